@@ -1,0 +1,45 @@
+import { createReadStream, existsSync, statSync } from "node:fs";
+import { createServer, type ServerResponse } from "node:http";
+import { extname, join, normalize } from "node:path";
+import { service } from "../../service/service.ts";
+
+const KINDS: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".svg": "image/svg+xml",
+  ".json": "application/json",
+  ".wasm": "application/wasm",
+};
+
+function sendFile(folder: string, path: string, answer: ServerResponse) {
+  const file = join(folder, normalize(`/${path}`));
+  if (!existsSync(file) || !statSync(file).isFile()) return answer.writeHead(404).end();
+  answer.writeHead(200, { "content-type": KINDS[extname(file)] ?? "application/octet-stream" });
+  return createReadStream(file).pipe(answer);
+}
+
+interface Served {
+  /** The folder of the built module. */
+  module: string;
+  /** The folder of the built development host. */
+  host: string;
+  port: number;
+}
+
+/** Serves the development host, the module and the development service on one port of this machine. */
+export function serve({ module, host, port }: Served) {
+  const server = createServer((request, answer) => {
+    const { pathname } = new URL(request.url!, "http://localhost");
+    if (pathname.startsWith("/module/")) sendFile(module, decodeURIComponent(pathname.slice(8)), answer);
+    else if (pathname === "/" || pathname.startsWith("/assets/"))
+      sendFile(host, pathname === "/" ? "index.html" : pathname, answer);
+    else void service(request, answer);
+  });
+  return new Promise<{ port: number; close(): void }>((done, fail) => {
+    server.on("error", fail);
+    server.listen(port, "127.0.0.1", () => {
+      done({ port: (server.address() as { port: number }).port, close: () => server.close() });
+    });
+  });
+}

@@ -1,0 +1,4 @@
+import { defineConfig } from "vite";
+
+/** The development host's own page. */
+export default defineConfig({ root: import.meta.dirname, base: "./", build: { target: "esnext" } });

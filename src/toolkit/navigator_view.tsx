@@ -1,0 +1,69 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { followDrag } from "./follow_drag.ts";
+import css from "./navigator.module.css";
+import type { Navigator } from "./navigator.ts";
+import { OverlayView } from "./overlay.tsx";
+import { CurrentPage } from "./page_context.ts";
+import { CurrentRoute, isPage } from "./route.ts";
+
+/** Without frames (container hidden, app paused) no movement ends by itself. */
+const LONGEST_MOVEMENT = 1000;
+
+interface NavigatorViewProps {
+  navigator: Navigator;
+  isFront?: boolean;
+  /** Whether a swipe from the left edge goes back, as on iOS. */
+  hasSwipeBack?: boolean;
+}
+
+/** Draws a navigator's pages: moves them in and out, keeps covered ones mounted and out of sight. */
+export const NavigatorView = observer(function NavigatorView(props: NavigatorViewProps) {
+  const { navigator, isFront = true, hasSwipeBack = false } = props;
+  const { drawn, routes, shownFrom, top } = navigator;
+  const box = useRef<HTMLDivElement>(null);
+
+  useLayoutEffect(() => {
+    const elements = box.current!.children as HTMLCollectionOf<HTMLElement>;
+    const page = drawn.findLastIndex((route) => isPage(route) && routes.includes(route));
+    void box.current!.offsetWidth; // a transition starts from what the browser has computed before
+    drawn.forEach((route, i) => {
+      elements[i]!.dataset.at = i < page ? "under" : routes.includes(route) ? "in" : "out";
+    });
+    const timer = setTimeout(() => navigator.settle(), LONGEST_MOVEMENT);
+    const movements = box
+      .current!.getAnimations({ subtree: true })
+      .filter((movement) => movement instanceof CSSTransition); // others may have no end
+    void Promise.allSettled(movements.map((movement) => movement.finished)).then(() => {
+      if (navigator.drawn !== drawn || navigator.routes !== routes) return; // something newer moves
+      clearTimeout(timer);
+      navigator.settle();
+    });
+    return () => clearTimeout(timer);
+  }, [navigator, drawn, routes]);
+
+  useLayoutEffect(() => {
+    if (isFront && top?.focused instanceof HTMLElement) top.focused.focus({ preventScroll: true });
+  }, [isFront, top]);
+
+  useEffect(() => (hasSwipeBack ? followDrag(box.current!, navigator) : undefined), [navigator, hasSwipeBack]);
+
+  return (
+    <CurrentPage value={navigator.context}>
+      <div ref={box} className={css.navigator}>
+        {drawn.map((route, i) => (
+          <div
+            key={route.id}
+            className={`${css.route} ${css[route.look]}`}
+            data-at={i ? "out" : "in"}
+            hidden={i < shownFrom}
+            inert={route !== top}
+          >
+            <CurrentRoute value={route}>{route.content}</CurrentRoute>
+          </div>
+        ))}
+      </div>
+      <OverlayView overlay={navigator.context.overlay} />
+    </CurrentPage>
+  );
+});

@@ -1,0 +1,34 @@
+import { createContext, type ReactNode, use } from "react";
+
+/** How a route comes and goes: a class of the navigator's style sheet. */
+export type RouteLook = "push" | "up" | "fade" | "left" | "right" | "dialog" | "sheet" | "plain";
+
+export interface Route {
+  readonly id: number;
+  readonly name?: string;
+  readonly arguments?: unknown;
+  readonly content: ReactNode;
+  readonly look: RouteLook;
+  /** Asked before the reader's own going back, not by `pop`. */
+  readonly mayPop?: () => boolean;
+  /** Resolves the promise that `push` gave. */
+  readonly complete: (result?: any) => void;
+  /** What had the focus when the route was covered. */
+  focused?: Element | null;
+}
+
+export type NewRoute = Omit<Route, "id" | "complete" | "look" | "focused"> & { look?: RouteLook };
+
+export interface NavigatorObserver {
+  didPush?(route: Route, previous?: Route): void;
+  didPop?(route: Route, previous?: Route): void;
+  didReplace?(route: Route, previous?: Route): void;
+}
+
+/** Pages hide what lies below them; dialogs and sheets let it show through. */
+export const isPage = ({ look }: Pick<Route, "look">) => look !== "dialog" && look !== "sheet" && look !== "plain";
+
+export const CurrentRoute = createContext<Route | null>(null);
+
+/** The route that this component stands on. */
+export const useRoute = () => use(CurrentRoute);

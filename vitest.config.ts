@@ -1,0 +1,9 @@
+import { defineConfig } from "vitest/config";
+
+export default defineConfig({
+  test: {
+    include: ["{src,wire,host,service}/**/*.test.{ts,tsx}"],
+    environment: "node",
+    css: { modules: { classNameStrategy: "non-scoped" } },
+  },
+});
