@@ -1,0 +1,69 @@
+import { expect, expectTypeOf, test } from "vitest";
+import { answer, by, flag, id, int, list, model, one, real, text } from "./decode.ts";
+
+class Tag extends model({ tagId: id, name: text.or("") }) {}
+
+class Book extends model({
+  bookId: id.required,
+  bookName: text.or("").from("bookName", "title"),
+  score: real,
+  isVip: flag,
+  words: int,
+  tags: list(Tag).or([]),
+  aliases: list(text),
+  isTop: by((value) => value === 1 || value === true),
+}) {
+  isRemoved = false;
+  get label() {
+    return `《${this.bookName}》`;
+  }
+}
+
+class BookAnswer extends answer(one(Book).required) {}
+
+test("decodes a record with its defaults, other keys, nested models and long ids", () => {
+  const book = Book.fromJson({
+    bookId: "1234567890123456789",
+    bookName: null,
+    title: "长夜",
+    score: 12,
+    words: 3.0,
+    tags: [{ tagId: 7, unknown: [] }],
+    isTop: 1,
+  });
+  expectTypeOf(book.bookId).toEqualTypeOf<string>();
+  expectTypeOf(book.score).toEqualTypeOf<number | undefined>();
+  expect(book).toBeInstanceOf(Book);
+  expect(book).toMatchObject({ bookId: "1234567890123456789", score: 12, words: 3, isTop: true, isRemoved: false });
+  expect(book.isVip).toBeUndefined();
+  expect(book.tags).toEqual([{ tagId: "7", name: "" }]);
+  expect(book.label).toBe("《长夜》");
+});
+
+test("models do not share a default list", () => {
+  Book.fromJson({ bookId: 1 }).tags.push(new Tag());
+  expect(Book.fromJson({ bookId: 1 }).tags).toEqual([]);
+});
+
+test.each([
+  [[], "json must be an object, but is []"],
+  [{ code: 0 }, ".data is missing"],
+  [{ code: "0", data: { bookId: 1 } }, '.code must be an integer, but is "0"'],
+  [{ data: {} }, ".data.bookId is missing"],
+  [{ data: { bookId: "12" } }, '.data.bookId must be an integer, but is "12"'],
+  [{ data: { bookId: 1, title: 3 } }, ".data.title must be a text, but is 3"],
+  [{ data: { bookId: 1, words: 1.5 } }, ".data.words must be an integer, but is 1.5"],
+  [{ data: { bookId: 1, tags: { 0: {} } } }, '.data.tags must be a list, but is {"0":{}}'],
+  [{ data: { bookId: 1, tags: [{}, { name: false }] } }, ".data.tags[1].name must be a text, but is false"],
+  [{ data: { bookId: 1, aliases: ["a", null] } }, ".data.aliases[1] is missing"],
+])("fails with the field's path: %j", (json, message) => {
+  expect(() => BookAnswer.fromJson(json)).toThrow(expect.objectContaining({ name: "DecodeError", message }));
+});
+
+test("decode leaves null and models as they are", () => {
+  const tag = Tag.fromJson({ name: "古言" });
+  expect(Tag.decode(null)).toBeUndefined();
+  expect(Tag.decode(tag)).toBe(tag);
+  expect(Tag.multipleDecode([tag, { name: "玄幻" }]).map(({ name }) => name)).toEqual(["古言", "玄幻"]);
+  expect(() => Tag.multipleDecode({})).toThrow("must be a list");
+});

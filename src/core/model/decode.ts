@@ -1,0 +1,71 @@
+import { failAt, failKind } from "./decode_error.ts";
+import { by, Field, int, raw, text } from "./field.ts";
+
+export { DecodeError } from "./decode_error.ts";
+export { by, Field, flag, id, int, raw, real, text } from "./field.ts";
+
+/** A model's class, as a type for functions that decode any of them. */
+export type ModelOf<M> = (new () => M) & { fromJson(json: unknown): any; decode(value: unknown): any };
+
+/** A field that holds another model. */
+export const one = <M>(model: ModelOf<M>) =>
+  by((found): M | undefined => (found === undefined ? found : model.fromJson(found)));
+
+/** A field that holds a list, none of whose items may be null. */
+export function list<T>(item: Field<T> | ModelOf<T>) {
+  const { read } = (item instanceof Field ? item : one(item)).required;
+  const readAt = (value: unknown, index: number) => {
+    try {
+      return read(value ?? undefined, {});
+    } catch (error) {
+      failAt(`[${index}]`, error);
+    }
+  };
+  return by((found) => {
+    if (found === undefined) return;
+    return Array.isArray(found) ? found.map(readAt) : failKind("a list", found);
+  });
+}
+
+/**
+ * Declares a model and its type in one statement: `class Tag extends model({ tagId: id, name: text.or("") }) {}`.
+ * Keys that no field names are ignored; a value of the wrong kind fails with the field's path.
+ */
+export function model<F extends Record<string, Field<any>>>(fields: F) {
+  const plan = Object.entries(fields).map(([name, { read, keys = [name] }]) => ({ name, read, keys }));
+
+  class Model {
+    static fromJson<M>(this: new () => M, json: any): M {
+      if (typeof json !== "object" || !json || Array.isArray(json)) failKind("an object", json);
+      const result: any = new this();
+      for (const { name, read, keys } of plan) {
+        const key = keys.find((key) => json[key] != null) ?? keys[0]!;
+        try {
+          result[name] = read(json[key] ?? undefined, json);
+        } catch (error) {
+          failAt(`.${key}`, error);
+        }
+      }
+      return result;
+    }
+
+    /** As `fromJson`, but gives nothing for null, and a model that is decoded already as it is. */
+    static decode<M>(this: ModelOf<M>, value: unknown): M | undefined {
+      if (value == null) return;
+      return value instanceof this ? value : this.fromJson(value);
+    }
+
+    static multipleDecode<M>(this: ModelOf<M>, values: unknown): M[] {
+      return Array.isArray(values) ? values.map((value) => this.decode(value)) : failKind("a list", values);
+    }
+  }
+
+  type Fields = { [K in keyof F]: F[K] extends Field<infer T> ? T : never };
+  return Model as Omit<typeof Model, "prototype"> & (new () => Fields);
+}
+
+/** The model of an answer: the envelope that every endpoint has, around its own data. */
+export const answer = <T>(data: Field<T>) => model({ code: int, msg: text, data });
+
+/** An answer whose data nobody decodes. */
+export class ResponseDataBaseModel extends answer(raw) {}

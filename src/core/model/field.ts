@@ -1,0 +1,53 @@
+import { fail, failKind } from "./decode_error.ts";
+
+type Json = Record<string, any>;
+
+/** `found` is undefined where the key is absent or null; `json` is the object around it. */
+type Read<T> = (found: any, json: Json) => T;
+
+// Models must not share a default list.
+const copy = <T>(value: T) => (Array.isArray(value) ? value.slice() : value) as T;
+
+/** How one field of a model is read. It may be absent unless it says `.required` or `.or(…)`. */
+export class Field<T> {
+  readonly read: Read<T>;
+  readonly keys?: readonly string[];
+
+  constructor(read: Read<T>, keys?: readonly string[]) {
+    this.read = read;
+    this.keys = keys;
+  }
+
+  /** The keys to look under instead of the field's own name: the first that holds a value wins. */
+  from(...keys: string[]) {
+    return new Field(this.read, keys);
+  }
+
+  get required() {
+    return new Field((found, json) => this.read(found, json) ?? fail("is missing"), this.keys);
+  }
+
+  /** What the field holds when it is absent. */
+  or(value: NonNullable<T>) {
+    return new Field((found, json) => this.read(found, json) ?? copy(value), this.keys);
+  }
+}
+
+/** A field with a rule of its own. */
+export const by = <T>(read: Read<T>) => new Field(read);
+
+const kind = <T>(wanted: string, is: (value: unknown) => value is T) =>
+  by((found): T | undefined => (found === undefined || is(found) ? found : failKind(wanted, found)));
+
+export const text = kind("a text", (value) => typeof value === "string");
+export const flag = kind("true or false", (value) => typeof value === "boolean");
+export const real = kind("a number", (value) => typeof value === "number");
+export const int = kind("an integer", (value): value is number => Number.isSafeInteger(value));
+
+/** An integer that names something: a text here, as it can be longer than a number holds. */
+export const id = by((found) =>
+  typeof found === "string" && /^-?\d{16,}$/.test(found) ? found : int.read(found, {})?.toString(),
+);
+
+/** Any value, as it came. */
+export const raw = by((found): any => found);
