@@ -26,6 +26,7 @@ export class Navigator {
       top: computed,
       push: action,
       pop: action,
+      remove: action,
       show: action,
       release: action,
       settle: action,
@@ -45,7 +46,7 @@ export class Navigator {
     });
     const route = this.top!;
     this.drawn = [...this.drawn, route];
-    for (const observer of this.observers) observer[event]?.(route, previous);
+    for (const observer of this.observers) observer[event]?.(route, previous, this);
     if (event === "didReplace") previous?.complete();
     return popped;
   }
@@ -62,7 +63,7 @@ export class Navigator {
     const isCovered = this.drawn.slice(this.drawn.indexOf(route) + 1).some(isPage);
     if (isCovered) this.drawn = this.drawn.filter((other) => other !== route);
     this.show(this.routes);
-    for (const observer of this.observers) observer.didPop?.(route, this.top);
+    for (const observer of this.observers) observer.didPop?.(route, this.top, this);
     route.complete(result);
   }
 
@@ -73,6 +74,7 @@ export class Navigator {
     this.routes = this.routes.filter((other) => other !== route);
     this.drawn = this.drawn.filter((other) => other !== route);
     this.show(this.routes);
+    for (const observer of this.observers) observer.didRemove?.(route, this);
     route.complete(result);
   }
 

@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, use } from "react";
+import type { Navigator } from "./navigator.ts";
 
 /** How a route comes and goes: a class of the navigator's style sheet. */
 export type RouteLook = "push" | "up" | "fade" | "left" | "right" | "dialog" | "sheet" | "plain";
@@ -19,10 +20,12 @@ export interface Route {
 
 export type NewRoute = Omit<Route, "id" | "complete" | "look" | "focused"> & { look?: RouteLook };
 
+/** Told of each change, after the navigator's history holds it. */
 export interface NavigatorObserver {
-  didPush?(route: Route, previous?: Route): void;
-  didPop?(route: Route, previous?: Route): void;
-  didReplace?(route: Route, previous?: Route): void;
+  didPush?(route: Route, previous: Route | undefined, navigator: Navigator): void;
+  didPop?(route: Route, previous: Route | undefined, navigator: Navigator): void;
+  didReplace?(route: Route, previous: Route | undefined, navigator: Navigator): void;
+  didRemove?(route: Route, navigator: Navigator): void;
 }
 
 /** Pages hide what lies below them; dialogs and sheets let it show through. */

@@ -1,0 +1,23 @@
+type EventKind<T> = abstract new (...values: any[]) => T;
+
+/** Typed events between parts that do not know each other. Delivered after the current step, never within `fire`. */
+export class EventBus {
+  readonly #listeners = new Set<{ kind: EventKind<unknown>; listener: (event: any) => void }>();
+
+  /** Gives the function that ends the subscription. Plain texts are events too: listen to `String`. */
+  on(kind: StringConstructor, listener: (event: string) => void): () => void;
+  on<T>(kind: EventKind<T>, listener: (event: T) => void): () => void;
+  on(kind: EventKind<unknown>, listener: (event: any) => void) {
+    const entry = { kind, listener };
+    this.#listeners.add(entry);
+    return () => void this.#listeners.delete(entry);
+  }
+
+  fire(event: object | string) {
+    queueMicrotask(() => {
+      for (const { kind, listener } of [...this.#listeners]) {
+        if (Object(event) instanceof kind) listener(event);
+      }
+    });
+  }
+}

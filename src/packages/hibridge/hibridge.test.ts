@@ -1,0 +1,73 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { hostLink } from "#platform/host_port.ts";
+import { PortLink } from "#wire/port_link.ts";
+import { HiBridge } from "./hibridge.ts";
+import { HiBridgeResult } from "./hibridge_result.ts";
+
+const host = new PortLink();
+const asked: string[] = [];
+let answer: unknown;
+const { port1, port2 } = new MessageChannel();
+hostLink.connect(port1 as never);
+host.connect(port2 as never);
+host.handle("com.kostra.hibridge", (_method, { url }) => {
+  asked.push(url);
+  return answer;
+});
+
+const call = (url: string, method = "invoke") => host.call("com.kostra.hibridge", method, { url });
+const result = (code: number, msg: string | null, data: unknown = null) =>
+  `/_callback?result=${encodeURIComponent(JSON.stringify({ code, msg, data })).replaceAll("%20", "+")}`;
+
+let bridge: HiBridge;
+beforeEach(() => {
+  bridge = new HiBridge();
+  asked.length = 0;
+  answer = { code: 0 };
+});
+
+describe("calling the host", () => {
+  it.each([
+    ["/a?x=1&z=3", { x: "2", y: "" }, "/a?x=2&z=3&y"],
+    ["/_event/x", {}, "/_event/x?"],
+    ["/a", { q: "a b!'()*~好" }, "/a?q=a+b%21%27%28%29%2A~%E5%A5%BD"],
+    ["/a?x=1&y=%20", undefined, "/a?x=1&y=%20"],
+  ])("%s", async (url, params, sent) => {
+    await bridge.invoke(url, params);
+    expect(asked).toEqual([sent]);
+  });
+
+  it("fails with the result", async () => {
+    await expect(bridge.invoke("book/1")).rejects.toMatchObject({ code: -400, msg: 'Invalid url "book/1"' });
+    expect(asked).toEqual([]);
+    answer = { code: 7, msg: "no" };
+    await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: 7, msg: "no" });
+    answer = { code: "0" };
+    await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: -1, data: expect.any(TypeError) });
+  });
+});
+
+describe("answering the host", () => {
+  it("calls the path registered last that matches", async () => {
+    bridge.register("/shelf/:id", () => new HiBridgeResult({ data: "early" }));
+    const remove = bridge.register(
+      "/shelf/:bookId",
+      ({ params, query }) => new HiBridgeResult({ data: [params, query] }),
+    );
+    expect(await call("/shelf/5?a=1&a=2&b")).toBe(result(0, null, [{ bookId: "5" }, { a: "2", b: "" }]));
+    expect(() => bridge.register("/shelf/:bookId?b=1", vi.fn())).toThrow('Duplicate url "/shelf/:bookId?b=1"');
+    expect([remove(), remove()]).toEqual([true, false]);
+    expect(await call("/shelf/5")).toBe(result(0, null, "early"));
+    expect(await call("/x")).toBe(result(-404, 'Url "/x" not found'));
+    expect(await call("/x", "foo")).toBe(result(-405, "Invalid method foo"));
+  });
+
+  it("tells an event to each listener, also when one leaves meanwhile", async () => {
+    const heard: unknown[] = [];
+    const remove = bridge.addListener("login", () => remove());
+    bridge.addListener("login", (...event) => heard.push(event));
+    expect(await call("/_event/login?a=1")).toBe(result(0, null));
+    expect(await call("/_event/nobody")).toBe(result(0, null));
+    expect(heard).toEqual([["login", { a: "1" }]]);
+  });
+});

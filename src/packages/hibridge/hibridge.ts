@@ -1,0 +1,101 @@
+import { encodeFull, formEncode, pathOf, queryOf, withQuery } from "#packages/kt_foundation/url.ts";
+import { MethodChannel } from "#packages/method_channel/method_channel.ts";
+import { HiBridgeResult } from "./hibridge_result.ts";
+
+type Texts = Record<string, string>;
+/** `params` are the named segments of the path as written, `query` the decoded query. */
+type Handler = (call: { params: Texts; query: Texts }) => HiBridgeResult | Promise<HiBridgeResult>;
+type Listener = (event: string, params: Texts) => void;
+
+interface RegisteredPath {
+  path: string;
+  pattern: RegExp;
+  handler: Handler;
+}
+
+const quoted = (url: unknown) => `"${url ?? ""}"`;
+const isUrl = (url: unknown): url is string => typeof url === "string" && url.startsWith("/");
+
+/** A ":name" segment stands for one named value. */
+const patternOf = (path: string) =>
+  new RegExp(`^${path.replace(/[.*+?^${}()|[\]\\]/g, "\\$&").replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`);
+
+/** The URL-style bridge: module and host call each other's paths, and tell each other events. */
+export class HiBridge {
+  readonly #channel = new MethodChannel("com.kostra.hibridge");
+  readonly #paths: RegisteredPath[] = [];
+  readonly #listeners = new Map<string, Listener[]>();
+
+  constructor() {
+    this.#channel.handle((method, data) => this.#answer(method, data));
+    this.register("/_event/:event_name", ({ params, query }) => {
+      const name = params.event_name!;
+      for (const listener of [...(this.#listeners.get(name) ?? [])]) listener(name, { ...query });
+      return new HiBridgeResult();
+    });
+  }
+
+  /** Calls a path of the host. Fails with the `HiBridgeResult` when its code is not 0. */
+  async invoke(url: string, params?: Texts): Promise<HiBridgeResult> {
+    if (!isUrl(url)) throw new HiBridgeResult({ code: -400, msg: `Invalid url ${quoted(url)}` });
+    const full = params ? withQuery(url, params) : encodeFull(url);
+    let result: HiBridgeResult;
+    try {
+      result = HiBridgeResult.fromJson(await this.#channel.invoke("invoke", { url: full }));
+    } catch (error) {
+      throw new HiBridgeResult({ code: -1, msg: String(error), data: error });
+    }
+    if (result.code !== 0) throw result;
+    return result;
+  }
+
+  /** Answers a path for the host. Gives the function that takes the path back, true when it was still there. */
+  register(url: string, handler: Handler) {
+    if (!isUrl(url)) throw new Error(`Invalid url ${quoted(url)}`);
+    const path = pathOf(url);
+    if (this.#paths.some((other) => other.path === path)) throw new Error(`Duplicate url ${quoted(url)}`);
+    const entry = { path, pattern: patternOf(path), handler };
+    this.#paths.push(entry);
+    return () => {
+      const place = this.#paths.indexOf(entry);
+      if (place >= 0) this.#paths.splice(place, 1);
+      return place >= 0;
+    };
+  }
+
+  /** Listens to a host event. Gives the function that ends it. */
+  addListener(event: string, listener: Listener) {
+    void this.invoke(`/_listen/${event}`);
+    this.#listeners.set(event, [...(this.#listeners.get(event) ?? []), listener]);
+    return () => this.removeListener(event, listener);
+  }
+
+  removeListener(event: string, listener: Listener) {
+    const listeners = this.#listeners.get(event) ?? [];
+    const place = listeners.indexOf(listener);
+    if (place >= 0) this.#listeners.set(event, listeners.toSpliced(place, 1));
+  }
+
+  /** Tells the host an event of the module. */
+  sendEvent(event: string, params?: Texts) {
+    void this.invoke(`/_event/${event}`, params);
+  }
+
+  async #answer(method: string, data: any) {
+    const result = await this.#dispatch(method, data).catch((error) => {
+      if (error instanceof HiBridgeResult) return error;
+      throw error;
+    });
+    return `/_callback?result=${formEncode(result.toJson())}`;
+  }
+
+  async #dispatch(method: string, data: any): Promise<HiBridgeResult> {
+    if (method !== "invoke") return new HiBridgeResult({ code: -405, msg: `Invalid method ${method}` });
+    const url = data?.url;
+    if (!isUrl(url)) return new HiBridgeResult({ code: -400, msg: `Invalid url ${quoted(url)}` });
+    const path = pathOf(url);
+    const found = this.#paths.findLast(({ pattern }) => pattern.test(path));
+    if (!found) return new HiBridgeResult({ code: -404, msg: `Url ${quoted(url)} not found` });
+    return found.handler({ params: { ...found.pattern.exec(path)!.groups }, query: queryOf(url) });
+  }
+}

@@ -1,0 +1,28 @@
+/** The result of one bridge call, in either direction. A failed call fails with it. */
+export class HiBridgeResult {
+  readonly code: number;
+  readonly msg?: string;
+  readonly data?: any;
+
+  constructor({ code = 0, msg, data }: { code?: number; msg?: string; data?: unknown } = {}) {
+    this.code = code;
+    this.msg = msg;
+    this.data = data;
+  }
+
+  static fromJson(json: any) {
+    const { code, msg, data } = json ?? {};
+    if (typeof json !== "object" || !json) throw new TypeError("A bridge answer must be a map.");
+    if (code != null && !Number.isInteger(code)) throw new TypeError("A bridge answer's code must be an integer.");
+    if (msg != null && typeof msg !== "string") throw new TypeError("A bridge answer's msg must be a text.");
+    return new HiBridgeResult({ code: code ?? undefined, msg: msg ?? undefined, data });
+  }
+
+  toJson() {
+    return JSON.stringify({ code: this.code, msg: this.msg ?? null, data: this.data ?? null });
+  }
+
+  toString() {
+    return `HiBridgeResult ${this.code}${this.msg ? `: ${this.msg}` : ""}`;
+  }
+}
