@@ -1,0 +1,80 @@
+import { makeObservable, observable, runInAction } from "mobx";
+import { type ReactNode, useLayoutEffect, useState } from "react";
+import { Overlay, OverlayView } from "#toolkit/overlay.tsx";
+import type { PageContext } from "#toolkit/page_context.ts";
+import css from "./toast.module.css";
+import { ToastBody } from "./toast_body.tsx";
+import { ToastType } from "./toast_type.tsx";
+
+const HALF_SECOND = 500;
+const FADE = 250;
+
+/** The overlays of the mounted toast hosts, the longest mounted first. */
+export const toastContextMap = new Map<object, Overlay>();
+
+/** Gives toasts a place above everything it holds. The application's root has one around all pages. */
+export function ZqToast({ children }: { children: ReactNode }) {
+  const [overlay] = useState(() => new Overlay());
+  useLayoutEffect(() => {
+    toastContextMap.set(overlay, overlay);
+    return () => void toastContextMap.delete(overlay);
+  }, [overlay]);
+  return (
+    <>
+      {children}
+      <OverlayView overlay={overlay} />
+    </>
+  );
+}
+
+/** One shown toast, from its fading in to its removal. */
+export class ToastView {
+  dismissed = false;
+  readonly #remove: () => void;
+
+  constructor(overlay: Overlay, content: ReactNode, delay = 3) {
+    makeObservable(this, { dismissed: observable });
+    this.#remove = overlay.insert(<ToastBody toast={this}>{content}</ToastBody>);
+    setTimeout(() => this.dismiss(), delay * HALF_SECOND);
+  }
+
+  /** Fades it out and takes it away; a second call does nothing. */
+  dismiss() {
+    if (this.dismissed) return;
+    runInAction(() => {
+      this.dismissed = true;
+    });
+    setTimeout(this.#remove, FADE);
+  }
+}
+
+interface ToastOptions {
+  /** Shows the toast with this page's navigator; absent: over the whole application. */
+  context?: PageContext;
+  /** How long it stays, in half seconds. */
+  delay?: number;
+  /** A picture above the text. */
+  icon?: string;
+  /** The most lines of text; more end in an ellipsis. */
+  line?: number;
+}
+
+/** The module's one-line feedback. A new toast takes the place of the one on the screen. */
+export class Toast {
+  static preToast?: ToastView;
+
+  static show(message: string, { context, delay, icon, line }: ToastOptions = {}) {
+    Toast.toastModal(<ToastType message={message} icon={icon} line={line} />, context, delay);
+  }
+
+  /** Shows a view of the caller's own, centred. */
+  static showCustom(view: ReactNode, context?: PageContext) {
+    Toast.toastModal(<div className={css.custom}>{view}</div>, context);
+  }
+
+  static toastModal(content: ReactNode, context?: PageContext, delay?: number) {
+    Toast.preToast?.dismiss();
+    const overlay = context?.overlay ?? toastContextMap.values().next().value;
+    Toast.preToast = overlay && new ToastView(overlay, content, delay);
+  }
+}
