@@ -1,0 +1,85 @@
+import type { CSSProperties, ReactNode } from "react";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./header.module.css";
+
+export type ZqHeaderButtonType = "back" | "close";
+
+interface ZqHeaderButtonProps {
+  color?: string;
+  /** Absent: closes the page. */
+  onTap?: () => void;
+}
+
+interface ZqHeaderProps {
+  /** Drawn behind the whole header. */
+  background?: ReactNode;
+  backgroundColor?: string;
+  leading?: ReactNode;
+  leadingType?: ZqHeaderButtonType | "none";
+  middle?: ReactNode;
+  middleSpacing?: number;
+  title?: string;
+  trailing?: ReactNode;
+}
+
+/** The bar at the top of a page, clear of the phone's status bar. */
+export function ZqHeader({ leadingType = "back", middleSpacing = 16, ...props }: ZqHeaderProps) {
+  const { background, backgroundColor, leading, middle, title, trailing } = props;
+  return (
+    <header className={css.header} style={{ backgroundColor, "--spacing": `${middleSpacing}px` } as CSSProperties}>
+      {background && <div className={css.background}>{background}</div>}
+      <div className={css.bar}>
+        <div className={css.leading}>
+          {leading ??
+            (leadingType === "back" ? (
+              <ZqHeaderBackButton />
+            ) : leadingType === "close" ? (
+              <ZqHeaderCloseButton />
+            ) : null)}
+        </div>
+        <div className={css.middle}>{middle ?? (title && <ZqHeaderTitle title={title} />)}</div>
+        <div className={css.trailing}>{trailing}</div>
+      </div>
+    </header>
+  );
+}
+
+/** The bar's height without the status bar, in pixels. */
+ZqHeader.navigationBarHeight = 44;
+
+export function ZqHeaderBackButton(props: ZqHeaderButtonProps) {
+  return (
+    <HeaderButton {...props} label="返回">
+      <svg width="8" height="14" viewBox="0 0 8 14" fill="none" stroke="currentColor" aria-hidden="true">
+        <path d="M7 1 1 7l6 6" strokeWidth="1.5" strokeLinecap="round" strokeLinejoin="round" />
+      </svg>
+    </HeaderButton>
+  );
+}
+
+export function ZqHeaderCloseButton(props: ZqHeaderButtonProps) {
+  return (
+    <HeaderButton {...props} label="关闭">
+      <SvgIcon name="resources/icons/close.svg" width={20} />
+    </HeaderButton>
+  );
+}
+
+function HeaderButton({ color, onTap, label, children }: ZqHeaderButtonProps & { label: string; children: ReactNode }) {
+  const context = usePageContext();
+  const close = () => void context.navigator.maybePop();
+  return (
+    <button type="button" className={css.button} style={{ color }} aria-label={label} onClick={onTap ?? close}>
+      {children}
+    </button>
+  );
+}
+
+export function ZqHeaderTitle({ color, title }: { color?: string; title: string }) {
+  return (
+    <h1 className={css.title} style={{ color }}>
+      {title}
+    </h1>
+  );
+}
