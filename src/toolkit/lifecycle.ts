@@ -1,6 +1,11 @@
-import { observable } from "mobx";
+import { observable, runInAction } from "mobx";
 
 export type LifecycleState = "resumed" | "inactive" | "paused" | "detached";
 
-/** The app's life cycle as the host tells it. */
+/** The app's life cycle, as the host and the browser tell it: the last word counts. */
 export const lifecycle = observable.box<LifecycleState>("resumed");
+
+// Not `blur`: the page also loses the focus to a foreign page that it frames.
+globalThis.document?.addEventListener("visibilitychange", () =>
+  runInAction(() => lifecycle.set(document.hidden ? "paused" : "resumed")),
+);

@@ -1,0 +1,48 @@
+import { createContext, type ReactNode, use, useLayoutEffect, useState } from "react";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { defaultReportableController, type ReportableController } from "./controller.ts";
+import { type BaseReportableData, ReportableNode } from "./reportable_node.ts";
+
+const CurrentNode = createContext<ReportableNode | undefined>(undefined);
+
+/** The node of the nearest `Reportable` above. */
+export const useReportable = () => use(CurrentNode);
+
+interface ReportableProps {
+  data?: BaseReportableData;
+  /** Reports the exposure each time the content comes into sight. */
+  isVisibleReporter?: boolean;
+  /** Takes the place of the node's own `reportVisible`. */
+  onReportVisible?(node: ReportableNode): void;
+  /** For this node and those below; by default the one of the node above. */
+  controller?: ReportableController;
+  /** The content, or what makes it from the node, so that it can report taps itself. */
+  children: ReactNode | ((node: ReportableNode) => ReactNode);
+}
+
+/** Gives its content analytics data, which taps and exposures below report together with all data above. It adds no element. */
+export function Reportable(props: ReportableProps) {
+  const { data, isVisibleReporter = false, onReportVisible, children } = props;
+  const parent = useReportable();
+  const controller = props.controller ?? parent?.controller ?? defaultReportableController;
+  const [node] = useState(() => new ReportableNode(parent, controller, data));
+  useLayoutEffect(() => {
+    Object.assign(node, { parent, controller, data });
+  });
+
+  const content = typeof children === "function" ? children(node) : children;
+  return (
+    <CurrentNode value={node}>
+      {isVisibleReporter ? (
+        <VisibilityWrapper
+          visibleFraction={controller.visibleFraction}
+          onVisible={() => (onReportVisible ? onReportVisible(node) : node.reportVisible())}
+        >
+          {content}
+        </VisibilityWrapper>
+      ) : (
+        content
+      )}
+    </CurrentNode>
+  );
+}

@@ -1,0 +1,86 @@
+import type { Sight } from "./sight.ts";
+
+/** Tenths for the thresholds in use; below, ever finer steps for views many times as tall as the screen. */
+const STEPS = [
+  0,
+  ...Array.from({ length: 40 }, (_, i) => 0.1 * 0.87 ** i),
+  0.2,
+  0.3,
+  0.4,
+  0.5,
+  0.6,
+  0.7,
+  0.8,
+  0.9,
+  0.99,
+];
+/** Parts of a pixel can be missing from a view that shows in full. */
+const ALL = 0.99;
+
+const watches = new Map<Element, Set<ElementWatch>>();
+let observer: IntersectionObserver | undefined;
+
+function take(entries: IntersectionObserverEntry[]) {
+  const changed = new Set<ElementWatch>();
+  for (const entry of entries) {
+    for (const watch of watches.get(entry.target) ?? []) changed.add(watch.take(entry));
+  }
+  for (const watch of changed) watch.update();
+}
+
+const area = ({ width, height }: DOMRectReadOnly) => width * height;
+
+/** Measures how much of some elements shows and tells their sight. All watches share one observer. */
+export class ElementWatch implements Pick<IntersectionObserver, "observe" | "unobserve"> {
+  readonly #sight: Sight;
+  readonly #entries = new Map<Element, IntersectionObserverEntry | undefined>();
+  #isOver = false;
+
+  constructor(sight: Sight) {
+    this.#sight = sight;
+  }
+
+  observe(element: Element) {
+    const others = watches.get(element) ?? new Set();
+    watches.set(element, others.add(this));
+    this.#entries.set(element, undefined);
+    observer ??= new IntersectionObserver(take, { threshold: STEPS });
+    observer.unobserve(element); // another watch may have had its first measurement already
+    observer.observe(element);
+  }
+
+  unobserve(element: Element) {
+    const others = watches.get(element);
+    others?.delete(this);
+    if (!others?.size) {
+      watches.delete(element);
+      observer?.unobserve(element);
+    }
+    this.#entries.delete(element);
+    // Others may take its place in the same commit, or the whole watch may end.
+    queueMicrotask(() => this.update());
+  }
+
+  take(entry: IntersectionObserverEntry) {
+    this.#entries.set(entry.target, entry);
+    return this;
+  }
+
+  /** What goes away with its page tells nothing any more. */
+  end() {
+    this.#isOver = true;
+  }
+
+  update() {
+    if (this.#isOver) return;
+    let whole = 0;
+    let seen = 0;
+    for (const entry of this.#entries.values()) {
+      if (!entry) return; // not measured yet
+      whole += area(entry.boundingClientRect);
+      seen += area(entry.intersectionRect);
+    }
+    const fraction = whole && seen / whole;
+    this.#sight.measure(fraction >= ALL ? 1 : fraction, seen / (innerWidth * innerHeight));
+  }
+}
