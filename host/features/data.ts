@@ -1,0 +1,22 @@
+import type { Feature } from "../page/feature.ts";
+
+/** The values that only the app knows. */
+export default {
+  channels: {
+    zq_data: {
+      getBaseUrl: () => "",
+      getImageUrl: () => location.origin,
+      getDeviceInfo: (_data, { settings }) => `velt;${settings.platform};dev`,
+      getUserInfo: (_data, { settings }) => (settings.user === "guest" ? "" : `user-${settings.account.id}`),
+      getKtguid: (_data, { settings }) => settings.account.id,
+      getKtkey: (_data, { settings }) => settings.account.key,
+      getAppId: () => "zq",
+      getAreaId: () => "1",
+      getChannel: () => "dev",
+      getPemio: () => "dev-phone",
+      getDeviceReportInfo: (_data, { settings }) => JSON.stringify({ platform: settings.platform }),
+      getPlatformVersion: (_data, { settings }) => (settings.platform === "ios" ? "iOS 18.5" : "Android 15"),
+      asyncData: () => true,
+    },
+  },
+} satisfies Feature;

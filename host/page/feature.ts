@@ -1,0 +1,57 @@
+import type { Host } from "./host.ts";
+
+/** Fails a call of the bridge with a code of the app's own. */
+export class BridgeError extends Error {
+  readonly code: number;
+
+  constructor(code: number, message: string) {
+    super(message);
+    this.code = code;
+  }
+}
+
+/** What a native screen shows: a title, a sentence and the buttons that a reader would press. */
+export interface NativeScreen {
+  title: string;
+  text?: string;
+  buttons?: Record<string, () => unknown>;
+}
+
+type Texts = Record<string, string>;
+
+/**
+ * What the app answers for one feature. Every file of `host/features/` exports one as `default`.
+ * A path may hold ":name" segments, which arrive among the parameters.
+ */
+export interface Feature {
+  /** Bridge paths: what the handler returns is the result's data. */
+  paths?: Record<string, (parameters: Texts, host: Host) => unknown>;
+  /** Methods by channel. */
+  channels?: Record<string, Record<string, (data: any, host: Host, signal: AbortSignal) => unknown>>;
+  /** Native screens by path. */
+  screens?: Record<string, (parameters: Texts, host: Host) => NativeScreen>;
+  /** Events that the panel can send, with parameters to start from. */
+  events?: Record<string, Texts>;
+}
+
+/** The parameters of a path that has the form of the pattern. */
+export function matchPath(pattern: string, path: string): Texts | undefined {
+  const wanted = pattern.split("/");
+  const given = path.split("/");
+  const parameters: Texts = {};
+  if (wanted.length !== given.length) return;
+  for (const [i, part] of wanted.entries()) {
+    if (part.startsWith(":") && given[i]) parameters[part.slice(1)] = given[i];
+    else if (part.toLowerCase() !== given[i]!.toLowerCase()) return;
+  }
+  return parameters;
+}
+
+/** The first entry of a table whose pattern fits the address, with the parameters of path and query. */
+export function findPath<T>(table: Record<string, T>, address: string) {
+  const [path, query] = address.split(/\?(.*)/s);
+  for (const [pattern, entry] of Object.entries(table)) {
+    const parameters = matchPath(pattern, path!);
+    if (parameters) return { entry, parameters: { ...Object.fromEntries(new URLSearchParams(query)), ...parameters } };
+  }
+}
