@@ -1,6 +1,73 @@
+/// <reference types="vite/client" />
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { development, failure, remember } from "./development.ts";
+import { type Feature, Refusal } from "./feature.ts";
+import { readJson, writeJson } from "./json.ts";
+import { userOf } from "./users.ts";
+
+const features = import.meta.glob<Feature>(["./features/*.ts", "!**/*.test.ts"], { eager: true, import: "default" });
+const operations = Object.values(features)
+  .flatMap((feature) => Object.entries(feature))
+  .map(([name, run]) => ({ name: new RegExp(`^${name.replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`), run }));
+
+/** Any page may ask, and none may send the browser's own cookies along: the app sends the user's as plain headers. */
+const PERMISSIONS = {
+  "access-control-allow-origin": "*",
+  "access-control-allow-headers": "*",
+  "access-control-allow-methods": "*",
+  "access-control-max-age": "600",
+};
+
+const cookiesOf = ({ headers }: IncomingMessage) =>
+  Object.fromEntries(
+    (headers.cookie ?? "").split(/; */).map((pair) => [pair.split("=", 1)[0], pair.replace(/^.*?=/, "")]),
+  );
+
+async function bodyOf(request: IncomingMessage) {
+  const bytes = Buffer.concat(await request.toArray());
+  return request.headers["content-type"]?.includes("json") && bytes.length ? readJson(bytes.toString()) : bytes;
+}
+
+async function run(request: IncomingMessage, cookies: Record<string, string>) {
+  const { pathname, searchParams } = new URL(request.url!, "http://localhost");
+  const name = `${request.method} ${decodeURIComponent(pathname)}`;
+  const body = await bodyOf(request);
+  if (development[name]) return development[name](body);
+  const failed = await failure(pathname);
+  if (failed) return failed;
+  for (const operation of operations) {
+    const found = operation.name.exec(name);
+    if (found) {
+      const query = { ...Object.fromEntries(searchParams), ...found.groups };
+      return operation.run({ query, body, user: userOf(cookies.ktguid) });
+    }
+  }
+  return new Response(`The service does not know ${name}`, { status: 404 });
+}
+
+const envelope = (code: number, msg: string, data: unknown = null) =>
+  new Response(writeJson({ code, msg, data }), { headers: { "content-type": "application/json" } });
+
+function refuse(error: unknown) {
+  if (error instanceof Refusal) return envelope(error.code, error.message);
+  console.error(error);
+  return new Response(String(error), { status: 500 });
+}
 
 /** The development service: stands in for the HTTP JSON API. */
-export async function service(_request: IncomingMessage, answer: ServerResponse) {
-  answer.writeHead(404).end();
+export async function service(request: IncomingMessage, answer: ServerResponse) {
+  const start = performance.now();
+  const { method = "", url = "", headers } = request;
+  if (method === "OPTIONS") return answer.writeHead(204, PERMISSIONS).end();
+  const cookies = cookiesOf(request);
+  const result = await run(request, cookies).catch(refuse);
+  const status = result instanceof Response ? result.status : result === "offline" ? 0 : 200;
+  if (!url.startsWith("/dev/")) {
+    const time = Math.round(performance.now() - start);
+    remember({ method, url, status, time, at: new Date().toISOString(), headers, cookies });
+  }
+  if (result === "offline") return answer.destroy();
+  const response = result instanceof Response ? result : envelope(0, "success", result);
+  answer.writeHead(status, { ...Object.fromEntries(response.headers), ...PERMISSIONS });
+  return answer.end(Buffer.from(await response.arrayBuffer()));
 }
