@@ -1,0 +1,45 @@
+import { createContext, type ReactNode, use, useState } from "react";
+import { connectivity } from "#platform/connectivity.ts";
+import { MonitorNavigatorObserver } from "./monitor_navigator_observer.ts";
+import { sendMonitorRecord } from "./monitor_report.ts";
+
+/** A page that takes longer was not waited for. */
+const LONGEST = 20_000;
+
+class PageTiming {
+  readonly #name = MonitorNavigatorObserver.currentPage ?? null;
+  readonly #startTime = Date.now();
+  #isReported = false;
+
+  /** Tells once how long the page took until it showed its content (`showState`) or failed to. */
+  report(showState: boolean, { isLocalCache = false } = {}) {
+    if (this.#isReported) return;
+    this.#isReported = true;
+    const time = Date.now() - this.#startTime;
+    if (time <= 0 || time > LONGEST) return;
+    void sendMonitorRecord("page", {
+      fullName: this.#name,
+      pageName: this.#name,
+      isLocalCache,
+      isNetworkConnect: !isLocalCache,
+      netType: connectivity(),
+      showState,
+      startTime: this.#startTime,
+      time,
+    });
+  }
+}
+
+const CurrentTiming = createContext<PageTiming | undefined>(undefined);
+
+/** The timing of the page around this component: `useMonitorPage()?.report(true)` once its first content is on screen. */
+export const useMonitorPage = () => use(CurrentTiming);
+
+/** Times a page from its first rendering on. */
+export function MonitorPage({ children }: { children: ReactNode }) {
+  const [timing] = useState(() => new PageTiming());
+  return <CurrentTiming value={timing}>{children}</CurrentTiming>;
+}
+
+/** The page, timed: the router wraps every page that it opens. */
+export const toMonitorPage = (page: ReactNode) => <MonitorPage>{page}</MonitorPage>;

@@ -1,0 +1,12 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+
+/** What a record measures: a page's first showing or a request. */
+const DATA_TYPES = { page: "1", request: "2" };
+
+/** Sends one measurement to the host's performance monitoring. A lost one disturbs nobody. */
+export async function sendMonitorRecord(kind: keyof typeof DATA_TYPES, record: object) {
+  await hibridge
+    .invoke("/monitor/report", { dataType: DATA_TYPES[kind], content: JSON.stringify(record) })
+    .catch((error) => ZqLogger.debug(`measurement lost: ${error}`));
+}
