@@ -1,3 +1,4 @@
+import type { SyntheticEvent } from "react";
 import { asset } from "#core/asset.ts";
 import css from "./image.module.css";
 
@@ -11,11 +12,24 @@ interface ZqImageProps {
   className?: string;
 }
 
+const hide = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
+  currentTarget.style.visibility = "hidden"; // else the browser draws its sign for a broken picture
+};
+
 /** A picture without a meaning of its own. Its place is kept before it comes, and when it never does. */
 export function ZqImage({ src, width, height, fit = "cover", className = "" }: ZqImageProps) {
   const style = { width, height, objectFit: fit };
   if (!src) return <span className={`${css.image} ${className}`} style={style} />;
-  // The key takes the old picture away at once when another is to come.
-  const classes = `${css.image} ${className}`;
-  return <img key={src} className={classes} style={style} src={asset(src)} alt="" decoding="async" draggable={false} />;
+  return (
+    <img
+      key={src} // takes the old picture away at once when another is to come
+      className={`${css.image} ${className}`}
+      style={style}
+      src={asset(src)}
+      alt=""
+      decoding="async"
+      draggable={false}
+      onError={hide}
+    />
+  );
 }

@@ -1,0 +1,28 @@
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Sample } from "../components/sample.tsx";
+
+const SIZES = [20, 24, 32, 40, 48];
+
+export default function Avatars() {
+  return (
+    <>
+      <Sample title="Avatar">
+        {SIZES.map((size) => (
+          <Avatar key={size} size={size} />
+        ))}
+      </Sample>
+      <Sample title="Avatar, pendantUrl">
+        {SIZES.map((size) => (
+          <Avatar key={size} size={size} pendantUrl="resources/imgs/headerImg-default.png" />
+        ))}
+      </Sample>
+      <Sample title="ZqImage">
+        <ZqImage src="resources/imgs/scroller-error.png" width={ppx(120)} height={ppx(80)} fit="contain" />
+        <ZqImage src="resources/imgs/none.png" width={ppx(120)} height={ppx(80)} />
+        <ZqImage width={ppx(40)} height={ppx(80)} />
+      </Sample>
+    </>
+  );
+}
