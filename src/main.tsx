@@ -2,9 +2,20 @@ import { createRoot } from "react-dom/client";
 import "#core/theme/base.css";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { provideUnits } from "#packages/kt_ui/units.ts";
+import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
 import { findHost } from "#platform/host_port.ts";
+import { startServices } from "#routes/start_services.ts";
+import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
 
-const start = await findHost();
-void ZqTheme.start(start?.theme);
-provideUnits(start?.platform === "android");
-createRoot(document.getElementById("root")!).render(start?.current);
+const host = await findHost();
+const isIos = host?.platform !== "android";
+provideUnits(!isIos);
+void ZqTheme.start(host?.theme);
+await startServices(isIos);
+
+const stack = createPageStack(isIos);
+stackExchange.serve(stack);
+// Without a host the address names the page, so that one can be looked at by itself.
+const page = `${location.hash.slice(1) || "/_main"}?addr=alone`;
+stack.update(host?.pages ?? [page], host?.current ?? page);
+createRoot(document.getElementById("root")!).render(<ZqApp stack={stack} />);

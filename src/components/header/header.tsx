@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from "react";
+import { Application } from "#core/application.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./header.module.css";
@@ -68,7 +69,7 @@ export function ZqHeaderCloseButton(props: ZqHeaderButtonProps) {
 
 function HeaderButton({ color, onTap, label, children }: ZqHeaderButtonProps & { label: string; children: ReactNode }) {
   const context = usePageContext();
-  const close = () => void context.navigator.maybePop();
+  const close = () => Application.router.pop(context);
   return (
     <button type="button" className={css.button} style={{ color }} aria-label={label} onClick={onTap ?? close}>
       {children}
