@@ -10,6 +10,7 @@ import {
   unexpectCodeInterceptor,
   userInfoInterceptor,
 } from "./interceptors.ts";
+import { monitorInterceptor } from "./monitor/monitor_interceptor.ts";
 import { ReportDevice } from "./report_device.ts";
 
 /** Owns the one HTTP client, through which every feature talks to the service. */
@@ -25,6 +26,7 @@ export class DioManager {
       deviceInfoInterceptor,
       userInfoInterceptor(this.reportDevice),
       cookieInterceptor,
+      monitorInterceptor,
       unexpectCodeInterceptor,
     );
   }

@@ -49,6 +49,7 @@ export const hostAdapter =
   async (request) => {
     const { method, timeouts } = request;
     const { bytes, type } = await pack(request.body);
+    if (bytes) request.headers["content-length"] = String(bytes.byteLength);
     const headers = type ? { "content-type": type, ...request.headers } : request.headers;
     const found = await exchange({ method, url: requestAddress(request), headers, body: bytes, timeouts, proxy });
     const answer = {
