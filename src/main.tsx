@@ -4,9 +4,11 @@ import { ZqTheme } from "#core/theme/theme.ts";
 import { provideUnits } from "#packages/kt_ui/units.ts";
 import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
 import { findHost } from "#platform/host_port.ts";
-import { startServices } from "#routes/start_services.ts";
+import { startServices } from "#routes/start_services.tsx";
+import { handleUncaught, watchUncaughtErrors } from "#routes/uncaught_errors.ts";
 import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
 
+watchUncaughtErrors();
 const host = await findHost();
 const isIos = host?.platform !== "android";
 provideUnits(!isIos);
@@ -18,4 +20,7 @@ stackExchange.serve(stack);
 // Without a host the address names the page, so that one can be looked at by itself.
 const page = `${location.hash.slice(1) || "/_main"}?addr=alone`;
 stack.update(host?.pages ?? [page], host?.current ?? page);
-createRoot(document.getElementById("root")!).render(<ZqApp stack={stack} />);
+createRoot(document.getElementById("root")!, {
+  onCaughtError: handleUncaught,
+  onUncaughtError: handleUncaught,
+}).render(<ZqApp stack={stack} />);

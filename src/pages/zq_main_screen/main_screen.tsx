@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
+import { Guard } from "#components/exception/guard.tsx";
 import { TAB_PATHS } from "#components/main_tabs/main_tabs.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -38,7 +39,7 @@ export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenPr
         {TAB_PATHS.map((path, index) =>
           shown.has(index) ? (
             <Kept key={path} isShown={index === currentIndex}>
-              {pages[path]!(isTeenMode)}
+              <Guard>{pages[path]!(isTeenMode)}</Guard>
             </Kept>
           ) : null,
         )}
