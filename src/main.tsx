@@ -4,6 +4,7 @@ import { ZqTheme } from "#core/theme/theme.ts";
 import { provideUnits } from "#packages/kt_ui/units.ts";
 import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
 import { findHost } from "#platform/host_port.ts";
+import { provideSafeArea } from "#platform/safe_area.ts";
 import { startServices } from "#routes/start_services.tsx";
 import { handleUncaught, watchUncaughtErrors } from "#routes/uncaught_errors.ts";
 import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
@@ -12,6 +13,7 @@ watchUncaughtErrors();
 const host = await findHost();
 const isIos = host?.platform !== "android";
 provideUnits(!isIos);
+provideSafeArea(host?.safeArea);
 void ZqTheme.start(host?.theme);
 await startServices(isIos);
 
