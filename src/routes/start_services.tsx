@@ -4,6 +4,7 @@ import { Application } from "#core/application.ts";
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { serveHost } from "./app_handler.ts";
@@ -24,6 +25,7 @@ function forgetUser() {
 export async function startServices(_isIos: boolean) {
   void new NativeFontLoader().loadFontIfNeeded();
   serveHost();
+  ensureMonitor();
   hibridge.addListener("login", forgetUser);
   hibridge.addListener("logout", forgetUser);
   Application.router = createRouter(routes, framePage);
