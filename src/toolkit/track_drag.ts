@@ -1,0 +1,60 @@
+export interface Drag {
+  /** Whether a finger that touches here may drag. */
+  canStart?(touch: Touch): boolean;
+  /** The finger has begun to move sideways. */
+  onStart(): void;
+  /** The way from where it touched, in pixels to the right. */
+  onMove(x: number): void;
+  /** The finger was lifted while it moved at this speed, in pixels a millisecond to the right. */
+  onEnd(speed: number): void;
+  /** The system took the touch away. */
+  onCancel(): void;
+}
+
+/** A finger at rest this long before it is lifted has no speed. */
+const REST = 50;
+
+/** Follows one finger that moves sideways over an element; what starts up or down is left to scrolling. */
+export function trackDrag(element: HTMLElement, drag: Drag) {
+  const listeners = new AbortController();
+  let start: Touch | undefined;
+  let isDragged = false;
+  let last = { x: 0, time: 0, speed: 0 };
+
+  // Touch events, as the browser cancels pointers when it scrolls.
+  const on = <K extends "touchstart" | "touchmove" | "touchend" | "touchcancel">(
+    type: K,
+    listener: (event: TouchEvent) => void,
+  ) => element.addEventListener(type, listener, { passive: type !== "touchmove", signal: listeners.signal });
+  const end = (tell: () => void) => {
+    start = undefined;
+    if (!isDragged) return;
+    isDragged = false;
+    tell();
+  };
+
+  on("touchstart", ({ touches: [touch], timeStamp }) => {
+    if (isDragged) return;
+    start = drag.canStart?.(touch!) === false ? undefined : touch;
+    last = { x: 0, time: timeStamp, speed: 0 };
+  });
+  on("touchmove", (event) => {
+    if (!start) return;
+    const { clientX, clientY } = event.touches[0]!;
+    const x = clientX - start.clientX;
+    if (!isDragged) {
+      if (Math.abs(x) <= Math.abs(clientY - start.clientY) || !event.cancelable) {
+        start = undefined;
+        return;
+      }
+      isDragged = true;
+      drag.onStart();
+    }
+    event.preventDefault();
+    last = { x, time: event.timeStamp, speed: (x - last.x) / (event.timeStamp - last.time) };
+    drag.onMove(x);
+  });
+  on("touchend", ({ timeStamp }) => end(() => drag.onEnd(timeStamp - last.time < REST ? last.speed : 0)));
+  on("touchcancel", () => end(() => drag.onCancel()));
+  return () => listeners.abort();
+}
