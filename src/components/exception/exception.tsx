@@ -1,5 +1,5 @@
 import type { CSSProperties } from "react";
-import { asset } from "#core/asset.ts";
+import { ZqImage } from "#components/image/image.tsx";
 import css from "./exception.module.css";
 
 const SITUATIONS = {
@@ -22,7 +22,7 @@ export function ExceptionWidget({ picture, message, onRetry, padding }: Exceptio
   return (
     <div className={css.area}>
       <div className={css.exception} style={{ padding }}>
-        <img className={css.picture} src={asset(picture)} alt="" />
+        <ZqImage className={css.picture} src={picture} />
         <p className={css.message}>{message}</p>
         <button type="button" className={css.retry} onClick={() => onRetry()}>
           点击重试

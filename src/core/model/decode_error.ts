@@ -11,16 +11,14 @@ export class DecodeError extends TypeError {
   }
 }
 
-const KINDS: Record<string, string> = { string: "a text", number: "a number", boolean: "true or false" };
+const LONGEST_VALUE = 80;
 
 export function fail(problem: string): never {
   throw new DecodeError(problem);
 }
 
-/** Names the kind that was found, not the value, which may be a reader's own. */
 export function failKind(wanted: string, value: unknown): never {
-  const found = Array.isArray(value) ? "a list" : (KINDS[typeof value] ?? "an object");
-  return fail(`must be ${wanted}, but is ${value == null ? "missing" : found}`);
+  return fail(`must be ${wanted}, but is ${JSON.stringify(value)?.slice(0, LONGEST_VALUE)}`);
 }
 
 /** Throws an error on, with the step that led to it put before its path. */

@@ -1,4 +1,0 @@
-/** A volume key was pressed on Android. */
-export class AndroidVolumneChangeEvent {
-  readonly name = "AndroidVolumneChangeEvent";
-}

@@ -1,0 +1,45 @@
+import { observer } from "mobx-react-lite";
+import { type CSSProperties, useRef } from "react";
+import { useKeyboardInset } from "#core/keyboard/keyboard_height.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./bottom_sheet.module.css";
+import type { ModalBuilder } from "./modal_builder.ts";
+import { useDragToRight } from "./use_drag_to_right.ts";
+import { useFocusInside } from "./use_focus_inside.ts";
+
+export interface BottomSheetOptions {
+  closeOnDragToRight?: boolean;
+  closeOnTapBackdrop?: boolean;
+  /** Called after a tap above the content or a drag to the right; with it, such a tap always closes the sheet. */
+  onCancel?: () => void;
+  /** Keeps the content clear of the phone's bottom and side edges. */
+  withSafeArea?: boolean;
+}
+
+export const BottomSheet = observer(function BottomSheet(props: BottomSheetOptions & { builder: ModalBuilder }) {
+  const { builder, closeOnDragToRight = false, closeOnTapBackdrop = true, onCancel, withSafeArea = true } = props;
+  const context = usePageContext();
+  const sheet = useRef<HTMLDivElement>(null);
+  const content = useFocusInside<HTMLDivElement>();
+  const cancel = () => {
+    context.navigator.maybePop();
+    onCancel?.();
+  };
+  useDragToRight(closeOnDragToRight, sheet, content, cancel);
+  return (
+    <div ref={sheet} className={css.sheet} style={{ "--keyboard": `${useKeyboardInset()}px` } as CSSProperties}>
+      {(closeOnTapBackdrop || onCancel) && (
+        <button type="button" className={css.backdrop} aria-label="关闭" onClick={cancel} />
+      )}
+      <div
+        ref={content}
+        className={`${css.content} ${withSafeArea ? css.safe : ""}`}
+        role="dialog"
+        aria-modal="true"
+        tabIndex={-1}
+      >
+        {builder(context)}
+      </div>
+    </div>
+  );
+});

@@ -1,0 +1,45 @@
+import { observer } from "mobx-react-lite";
+import type { CSSProperties } from "react";
+import { useKeyboardInset } from "#core/keyboard/keyboard_height.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import css from "./dialog.module.css";
+import type { ModalBuilder } from "./modal_builder.ts";
+import { useFocusInside } from "./use_focus_inside.ts";
+
+export interface DialogOptions {
+  /** Shows a round close button under the content. */
+  closeable?: boolean;
+  /** The gap between the two, in running pixels. */
+  closeButtonOffset?: number;
+  closeOnTapBackdrop?: boolean;
+  /** Takes the place of closing when the close button is tapped. */
+  onClose?: (context: PageContext) => void;
+}
+
+export const Dialog = observer(function Dialog(props: DialogOptions & { builder: ModalBuilder }) {
+  const { builder, closeable = true, closeButtonOffset, closeOnTapBackdrop = false, onClose } = props;
+  const context = usePageContext();
+  const frame = useFocusInside<HTMLDivElement>();
+  const close = () => void context.navigator.maybePop();
+  return (
+    <div className={css.dialog} style={{ "--keyboard": `${useKeyboardInset()}px` } as CSSProperties}>
+      {closeOnTapBackdrop && <button type="button" className={css.barrier} aria-label="关闭" onClick={close} />}
+      <div ref={frame} className={css.frame} role="dialog" aria-modal="true" tabIndex={-1}>
+        {builder(context)}
+        {closeable && (
+          <button
+            type="button"
+            className={css.close}
+            style={{ marginTop: closeButtonOffset }}
+            aria-label="关闭"
+            onClick={() => (onClose ? onClose(context) : close())}
+          >
+            <svg viewBox="0 0 12 12" fill="none" stroke="currentColor" aria-hidden="true">
+              <path d="m1 1 10 10M11 1 1 11" strokeWidth="1.5" strokeLinecap="round" />
+            </svg>
+          </button>
+        )}
+      </div>
+    </div>
+  );
+});
