@@ -10,8 +10,8 @@ export default {
       },
     },
     page_stack: {
-      popNative: async ({ addr, needsAnimation }, host) => {
-        await host.close(addr, needsAnimation);
+      popNative: async ({ addr }, host) => {
+        await host.close(addr);
         return true;
       },
       enablePanNavigation: ({ addr, enable }, host) => {
@@ -23,4 +23,5 @@ export default {
       currentOverlayTexture: () => null,
     },
   },
+  events: { PopToRoot: { url: "/store" } },
 } satisfies Feature;

@@ -1,0 +1,48 @@
+import { Loading } from "#core/modal/loading.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { Sample } from "../components/sample.tsx";
+import { Try } from "../components/try.tsx";
+import css from "./modals.module.css";
+
+const TEXT = "你已享受过首开月卡6元福利，快去看其他档位福利吧！";
+
+const tell = (result: unknown) => Toast.show(`结果：${result ?? "无"}`);
+const Box = ({ context }: { context: PageContext }) => (
+  <button type="button" className={css.box} onClick={() => context.navigator.pop("好")}>
+    关闭
+  </button>
+);
+
+export default function Modals() {
+  const context = usePageContext();
+  const box = (inside: PageContext) => <Box context={inside} />;
+  const rows = ["编辑", "删除"].map((text) => ({ text, onTap: ({ navigator }: PageContext) => navigator.pop(text) }));
+  return (
+    <>
+      <Sample title="Modal.dialog, Modal.alert">
+        <Try text="对话框" onTap={() => Modal.dialog(box, context).then(tell)} />
+        <Try
+          text="点空白关闭"
+          onTap={() => Modal.dialog(box, context, { closeOnTapBackdrop: true, closeable: false }).then(tell)}
+        />
+        <Try text="提示" onTap={() => Modal.alert(box, context, "开通失败", { content: TEXT }).then(tell)} />
+        <Try
+          text="长提示"
+          onTap={() => Modal.alert(box, context, "开通失败", { content: TEXT.repeat(40), closeable: true })}
+        />
+      </Sample>
+      <Sample title="Modal.bottomSheet, Modal.actionSheet">
+        <Try text="底部弹窗" onTap={() => Modal.bottomSheet(box, context).then(tell)} />
+        <Try text="右滑关闭" onTap={() => Modal.bottomSheet(box, context, { closeOnDragToRight: true }).then(tell)} />
+        <Try text="操作" onTap={() => Modal.actionSheet(context, rows).then(tell)} />
+        <Try text="带标题" onTap={() => Modal.actionSheet(context, rows, { title: "这条评论" }).then(tell)} />
+      </Sample>
+      <Sample title="Loading">
+        <Try text="两秒" onTap={() => Loading.show(context, { timeOut: 2 })} />
+      </Sample>
+    </>
+  );
+}
