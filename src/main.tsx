@@ -2,9 +2,29 @@ import { createRoot } from "react-dom/client";
 import "#core/theme/base.css";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { provideUnits } from "#packages/kt_ui/units.ts";
+import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
+import { device } from "#platform/device.ts";
 import { findHost } from "#platform/host_port.ts";
+import { provideSafeArea } from "#platform/safe_area.ts";
+import { startServices } from "#routes/start_services.tsx";
+import { handleUncaught, watchUncaughtErrors } from "#routes/uncaught_errors.ts";
+import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
 
-const start = await findHost();
-void ZqTheme.start(start?.theme);
-provideUnits(start?.platform === "android");
-createRoot(document.getElementById("root")!).render(start?.current);
+watchUncaughtErrors();
+const host = await findHost();
+const isIos = host?.platform !== "android";
+device.isAndroid = !isIos;
+provideUnits(!isIos);
+provideSafeArea(host?.safeArea);
+void ZqTheme.start(host?.theme);
+await startServices(isIos);
+
+const stack = createPageStack(isIos);
+stackExchange.serve(stack);
+// Without a host the address names the page, so that one can be looked at by itself.
+const page = `${location.hash.slice(1) || "/_main"}?addr=alone`;
+stack.update(host?.pages ?? [page], host?.current ?? page);
+createRoot(document.getElementById("root")!, {
+  onCaughtError: handleUncaught,
+  onUncaughtError: handleUncaught,
+}).render(<ZqApp stack={stack} />);

@@ -10,8 +10,8 @@ export default {
       },
     },
     page_stack: {
-      popNative: async ({ addr }, host) => {
-        await host.close(addr);
+      popNative: async ({ addr, needsAnimation }, host) => {
+        await host.close(addr, needsAnimation);
         return true;
       },
       enablePanNavigation: ({ addr, enable }, host) => {
@@ -23,5 +23,4 @@ export default {
       currentOverlayTexture: () => null,
     },
   },
-  events: { PopToRoot: { url: "/store" } },
 } satisfies Feature;

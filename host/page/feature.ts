@@ -11,7 +11,7 @@ export class BridgeError extends Error {
 }
 
 /** What a native screen shows: a title, a sentence and the buttons that a reader would press. */
-export interface NativeScreen {
+export interface NativeContent {
   title: string;
   text?: string;
   buttons?: Record<string, () => unknown>;
@@ -29,9 +29,9 @@ export interface Feature {
   /** Methods by channel. */
   channels?: Record<string, Record<string, (data: any, host: Host, signal: AbortSignal) => unknown>>;
   /** Native screens by path. */
-  screens?: Record<string, (parameters: Texts, host: Host) => NativeScreen>;
-  /** Events that the panel can send, with parameters to start from. */
-  events?: Record<string, Texts>;
+  screens?: Record<string, (parameters: Texts, host: Host) => NativeContent>;
+  /** What the panel can tell the module, by the label of its button. */
+  events?: Record<string, (host: Host) => unknown>;
 }
 
 /** The parameters of a path that has the form of the pattern. */

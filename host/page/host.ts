@@ -1,13 +1,17 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { makeAutoObservable, observableRef, when } from "mobx";
 import type { HostStart } from "../../wire/host_start.ts";
 import { NoHandlerError, PortLink } from "../../wire/port_link.ts";
 import { CallLog } from "./call_log.ts";
 import { BridgeError, type Feature, findPath, matchPath } from "./feature.ts";
-import { Settings } from "./settings.ts";
+import { accounts, readSettings, type Settings, writeSetting } from "./settings.ts";
+import { slide } from "./slide.ts";
 import { themes } from "./themes.ts";
 
 const BRIDGE = "com.kostra.hibridge";
 const TABS = ["/store", "/bookshelf", "/community", "/welfare", "/my"];
+
+/** What the phone's bars cover of the web view. */
+const SAFE_AREAS = { ios: { top: 47, bottom: 34 }, android: { top: 28, bottom: 0 } };
 
 /** One native screen of the app: a container that the module fills, or a screen of the app's own. */
 export interface Screen {
@@ -25,15 +29,21 @@ export class Host {
   readonly settings: Settings;
   readonly log = new CallLog();
   readonly features = Object.values(files);
+  /** The module fills the window, without a phone around it. */
+  isBare = false;
   /** Bottom first. */
   screens: Screen[] = [];
   /** The module's route paths, as it told them at its start. */
   modulePaths: string[] = [];
+  /** The events that the module has asked for. */
+  readonly awaitedEvents = new Set<string>();
+  /** Counts the starts of the module: a new number loads it afresh. */
+  starts = 0;
   #link?: PortLink;
   #lastAddress = 0;
 
   constructor(address: URLSearchParams) {
-    this.settings = new Settings(address);
+    this.settings = readSettings(address);
     this.screens = [this.#screen(address.get("page") ?? "/_main")];
     makeAutoObservable(this, { settings: false, log: false, features: false, modulePaths: observableRef });
   }
@@ -41,7 +51,16 @@ export class Host {
   /** What goes to the module with the port. */
   get start(): HostStart {
     const { platform, theme } = this.settings;
-    return { platform, theme: themes[theme], ...this.#pages() };
+    return {
+      platform,
+      safeArea: this.isBare ? undefined : SAFE_AREAS[platform],
+      theme: themes[theme],
+      ...this.#pages(),
+    };
+  }
+
+  get account() {
+    return accounts[this.settings.user];
   }
 
   get front() {
@@ -51,9 +70,12 @@ export class Host {
   /** Answers the module on a new port. */
   connect(port: MessagePort) {
     const link = new PortLink();
-    const table: Record<string, Record<string, (data: any, host: Host, signal: AbortSignal) => unknown>> = {};
+    const table: Record<string, NonNullable<Feature["channels"]>[string]> = {};
     for (const { channels = {} } of this.features)
-      for (const [channel, methods] of Object.entries(channels)) Object.assign((table[channel] ??= {}), methods);
+      for (const [channel, methods] of Object.entries(channels)) {
+        table[channel] ??= {};
+        Object.assign(table[channel], methods);
+      }
     for (const [channel, methods] of Object.entries(table))
       link.handle(channel, (method, data, signal) => {
         const answer = methods[method];
@@ -65,7 +87,7 @@ export class Host {
     link.connect(this.log.tap(port));
   }
 
-  call(channel: string, method: string, data?: unknown) {
+  async call(channel: string, method: string, data?: unknown) {
     return this.#link?.call(channel, method, data);
   }
 
@@ -81,27 +103,44 @@ export class Host {
     return this.callPath(`/_event/${name}?${new URLSearchParams(parameters)}`);
   }
 
+  /** Changes a setting, and tells the module as an app would. */
+  async change(name: keyof Settings, value: string) {
+    if (this.settings[name] === value) return;
+    Object.assign(this.settings, { [name]: value });
+    writeSetting(name, value);
+    if (name === "user") await this.sendEvent(value === "guest" ? "logout" : "login");
+    if (name === "theme") await this.call("theme.channel", "theme.changed", { theme: this.start.theme });
+    if (name === "teen") await this.sendEvent("TeenModeUpdate");
+    if (name === "network") await this.call("network", "change", value);
+    if (name === "platform" || name === "routed") this.starts++;
+  }
+
   /** Opens a URL as the app does: a tab, a container for a page of the module, or a native screen. */
   open(url: string) {
     const path = url.split("?")[0]!;
     if (TABS.includes(path)) return this.#openTab(url);
     const isNative = !this.modulePaths.some((pattern) => matchPath(pattern, path));
-    this.screens.push(this.#screen(url, isNative));
-    return this.#tellPages();
+    return this.#show([...this.screens, this.#screen(url, isNative)], "push");
   }
 
-  /** Closes the container with this address, or the front screen. */
-  close(address = this.front.address) {
-    this.screens = this.screens.filter((screen) => screen.address !== address);
-    if (!this.screens.length) this.screens = [this.#screen("/_main")];
-    return this.#tellPages();
+  /** Shows a native screen and waits until it is closed. */
+  async ask(url: string) {
+    const screen = this.#screen(url, true);
+    await this.#show([...this.screens, screen], "push");
+    await when(() => !this.screens.some(({ address }) => address === screen.address));
   }
 
-  /** Logs someone in or out. */
-  async logIn(user: Settings["user"]) {
-    if (user === this.settings.user) return;
-    this.settings.set({ user });
-    await this.sendEvent(user === "guest" ? "logout" : "login");
+  /** What can be told to the module, by name: each event that it waits for, and what the features add. */
+  get news(): NonNullable<Feature["events"]> {
+    const events = [...this.awaitedEvents].map((name) => [name, () => this.sendEvent(name)]);
+    return Object.assign(Object.fromEntries(events), ...this.features.map((feature) => feature.events));
+  }
+
+  /** Closes the screen with this address, or the front one. */
+  close(address = this.front.address, isAnimated = true) {
+    const left = this.screens.filter((screen) => screen.address !== address);
+    const isSeen = isAnimated && address === this.front.address;
+    return this.#show(left.length ? left : [this.#screen("/_main")], isSeen ? "pop" : undefined);
   }
 
   /** The phone's back button. */
@@ -113,15 +152,12 @@ export class Host {
   async #openTab(url: string) {
     const main = this.screens.find((screen) => screen.url.split("?")[0] === "/_main");
     if (main) {
-      this.screens = [main];
-      await this.#tellPages();
-      await this.sendEvent("PopToRoot", { url });
-    } else {
-      const tab = new URL(url, location.href);
-      tab.searchParams.set("needPopToRoot", "false");
-      this.screens = [this.#screen(`/_main?${new URLSearchParams({ url: tab.pathname + tab.search })}`)];
-      await this.#tellPages();
+      await this.#show([main], "pop");
+      return this.sendEvent("PopToRoot", { url });
     }
+    const tab = new URL(url, location.href);
+    tab.searchParams.set("needPopToRoot", "false");
+    return this.#show([this.#screen(`/_main?${new URLSearchParams({ url: tab.pathname + tab.search })}`)], "pop");
   }
 
   async #answerPath(url: string) {
@@ -145,7 +181,11 @@ export class Host {
     return { pages, current: pages.at(-1)! };
   }
 
-  #tellPages() {
-    return this.call("page_stack", "setPages", { query: this.#pages() });
+  #show(screens: Screen[], move?: "push" | "pop") {
+    const isChange = screens.at(-1)!.address !== this.front.address;
+    return slide(isChange && !this.isBare ? move : undefined, () => {
+      this.screens = screens;
+      return this.call("page_stack", "setPages", { query: this.#pages() });
+    });
   }
 }

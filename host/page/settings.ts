@@ -1,40 +1,46 @@
-import { makeAutoObservable } from "mobx";
-import type { themes } from "./themes.ts";
+import { observable } from "mobx";
 
-/** The people who can be logged in. The service knows them by these ids. */
-export const users = {
-  guest: { name: "Guest", id: "0", key: "" },
-  lin: { name: "林晚舟", id: "10001", key: "key-lin" },
-  su: { name: "苏木", id: "10002", key: "key-su" },
+/** What can be chosen for the phone and its reader, by the words that the page's address uses. */
+export const choices = {
+  user: { guest: "Guest", reader: "林小满", member: "月下听风" },
+  theme: { day: "Day", dark: "Dark", plum: "Plum" },
+  platform: { ios: "iOS", android: "Android" },
+  network: { wifi: "Wi-Fi", mobile: "Mobile", none: "Offline" },
+  teen: { off: "Off", on: "On" },
+  /** On Android the app may say that the phone's own HTTPS is broken: then it takes over every request. */
+  routed: { off: "Direct", on: "Through the app" },
 };
 
-/** What the phone and its reader are like. The page's address sets it, and follows it. */
-export class Settings {
-  platform: "ios" | "android" = "ios";
-  theme: keyof typeof themes = "day";
-  user: keyof typeof users = "lin";
-  network: "wifi" | "mobile" | "none" = "wifi";
-  /** "1" or "0", as in the address. */
-  teen = "0";
-  /** Requests go through the app's own bridge path: what the app asks for on phones with a broken HTTPS stack. */
-  routed = "0";
+type Choices = typeof choices;
+export type Settings = { [Name in keyof Choices]: keyof Choices[Name] };
 
-  constructor(address: URLSearchParams) {
-    for (const name of Object.keys(this) as (keyof this)[]) {
-      const value = address.get(name as string);
-      if (value) this[name] = value as any;
-    }
-    makeAutoObservable(this);
-  }
+/** The people who can be logged in. The service knows them by these ids. */
+export const accounts = {
+  guest: { id: "0", key: "" },
+  reader: { id: "10001", key: "key-10001" },
+  member: { id: "10002", key: "key-10002" },
+};
 
-  set(values: Partial<Settings>) {
-    Object.assign(this, values);
-    const address = new URL(location.href);
-    for (const [name, value] of Object.entries(values)) address.searchParams.set(name, String(value));
-    history.replaceState(null, "", address);
+/** What the address says, and the usual phone and reader for what it leaves open. */
+export function readSettings(address: URLSearchParams): Settings {
+  const settings: Settings = {
+    user: "reader",
+    theme: "day",
+    platform: "ios",
+    network: "wifi",
+    teen: "off",
+    routed: "off",
+  };
+  for (const [name, options] of Object.entries(choices)) {
+    const value = address.get(name) ?? "";
+    if (Object.hasOwn(options, value)) Object.assign(settings, { [name]: value });
   }
+  return observable(settings);
+}
 
-  get account() {
-    return users[this.user];
-  }
+/** Keeps a choice in the address, so that a reload or a copied link shows the same. */
+export function writeSetting(name: string, value: string) {
+  const address = new URL(location.href);
+  address.searchParams.set(name, value);
+  history.replaceState(null, "", address);
 }

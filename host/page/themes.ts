@@ -1,3 +1,5 @@
+import { tabBar } from "./plum.ts";
+
 const linears = {
   primaryLinear1: ["#FF98C2", "#FF6188"],
   primaryLinear2: ["#E7C696", "#D2AB71"],
@@ -57,5 +59,21 @@ const dark = {
   color5: "#4A4A4A",
 };
 
+/** A decoration theme as the app's shop sells them: colours and the pictures of the tab bar. */
+const plum = {
+  ...day,
+  isDefault: false,
+  primary1: "#C9486F",
+  secondary1: "#E58AA6",
+  tertiary1: "#FDF0F3",
+  primaryBgColor1: "#FFFBFA",
+  primaryBgColor2: "#FBF1F2",
+  borderColor1: "#EAD3D9",
+  color1: "#3A2129",
+  color2: "#6B4653",
+  primaryLinear1: ["#F0A3BA", "#C9486F"],
+  ...tabBar,
+};
+
 /** The themes that the app can hand over. */
-export const themes = { day, dark };
+export const themes = { day, dark, plum };

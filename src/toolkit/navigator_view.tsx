@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useRef } from "react";
 import { followDrag } from "./follow_drag.ts";
+import kept from "./kept.module.css";
 import css from "./navigator.module.css";
 import type { Navigator } from "./navigator.ts";
 import { OverlayView } from "./overlay.tsx";
@@ -50,11 +51,11 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
 
   return (
     <CurrentPage value={navigator.context}>
-      <div ref={box} className={css.navigator}>
+      <div ref={box} className={kept.kept}>
         {drawn.map((route, i) => (
           <div
             key={route.id}
-            className={`${css.route} ${css[route.look]}`}
+            className={`${kept.kept} ${css.route} ${css[route.look]}`}
             data-at={i ? "out" : "in"}
             hidden={i < shownFrom}
             inert={route !== top}

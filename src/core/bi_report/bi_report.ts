@@ -1,7 +1,9 @@
 import { nativeBridge } from "#core/channels/channels.ts";
 import type { ReportMap } from "#packages/reportable/controller.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { device } from "#platform/device.ts";
 import { extendText } from "./extend_text.ts";
+import { FfiBiNotFoundException, nativeBiReport } from "./ffi_bi.ts";
 
 /** "P": a page is seen; "A": an action, such as a tap; "E": an element is seen. */
 type EventType = "P" | "A" | "E";
@@ -63,6 +65,15 @@ export class BIReport {
 
   /** Hands a finished record to the host. Always resolves: a lost event disturbs nobody. */
   static async reportWithData(record: ReportMap) {
-    await nativeBridge.appChannel.invoke("bi.report", record).catch((error) => ZqLogger.debug(`event lost: ${error}`));
+    const { event_id, ...others } = record;
+    const sendOverChannel = () => nativeBridge.appChannel.invoke("bi.report", record);
+    const sendNatively = () =>
+      nativeBiReport(event_id, others).catch((error) => {
+        if (error instanceof FfiBiNotFoundException) return sendOverChannel();
+        throw error;
+      });
+    await (device.isAndroid ? sendOverChannel() : sendNatively()).catch((error) =>
+      ZqLogger.debug(`analytics event lost: ${error}`),
+    );
   }
 }

@@ -46,15 +46,15 @@ test("models do not share a default list", () => {
 });
 
 test.each([
-  [[], "json must be an object, but is []"],
+  [[], "json must be an object, but is a list"],
   [{ code: 0 }, ".data is missing"],
-  [{ code: "0", data: { bookId: 1 } }, '.code must be an integer, but is "0"'],
+  [{ code: "0", data: { bookId: 1 } }, ".code must be an integer, but is a text"],
   [{ data: {} }, ".data.bookId is missing"],
-  [{ data: { bookId: "12" } }, '.data.bookId must be an integer, but is "12"'],
-  [{ data: { bookId: 1, title: 3 } }, ".data.title must be a text, but is 3"],
-  [{ data: { bookId: 1, words: 1.5 } }, ".data.words must be an integer, but is 1.5"],
-  [{ data: { bookId: 1, tags: { 0: {} } } }, '.data.tags must be a list, but is {"0":{}}'],
-  [{ data: { bookId: 1, tags: [{}, { name: false }] } }, ".data.tags[1].name must be a text, but is false"],
+  [{ data: { bookId: "12" } }, ".data.bookId must be an integer, but is a text"],
+  [{ data: { bookId: 1, title: 3 } }, ".data.title must be a text, but is a number"],
+  [{ data: { bookId: 1, words: 1.5 } }, ".data.words must be an integer, but is a number"],
+  [{ data: { bookId: 1, tags: { 0: {} } } }, ".data.tags must be a list, but is an object"],
+  [{ data: { bookId: 1, tags: [{}, { name: false }] } }, ".data.tags[1].name must be a text, but is true or false"],
   [{ data: { bookId: 1, aliases: ["a", null] } }, ".data.aliases[1] is missing"],
 ])("fails with the field's path: %j", (json, message) => {
   expect(() => BookAnswer.fromJson(json)).toThrow(expect.objectContaining({ name: "DecodeError", message }));

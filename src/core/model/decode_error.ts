@@ -11,14 +11,16 @@ export class DecodeError extends TypeError {
   }
 }
 
-const LONGEST_VALUE = 80;
+const KINDS: Record<string, string> = { string: "a text", number: "a number", boolean: "true or false" };
 
 export function fail(problem: string): never {
   throw new DecodeError(problem);
 }
 
+/** Names the kind that was found, not the value, which may be a reader's own. */
 export function failKind(wanted: string, value: unknown): never {
-  return fail(`must be ${wanted}, but is ${JSON.stringify(value)?.slice(0, LONGEST_VALUE)}`);
+  const found = Array.isArray(value) ? "a list" : (KINDS[typeof value] ?? "an object");
+  return fail(`must be ${wanted}, but is ${value == null ? "missing" : found}`);
 }
 
 /** Throws an error on, with the step that led to it put before its path. */

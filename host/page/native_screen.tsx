@@ -1,0 +1,43 @@
+import { type Feature, findPath, type NativeContent } from "./feature.ts";
+import type { Host } from "./host.ts";
+import css from "./native_screen.module.css";
+
+function contentOf(host: Host, url: string): NativeContent {
+  const screens = Object.assign({}, ...host.features.map((feature) => feature.screens));
+  const found = findPath<NonNullable<Feature["screens"]>[string]>(screens, url);
+  return found?.entry(found.parameters, host) ?? { title: /^https?:/.test(url) ? "网页" : "原生页面" };
+}
+
+/** A screen of the app's own: it says what would be here, and has the buttons that matter. */
+export function NativeScreen({ host, url }: { host: Host; url: string }) {
+  const { title, text = "这里是应用自己的页面。", buttons = {} } = contentOf(host, url);
+  return (
+    <section className={css.native} aria-label={title}>
+      <header>
+        <button type="button" aria-label="返回" onClick={() => host.close()}>
+          <svg
+            width="9"
+            height="16"
+            viewBox="0 0 9 16"
+            fill="none"
+            stroke="currentColor"
+            strokeWidth="2"
+            aria-hidden="true"
+          >
+            <path d="M8 1 1 8l7 7" />
+          </svg>
+        </button>
+        <h1>{title}</h1>
+      </header>
+      <p>{text}</p>
+      <code>{url}</code>
+      <div>
+        {Object.entries(buttons).map(([label, press]) => (
+          <button type="button" key={label} onClick={press}>
+            {label}
+          </button>
+        ))}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,75 @@
+/// <reference types="vite/client" />
+import { Dice } from "../dice.ts";
+
+// One line a book: title|author|tags|blurb. A new line is a new book, with a cover, numbers and an id of its own.
+const texts = import.meta.glob<string>("./shelves/*.txt", { eager: true, query: "?raw", import: "default" });
+
+const SHELVES = [
+  "classics",
+  "ancient_romance",
+  "modern_romance",
+  "pure_love",
+  "fairy",
+  "suspense",
+  "science",
+  "history",
+  "game",
+  "short",
+  "literary",
+] as const;
+export type Shelf = (typeof SHELVES)[number];
+
+export interface Book {
+  id: string;
+  name: string;
+  author: string;
+  authorId: string;
+  blurb: string;
+  tags: string[];
+  shelf: Shelf;
+  finished: boolean;
+  words: number;
+  /** The price in yuan. */
+  price: number;
+  /** How much it is read, from 0 to 1. */
+  heat: number;
+  /** Days since the first chapter. */
+  age: number;
+}
+
+function book(line: string, shelf: Shelf): Book {
+  const [name = "", author = "", tags = "", blurb = ""] = line.split("|");
+  const dice = new Dice(name);
+  const long = !["short", "literary", "classics"].includes(shelf);
+  return {
+    id: String(dice.whole(10_000_000, 99_999_999)),
+    name,
+    author,
+    authorId: String(new Dice(author).whole(1_000_000, 9_999_999)),
+    blurb,
+    tags: tags.split(" "),
+    shelf,
+    finished: !long || dice.roll() < 0.55,
+    words: Math.round(
+      long
+        ? 150_000 * 12 ** dice.roll()
+        : shelf === "short"
+          ? dice.between(9_000, 60_000)
+          : dice.between(90_000, 800_000),
+    ),
+    price: dice.whole(4, 30) + dice.one([0, 0.5, 0.8, 0.9]),
+    heat: dice.roll(),
+    age: dice.whole(2, 900),
+  };
+}
+
+export const books = SHELVES.flatMap((shelf) =>
+  (texts[`./shelves/${shelf}.txt`] ?? "")
+    .split("\n")
+    .filter(Boolean)
+    .map((line) => book(line, shelf)),
+);
+
+const byId = new Map(books.map((book) => [book.id, book]));
+/** The book with this id; an id that the library lacks always gives the same other book. */
+export const bookOf = (id: string) => byId.get(id) ?? new Dice(id).one(books);

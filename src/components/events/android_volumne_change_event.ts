@@ -1,0 +1,4 @@
+/** A volume key was pressed on Android. */
+export class AndroidVolumneChangeEvent {
+  readonly name = "AndroidVolumneChangeEvent";
+}

@@ -1,0 +1,121 @@
+import { reaction } from "mobx";
+import type { ScrollHost } from "./scroll_host.ts";
+import type { ScrollerState } from "./scroller_state.ts";
+
+const SPEED = 0.91;
+const TRIGGER = 80;
+const SLIDE = 200;
+const REST = 100;
+
+/**
+ * Pull to refresh: moves `body` down by hand where the browser has nothing left to scroll, and leaves every other
+ * gesture to it. Touch events, as the browser cancels pointers when it scrolls.
+ */
+export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerState) {
+  const scroller = host.element.current!;
+  const { controller } = frame;
+  const listeners = new AbortController();
+  let start: Touch | undefined;
+  let from: number | undefined;
+  let offset = 0;
+  let isTouched = false;
+  let lastScroll = 0;
+  let timer: ReturnType<typeof setTimeout>;
+
+  const put = (to: number, time = 0) => {
+    offset = to;
+    body.style.transition = time ? `transform ${time}ms ease-out` : "";
+    body.style.transform = to ? `translateY(${to}px)` : "";
+  };
+
+  /** Closes the header. Rows that the reader has scrolled to meanwhile stay where they are. */
+  const close = () => {
+    const top = body.offsetTop - host.pinned;
+    const scrolled = Math.min(Math.max(0, scroller.scrollTop - top), offset);
+    if (scrolled) {
+      if (isTouched || performance.now() - lastScroll < REST) {
+        timer = setTimeout(close, REST);
+        return;
+      }
+      scroller.scrollTop -= scrolled;
+      put(offset - scrolled);
+      void body.offsetHeight; // the slide starts from here
+    }
+    put(0, SLIDE);
+    controller.setHeaderStatus("idle");
+  };
+
+  const move = (event: TouchEvent) => {
+    if (!start) return;
+    const { clientX, clientY } = event.touches[0]!;
+    if (from === undefined) {
+      const down = clientY - start.clientY;
+      const isOther = down <= 0 || Math.abs(clientX - start.clientX) > down || !event.cancelable;
+      if (isOther || scroller.scrollTop > 0) {
+        start = undefined;
+        return;
+      }
+      from = clientY; // the way the browser takes to tell a tap from a drag must not show as a jump
+    }
+    event.preventDefault();
+    put(Math.max(0, (clientY - from) * SPEED));
+    controller.setHeaderStatus(offset < TRIGGER ? "idle" : "canRefresh");
+  };
+
+  const end = () => {
+    isTouched = false;
+    start = undefined;
+    if (from === undefined) return;
+    from = undefined;
+    if (controller.headerStatus !== "canRefresh") return put(0, SLIDE);
+    put(frame.header!.height, SLIDE);
+    void frame.onReload();
+  };
+
+  // A listener that may hold scrolling back makes every drag wait for the script, so it stays only at the top.
+  let isAtTop = false;
+  const watchTop = () => {
+    lastScroll = performance.now();
+    if (isAtTop === scroller.scrollTop <= 0) return;
+    isAtTop = !isAtTop;
+    if (isAtTop) scroller.addEventListener("touchmove", move, { passive: false });
+    else scroller.removeEventListener("touchmove", move);
+  };
+
+  const options = { passive: true, signal: listeners.signal };
+  scroller.addEventListener("scroll", watchTop, options);
+  scroller.addEventListener(
+    "touchstart",
+    ({ touches }) => {
+      isTouched = true;
+      const canPull = frame.header && controller.headerStatus === "idle" && scroller.scrollTop <= 0;
+      if (from === undefined) start = canPull && touches.length === 1 ? touches[0] : undefined;
+    },
+    options,
+  );
+  scroller.addEventListener("touchend", end, options);
+  scroller.addEventListener("touchcancel", end, options);
+  watchTop();
+
+  frame.openHeader = (duration = SLIDE) => {
+    if (!frame.header) return;
+    scroller.scrollTop = 0;
+    put(frame.header.height, duration);
+  };
+  const stopWatching = reaction(
+    () => controller.headerStatus,
+    (status) => {
+      if (status !== "completed" && status !== "failed") return;
+      clearTimeout(timer);
+      timer = setTimeout(close, offset ? frame.header?.completeDuration : 0);
+    },
+  );
+
+  return () => {
+    listeners.abort();
+    scroller.removeEventListener("touchmove", move);
+    stopWatching();
+    clearTimeout(timer);
+    frame.openHeader = undefined;
+  };
+}

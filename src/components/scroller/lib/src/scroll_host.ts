@@ -1,0 +1,12 @@
+import { createContext, type RefObject, use } from "react";
+
+/** The element that scrolls a piece of a page. */
+export interface ScrollHost {
+  readonly element: RefObject<HTMLElement | null>;
+  /** How much of its upper edge a pinned bar covers, in pixels. */
+  readonly pinned: number;
+}
+
+export const CurrentScrollHost = createContext<ScrollHost | null>(null);
+
+export const useScrollHost = () => use(CurrentScrollHost);

@@ -1,0 +1,51 @@
+import { reaction } from "mobx";
+import type { ScrollHost } from "./scroll_host.ts";
+import type { ScrollerState } from "./scroller_state.ts";
+
+const TRIGGER = 200;
+const PULL = 30;
+
+/** Asks for the next page near the end of the list, and at once while the list does not fill the screen. */
+export function watchEnd(host: ScrollHost, content: HTMLElement, frame: ScrollerState) {
+  const scroller = host.element.current!;
+  const { controller } = frame;
+  const listeners = new AbortController();
+  const options = { passive: true, signal: listeners.signal };
+  let start = 0;
+
+  const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
+  const fillShortList = () => {
+    const height = scroller.clientHeight - host.pinned;
+    const isShort = height > 0 && content.offsetHeight <= height;
+    if (isShort && controller.footerStatus === "idle") void frame.onLoadMore();
+  };
+
+  scroller.addEventListener(
+    "scroll",
+    () => {
+      if (controller.footerStatus === "idle" && isNearEnd()) void frame.onLoadMore();
+    },
+    options,
+  );
+  scroller.addEventListener("touchstart", ({ touches }) => (start = touches[0]!.clientY), options);
+  scroller.addEventListener(
+    "touchend",
+    ({ changedTouches }) => {
+      const isPull = start - changedTouches[0]!.clientY > PULL;
+      if (isPull && controller.footerStatus === "failed" && isNearEnd()) void frame.onLoadMore();
+    },
+    options,
+  );
+
+  const sizes = new ResizeObserver(fillShortList);
+  sizes.observe(content);
+  const stopWatching = reaction(
+    () => [controller.footerStatus, controller.emptyStatus, controller.headerStatus],
+    () => requestAnimationFrame(() => listeners.signal.aborted || fillShortList()),
+  );
+  return () => {
+    listeners.abort();
+    sizes.disconnect();
+    stopWatching();
+  };
+}

@@ -1,0 +1,67 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect } from "react";
+import { asset } from "#core/asset.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { useRoute } from "#toolkit/route.ts";
+import { useScroller } from "./src/frame.ts";
+import { useIsOffline } from "./use_is_offline.ts";
+import css from "./zq_empty.module.css";
+
+/** Keeps the list's place and plays the animation in the middle of the screen, over everything. */
+export function EmptyLoading() {
+  const { overlay, navigator } = usePageContext();
+  const route = useRoute();
+  useEffect(() => {
+    const Animation = observer(function Animation() {
+      if (route && navigator.top !== route) return null; // another page lies over the one that loads
+      return (
+        <div className={css.loading}>
+          <img src={asset("resources/imgs/scroller-loading.webp")} alt="加载中" />
+        </div>
+      );
+    });
+    let remove: (() => void) | undefined;
+    const timer = setTimeout(() => {
+      remove = overlay.insert(<Animation />);
+    });
+    return () => {
+      clearTimeout(timer);
+      remove?.();
+    };
+  }, [overlay, navigator, route]);
+  return <div className={css.place} />;
+}
+
+interface EmptyCompletedProps {
+  picture?: string;
+  text: string;
+  btn?: ReactNode;
+}
+
+export function EmptyCompleted({ picture = "resources/imgs/scroller-empty.png", text, btn }: EmptyCompletedProps) {
+  return (
+    <div className={css.completed}>
+      <img src={asset(picture)} alt="" />
+      <p>{text}</p>
+      {btn}
+    </div>
+  );
+}
+
+/** Tells why there is no list. A tap retries with the nearest frame unless the page does it itself. */
+export function EmptyFailed({ onTap }: { onTap?: () => void }) {
+  const isOffline = useIsOffline();
+  const frame = useScroller();
+  if (isOffline === undefined) return null;
+  return (
+    <EmptyCompleted
+      picture={`resources/imgs/scroller-${isOffline ? "offline" : "error"}.png`}
+      text={isOffline ? "网络异常，请检查网络设置" : "出错了，请稍后再试"}
+      btn={
+        <button type="button" className={css.retry} onClick={() => (onTap ? onTap() : frame?.onEmptyLoad())}>
+          点击重试
+        </button>
+      }
+    />
+  );
+}

@@ -1,0 +1,24 @@
+/** The service's production API, for requests where the host names no other. */
+export const APP_API = "https://appapi.velt.example";
+/** The test API that the community's client was made with. */
+export const TEST_API = "https://oaappapi.velt.example";
+export const CONFIG_API = "https://config.velt.example/";
+export const HELP_CENTER = "https://help.velt.example";
+
+/** What a host name's label becomes to lead from an API host to the configuration beside it. */
+export const API_LABEL = "appapi.velt";
+export const CONFIG_LABEL = "config.velt";
+
+/** Where the user's cookies go: the maker's sites and the API's hosts for development, test, pre-release and readers. */
+export const domains = [
+  "https://www.kostra.example",
+  "https://m.kostra.example",
+  "https://www.velt.example",
+  "https://devappapi.velt.example",
+  TEST_API,
+  "https://oa2appapi.velt.example",
+  "https://oa3appapi.velt.example",
+  "https://oa4appapi.velt.example",
+  "https://preappapi.velt.example",
+  APP_API,
+];

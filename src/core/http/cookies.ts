@@ -1,0 +1,34 @@
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { domains } from "./addresses.ts";
+import { CookieJar } from "./cookie_jar.ts";
+
+export const cookieJar = new CookieJar();
+
+/** Letters that a cookie's value may hold, within double quotes or without. */
+const VALUE = /^("?)[!#-+\--:<-[\]-~]*\1$/;
+
+/** The host's description of user and installation, in the order in which the service gets it. */
+const askHost = () =>
+  Promise.all([ZqData.ktguid, ZqData.ktkey, ZqData.appId, ZqData.areaId, ZqData.channel, ZqData.userInfo]);
+const NAMES = ["ktguid", "ktkey", "appId", "areaId", "channel", "userInfo"];
+
+/** Puts the host's values among the service's cookies. What the host no longer gives is no longer sent. */
+export class Cookies {
+  /** The "cookie" header of a request to this address, or an empty text. */
+  async load(address: string) {
+    const values = await askHost();
+    const headers = NAMES.map((name, i) => {
+      const value = values[i] ?? "";
+      if (!VALUE.test(value))
+        throw new TypeError(`The host's value for the cookie ${name} has letters no cookie may have.`);
+      return `${name}=${value}; Path=/${value ? "" : "; Max-Age=0"}`;
+    });
+    for (const origin of domains) for (const header of headers) cookieJar.set(header, origin);
+    return cookieJar.get(address);
+  }
+
+  /** Keeps what an answer from this address has set. */
+  save(address: string, setCookies: string[] = []) {
+    for (const header of setCookies) cookieJar.set(header, address);
+  }
+}

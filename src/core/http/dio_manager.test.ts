@@ -1,0 +1,177 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { hostLink } from "#platform/host_port.ts";
+import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
+import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
+import { PortLink } from "#wire/port_link.ts";
+import { APP_API } from "./addresses.ts";
+import type { HttpError } from "./client.ts";
+import { DioManager } from "./dio_manager.ts";
+
+const API = "https://preappapi.velt.example";
+const host = new PortLink();
+const { port1, port2 } = new MessageChannel();
+hostLink.connect(port1 as never);
+host.connect(port2 as never);
+
+let values: Record<string, string | null>;
+let sent: WireRequest[];
+let answer: (request: WireRequest) => { status?: number; headers?: [string, string][]; body?: string } | Promise<never>;
+
+host.handle("zq_data", (method) => {
+  if (!(method in values)) throw new Error(`no ${method}`);
+  return values[method];
+});
+host.handle("com.kostra.hibridge", () => ({ code: 0, data: "agent" }));
+host.handle(HTTP_CHANNEL, async (_method, request: WireRequest) => {
+  sent.push(request);
+  const { status = 200, headers = [], body = '{"code":0}' } = await answer(request);
+  return { status, headers, body: new TextEncoder().encode(body).buffer };
+});
+
+let manager: DioManager;
+const get = (path = "/x") => manager.client.send({ path });
+const causeOf = (request: Promise<unknown>) =>
+  request.then(
+    () => "no failure",
+    ({ cause }: HttpError) => cause,
+  );
+
+beforeEach(() => {
+  manager = new DioManager();
+  sent = [];
+  answer = () => ({});
+  values = {
+    ...{ getBaseUrl: API, getDeviceInfo: "phone", getUserInfo: "lin", getDeviceReportInfo: "{}" },
+    ...{ getKtguid: "7", getKtkey: "key", getAppId: "zq", getAreaId: "1", getChannel: "" },
+  };
+});
+
+test("describes phone and reader to the service, anew for each request", async () => {
+  await manager.client.send({
+    method: "POST",
+    path: "/x",
+    body: { 名: 1n },
+    timeouts: { connect: 0, send: 0, receive: 9 },
+  });
+  expect(sent[0]).toMatchObject({
+    method: "POST",
+    url: `${API}/x`,
+    headers: {
+      "content-type": "application/json; charset=utf-8",
+      deviceInfo: "phone",
+      userinfo: "lin",
+      cookie: "ktguid=7; ktkey=key; appId=zq; areaId=1; userInfo=lin",
+    },
+    timeouts: { connect: 20_000, send: 20_000, receive: 9 },
+  });
+  expect(new TextDecoder().decode(sent[0]!.body)).toBe('{"名":1}');
+
+  values = { ...values, getBaseUrl: "", getKtguid: "0", getKtkey: null };
+  await get();
+  expect(sent[1]).toMatchObject({
+    url: `${APP_API}/x`,
+    headers: { cookie: "ktguid=0; appId=zq; areaId=1; userInfo=lin" },
+  });
+});
+
+test("keeps the cookies that an answer sets", async () => {
+  answer = () => ({
+    headers: [
+      ["Set-Cookie", "a=1; Path=/"],
+      ["set-cookie", "b=2; Path=/other"],
+    ],
+  });
+  await get();
+  answer = () => ({ headers: [["set-cookie", "nonsense"]] });
+  expect(await causeOf(get())).toBeInstanceOf(TypeError);
+  expect(sent[1]!.headers.cookie).toMatch(/; a=1$/);
+});
+
+test("fails without a network before anything is sent", async () => {
+  await host.call(NETWORK_CHANNEL, "change", "none");
+  expect(await causeOf(get())).toMatchObject({ name: "OfflineError", requestOptions: { path: "/x", headers: {} } });
+  await host.call(NETWORK_CHANNEL, "change", "mobile");
+  await get();
+  expect(sent).toHaveLength(1);
+});
+
+describe("where the host does not describe the reader", () => {
+  const report = '{"code":0,"data":{"userInfoString":"from the service"}}';
+  beforeEach(() => {
+    values.getUserInfo = "";
+  });
+
+  test("one device report serves all requests until the next log-in", async () => {
+    answer = ({ url }) => (url.includes("reportDevice") ? { body: report } : {});
+    await Promise.all([get(), get(), get()]);
+    expect(sent.map(({ url, headers }) => [url.slice(API.length), headers.userinfo])).toEqual([
+      ["/api/v1/statistic/reportDevice", undefined],
+      ...Array(3).fill(["/x", "from the service"]),
+    ]);
+    expect(sent[0]!.headers["User-Agent"]).toBe("agent");
+    await get();
+    manager.reportDevice.resetDeviceInfo();
+    await get();
+    expect(sent.filter(({ url }) => url.includes("reportDevice"))).toHaveLength(2);
+  });
+
+  test("a failed report fails all who wait for it, and the next one tries again", async () => {
+    answer = () => ({ body: '{"code":0,"data":{"welfareStage":"1"}}' });
+    const waiting = [manager.reportDevice.postDeviceInfo(), manager.reportDevice.postDeviceInfo()];
+    const outcomes = await Promise.allSettled(waiting);
+    expect(outcomes.map((outcome) => outcome.status === "rejected" && outcome.reason.message)).toEqual(
+      Array(2).fill("/api/v1/statistic/reportDevice .data.welfareStage must be an integer, but is a text"),
+    );
+    answer = () => ({ body: report });
+    expect((await manager.reportDevice.postDeviceInfo()).data.userInfoString).toBe("from the service");
+  });
+
+  test("a log-out under way: its waiters are answered, its result is not kept", async () => {
+    answer = () => ({ body: report });
+    const before = manager.reportDevice.postDeviceInfo();
+    manager.reportDevice.resetDeviceInfo();
+    expect((await before).code).toBe(0);
+    await manager.reportDevice.postDeviceInfo();
+    expect(sent).toHaveLength(2);
+  });
+});
+
+test.each<[string, object | undefined]>([
+  ['{"code":0,"id":12345678901234567890}', undefined],
+  ['{"data":[]}', undefined],
+  ['{"code":-45001,"msg":"满了","isShowMsg":true}', { code: -45001, msg: "满了", isShowMsg: true }],
+  ['{"code":7,"isShowMsg":1}', { code: 7, msg: undefined, isShowMsg: false }],
+  ['{"code":"7"}', { name: "DecodeError" }],
+  ...["[]", "", "<html>", '{"code":0', "3"].map((body): [string, object] => [
+    body,
+    { code: -1, msg: "请求响应异常", isShowMsg: false },
+  ]),
+])("the answer %s", async (body, cause) => {
+  answer = () => ({ body });
+  const request = get();
+  if (cause) expect(await causeOf(request)).toMatchObject(cause);
+  else expect((await request).status).toBe(200);
+});
+
+test.each([
+  ["a redirect", () => ({ status: 302 }), { name: "StatusError", message: "status 302" }],
+  ["a time-out", () => Promise.reject({ code: "connect" }), { name: "TimeoutError", phase: "connect" }],
+  ["a lost connection", () => Promise.reject(new Error("reset")), { name: "CallError", message: "reset" }],
+])("%s fails the request", async (_, reply, cause) => {
+  answer = reply;
+  expect(await causeOf(get())).toMatchObject(cause);
+});
+
+test("a host that fails stops no request, but is not hushed up", async () => {
+  const uncaught: string[] = [];
+  const listeners = process.listeners("unhandledRejection");
+  process.removeAllListeners("unhandledRejection");
+  process.on("unhandledRejection", (error: Error) => uncaught.push(error.message));
+  values = { getUserInfo: "lin", getKtguid: "a b" };
+  await get();
+  expect(sent[0]).toMatchObject({ url: `${APP_API}/x`, headers: { userinfo: "lin" } });
+  await new Promise((done) => setTimeout(done));
+  expect(uncaught).toEqual(["no getBaseUrl", "no getDeviceInfo", "no getKtkey"]);
+  process.removeAllListeners("unhandledRejection");
+  for (const listener of listeners) process.on("unhandledRejection", listener);
+});

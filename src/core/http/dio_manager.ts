@@ -1,0 +1,40 @@
+import { connectivity } from "#platform/connectivity.ts";
+import { HttpClient } from "./client.ts";
+import { hostAdapter } from "./host_adapter.ts";
+import {
+  baseUrlInterceptor,
+  connectInterceptor,
+  cookieInterceptor,
+  deviceInfoInterceptor,
+  timeoutInterceptor,
+  unexpectCodeInterceptor,
+  userInfoInterceptor,
+} from "./interceptors.ts";
+import { monitorInterceptor } from "./monitor/monitor_interceptor.ts";
+import { ReportDevice } from "./report_device.ts";
+
+/** Owns the one HTTP client, through which every feature talks to the service. */
+export class DioManager {
+  readonly client = new HttpClient(hostAdapter());
+  readonly reportDevice = new ReportDevice(this.client);
+
+  constructor() {
+    this.client.steps.push(
+      baseUrlInterceptor,
+      connectInterceptor,
+      timeoutInterceptor,
+      deviceInfoInterceptor,
+      userInfoInterceptor(this.reportDevice),
+      cookieInterceptor,
+      monitorInterceptor,
+      unexpectCodeInterceptor,
+    );
+  }
+
+  /** There is no network of any kind. */
+  static get isOffline() {
+    return connectivity() === "none";
+  }
+}
+
+export const dioManager = new DioManager();

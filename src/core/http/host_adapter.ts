@@ -1,0 +1,63 @@
+import { hostLink } from "#platform/host_port.ts";
+import { HTTP_CHANNEL, type WireAnswer, type WireRequest } from "#wire/http.ts";
+import { CallError, giving } from "#wire/port_link.ts";
+import { type Adapter, HttpError } from "./client.ts";
+import { StatusError, TimeoutError } from "./error.ts";
+import { parseJson, writeJson } from "./json.ts";
+import { requestAddress } from "./request_address.ts";
+
+const JSON_TYPE = "application/json; charset=utf-8";
+
+const RAW_KINDS = [FormData, URLSearchParams, Blob, ArrayBuffer];
+
+/** The bytes of a body and their content type. */
+async function pack(body: any) {
+  if (body == null) return {};
+  const isRaw = typeof body === "string" || ArrayBuffer.isView(body) || RAW_KINDS.some((kind) => body instanceof kind);
+  const packed = new Response(isRaw ? body : writeJson(body));
+  return { bytes: await packed.arrayBuffer(), type: isRaw ? packed.headers.get("content-type") : JSON_TYPE };
+}
+
+/** What is no JSON stays a text, which the envelope check refuses. */
+function unpack(body: ArrayBuffer) {
+  const text = new TextDecoder().decode(body);
+  try {
+    return parseJson(text);
+  } catch {
+    return text;
+  }
+}
+
+function groupHeaders(pairs: WireAnswer["headers"]) {
+  const headers: Record<string, string[]> = {};
+  for (const [name, value] of pairs) (headers[name.toLowerCase()] ??= []).push(value);
+  return headers;
+}
+
+async function exchange(request: WireRequest): Promise<WireAnswer> {
+  try {
+    return await hostLink.call(HTTP_CHANNEL, "send", request.body ? giving(request, request.body) : request);
+  } catch (error) {
+    const code = error instanceof CallError ? error.code : undefined;
+    throw code && code in request.timeouts ? new TimeoutError(code as TimeoutError["phase"]) : error;
+  }
+}
+
+/** Sends requests through the host, by way of a capture proxy if one is given. */
+export const hostAdapter =
+  (proxy?: string): Adapter =>
+  async (request) => {
+    const { method, timeouts } = request;
+    const { bytes, type } = await pack(request.body);
+    if (bytes) request.headers["content-length"] = String(bytes.byteLength);
+    const headers = type ? { "content-type": type, ...request.headers } : request.headers;
+    const found = await exchange({ method, url: requestAddress(request), headers, body: bytes, timeouts, proxy });
+    const answer = {
+      request,
+      status: found.status,
+      headers: groupHeaders(found.headers),
+      data: unpack(found.body),
+    };
+    if (found.status < 200 || found.status > 299) throw new HttpError(request, new StatusError(answer));
+    return answer;
+  };

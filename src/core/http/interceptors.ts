@@ -1,0 +1,96 @@
+import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { connectivity } from "#platform/connectivity.ts";
+import { APP_API } from "./addresses.ts";
+import { type HttpAnswer, HttpError, type Step } from "./client.ts";
+import { Cookies } from "./cookies.ts";
+import { OfflineError, UnexpectCodeError } from "./error.ts";
+import type { ReportDevice } from "./report_device.ts";
+import { requestAddress } from "./request_address.ts";
+
+const DEFAULT_TIMEOUT = 20_000;
+
+/** The base address of the latest request, for the developer console. */
+export let baseUrl = "";
+/** The headers of the first request, as one text, for the developer console. */
+export const dioHeaders: string[] = [];
+
+export const zqCookies = new Cookies();
+
+const printMap = (map: object) =>
+  `{${Object.entries(map)
+    .map(([key, value]) => `${key}: ${value}`)
+    .join(", ")}}`;
+
+/** A host that fails stops no request: its error goes to the handler of uncaught errors. */
+async function attempt<T>(call: Promise<T>) {
+  try {
+    return await call;
+  } catch (error) {
+    void Promise.reject(error);
+  }
+}
+
+/** The host's address goes before the caller's own, and that before the default. */
+export const baseUrlInterceptor: Step = {
+  async request(request) {
+    request.baseUrl = (await attempt(ZqData.baseUrl)) || request.baseUrl || APP_API;
+    baseUrl = request.baseUrl;
+  },
+};
+
+export const connectInterceptor: Step = {
+  request(request) {
+    if (connectivity() === "none") return new HttpError(request, new OfflineError(request));
+  },
+};
+
+export const timeoutInterceptor: Step = {
+  request({ timeouts }) {
+    timeouts.connect ||= DEFAULT_TIMEOUT;
+    timeouts.send ||= DEFAULT_TIMEOUT;
+    timeouts.receive ||= DEFAULT_TIMEOUT;
+  },
+};
+
+export const deviceInfoInterceptor: Step = {
+  async request({ headers }) {
+    const deviceInfo = await attempt(ZqData.deviceInfo);
+    if (deviceInfo) headers.deviceInfo = deviceInfo;
+  },
+};
+
+/** Where the host does not describe the user, the service does, once it knows the device. */
+export const userInfoInterceptor = (device: ReportDevice): Step => ({
+  async request({ headers, path }) {
+    const userInfo = await attempt(ZqData.userInfo);
+    if (userInfo) headers.userinfo = userInfo;
+    if (headers.userinfo || path.includes("reportDevice")) return;
+    const report = await attempt(device.postDeviceInfo());
+    if (report?.data.userInfoString) headers.userinfo = report.data.userInfoString;
+  },
+});
+
+export const cookieInterceptor: Step = {
+  async request(request) {
+    const cookie = await attempt(zqCookies.load(requestAddress(request)));
+    if (cookie) request.headers.cookie = cookie;
+    if (cookie !== undefined && !dioHeaders.length) dioHeaders.push(printMap(request.headers));
+  },
+  answer({ request, headers }) {
+    zqCookies.save(requestAddress(request), headers["set-cookie"]);
+  },
+};
+
+const isMap = (data: unknown) => typeof data === "object" && data !== null && !Array.isArray(data);
+
+/** Only an envelope with the code 0, or without one, is a success. */
+export const unexpectCodeInterceptor = {
+  answer(response: HttpAnswer) {
+    const refuse = (error: UnexpectCodeError) => new HttpError(response.request, error);
+    if (!isMap(response.data)) return refuse(new UnexpectCodeError(response, -1, "请求响应异常"));
+    const { isShowMsg } = response.data as { isShowMsg?: unknown };
+    const { code, msg } = ResponseDataBaseModel.fromJson(response.data);
+    if (code) return refuse(new UnexpectCodeError(response, code, msg, isShowMsg === true));
+  },
+} satisfies Step;

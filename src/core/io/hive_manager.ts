@@ -1,0 +1,24 @@
+import { openBox } from "#platform/box_store.ts";
+
+/** The boxes in which features keep things on the device. Each is opened at its first use and stays open. */
+export const HiveManager = {
+  get appBox() {
+    return openBox("app");
+  },
+  get debugBox() {
+    return openBox("debug");
+  },
+  /** The reader's choices "recommend" and "advertisement", both true until they say no. */
+  get individualizationBox() {
+    return openBox("individualizationBox");
+  },
+  /** How often the guide of each welfare task was shown, by the task's id. */
+  get taskGuideBox() {
+    return openBox("taskGuideBox");
+  },
+  /** The post count of each tag when the reader last opened it, by the tag's id. */
+  get tagPostCountBox() {
+    return openBox("tagPostCountBox");
+  },
+  box: openBox,
+};

@@ -1,0 +1,27 @@
+import { failAt } from "#core/model/decode_error.ts";
+import { type Field, raw } from "#core/model/field.ts";
+import { openBox } from "#platform/box_store.ts";
+
+const box = () => openBox("velt_storage");
+
+/** Small things that features keep on the device without a box of their own. */
+export const Storage = {
+  /** Reads a value as a field of that kind: `getItem("count", int.or(0))`. Fails when another kind is stored. */
+  async getItem<T = any>(key: string, field: Field<T> = raw): Promise<T> {
+    const value = (await box()).get(key) ?? undefined;
+    try {
+      return field.read(value, {});
+    } catch (error) {
+      return failAt(key, error);
+    }
+  },
+  async setItem(key: string, value: unknown) {
+    await (await box()).put(key, value);
+  },
+  async removeItem(key: string) {
+    await (await box()).delete(key);
+  },
+  async removeItems(keys: string[]) {
+    await (await box()).delete(...keys);
+  },
+};

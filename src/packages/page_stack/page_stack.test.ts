@@ -1,0 +1,112 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { hostLink } from "#platform/host_port.ts";
+import { Navigator } from "#toolkit/navigator.ts";
+import { PortLink } from "#wire/port_link.ts";
+import { PageStack } from "./page_stack.ts";
+import { addressOf, urlOf } from "./page_string.ts";
+import type { NativeOverlayConfig } from "./route_observer.ts";
+import { stackExchange } from "./stack_exchange.ts";
+
+vi.stubGlobal("document", { activeElement: null });
+
+const host = new PortLink();
+const { port1, port2 } = new MessageChannel();
+hostLink.connect(port1 as never);
+host.connect(port2 as never);
+const told: unknown[] = [];
+host.handle("page_stack", (method, data) => told.push([method, data]));
+
+const command = (method: string, query?: object) => host.call("page_stack", method, { query });
+const setPages = (...pages: string[]) => command("setPages", { pages, current: pages[0] });
+
+let stack: PageStack;
+beforeEach(() => {
+  const page = (name?: string) => ({ name, content: null });
+  stack = new PageStack(new Navigator(), {
+    routeBuilder: (_, url) => (url === "/unknown" ? undefined : page(url)),
+    unknownPage: () => page("nothing here"),
+    observersBuilder: () => [],
+  });
+  stackExchange.serve(stack);
+  told.length = 0;
+});
+
+it.each([
+  ["/search?q=a?addr=A1", "A1", "/search?q=a"],
+  ["x?y=1&addr=B&addr=C", "B", "x"],
+  ["/_main", undefined, undefined],
+])("the page string %s", (page, address, url) => {
+  expect([addressOf(page), urlOf(page)]).toEqual([address, url]);
+});
+
+describe("the host's page list", () => {
+  it("keeps the pages of containers that stay, whatever their order", async () => {
+    await setPages("/a?addr=A", "/b?addr=B");
+    void stack.containers.get("B")!.navigator.push({ name: "/search", content: null });
+    await setPages("/c?addr=C", "/other?addr=B", "/other?addr=B");
+    expect([...stack.containers.keys()]).toEqual(["B", "C"]);
+    expect(stack.front).toBe("C");
+    expect(await command("pageHistory", { current: "/b?addr=B" })).toEqual(["/b", "/search"]);
+    expect(await command("pageExists", { addr: "A" })).toEqual({ exist: false });
+    expect(await command("pageHistory", { current: "/a?addr=A" })).toEqual([]);
+  });
+
+  it("shows a page of its own for an unknown one, and refuses what is no list", async () => {
+    await setPages("/unknown?addr=A");
+    expect(stack.containers.get("A")!.navigator.top!.name).toBe("nothing here");
+    await expect(command("setPages", { pages: "/a?addr=A", current: "" })).rejects.toThrow("pages must be a list");
+    await expect(host.call("page_stack", "pageExists")).rejects.toThrow("must be a map");
+    expect(stack.containers.size).toBe(1);
+  });
+
+  it("configures a container also before it exists", async () => {
+    const info = { left: 0, top: 1, right: 0, bottom: 2 };
+    await command("containerInfoUpdate", { target: "/a?addr=A", info });
+    await setPages("/a?addr=A");
+    expect(stack.containers.get("A")!.info).toEqual(info);
+    await vi.waitFor(() => expect(told).toEqual([["enablePanNavigation", { addr: "A", enable: true }]]));
+  });
+});
+
+it("the host's back closes pages but never the first, and its swipe waits until only that is left", async () => {
+  await setPages("/a?addr=A");
+  const { navigator } = stack.containers.get("A")!;
+  void navigator.push({ content: null, look: "dialog" });
+  expect(await command("popPage")).toEqual({ result: true });
+  expect(await command("popPage")).toEqual({ result: false });
+  navigator.pop();
+  await vi.waitFor(() =>
+    expect(told).toEqual([
+      ["enablePanNavigation", { addr: "A", enable: false }],
+      ["enablePanNavigation", { addr: "A", enable: true }],
+      ["enablePanNavigation", { addr: "A", enable: true }],
+      ["popNative", { addr: "A", needsAnimation: true }],
+    ]),
+  );
+});
+
+it("the host's overlays leave with the page under the first one pushed, and return with it", async () => {
+  await setPages("/a?addr=A");
+  const { navigator, observer } = stack.containers.get("A")!;
+  const seen: [NativeOverlayConfig[], boolean][] = [];
+  observer.registerAutoPushHiding(["tabBar"], (...call) => seen.push(call));
+  void navigator.push({ content: null });
+  void navigator.push({ content: null });
+  navigator.pop();
+  navigator.pop();
+  expect(seen).toEqual([
+    [[{ name: "tabBar", isHidden: true }], true],
+    [[{ name: "tabBar", isHidden: false }], false],
+  ]);
+});
+
+it("an event reaches the listeners of its container", async () => {
+  await setPages("/a?addr=A", "/b?addr=B");
+  const listener = vi.fn();
+  const end = stack.containers.get("B")!.onPageEvent("refresh", listener);
+  const event = { addr: "?addr=B", event: "refresh", query: { x: 1 } };
+  await command("pageEvent", event);
+  end();
+  await command("pageEvent", event);
+  expect(listener.mock.calls).toEqual([[{ x: 1 }]]);
+});

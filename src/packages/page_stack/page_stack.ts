@@ -1,0 +1,130 @@
+import { action, makeObservable, observableRef } from "mobx";
+import { Navigator } from "#toolkit/navigator.ts";
+import type { NavigatorObserver, NewRoute } from "#toolkit/route.ts";
+import { addressOf, urlOf } from "./page_string.ts";
+import { PSRouteObserver } from "./route_observer.ts";
+
+/** The insets that the host's own bars take from a container. */
+export interface PageContainerInfo {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+type PageEventListener = (query: Record<string, unknown>) => void;
+
+/** One native screen of the host with its own pages. */
+export class PageContainer {
+  info: PageContainerInfo = { left: 0, top: 0, right: 0, bottom: 0 };
+  readonly listeners = new Map<string, Set<PageEventListener>>();
+
+  constructor(
+    readonly address: string,
+    readonly navigator: Navigator,
+    readonly observer: PSRouteObserver,
+  ) {
+    makeObservable(this, { info: observableRef, updateInfo: action });
+  }
+
+  updateInfo(info: PageContainerInfo) {
+    this.info = info;
+  }
+
+  /** Listens to an event that the host sends to this container. Gives the function that ends it. */
+  onPageEvent(event: string, listener: PageEventListener) {
+    const listeners = this.listeners.get(event) ?? new Set();
+    this.listeners.set(event, listeners.add(listener));
+    return () => void listeners.delete(listener);
+  }
+
+  trigger(event: string, query: Record<string, unknown>) {
+    for (const listener of [...(this.listeners.get(event) ?? [])]) listener(query);
+  }
+}
+
+/** How long after its creation a container that was configured before tells the host its back-swipe state. */
+const PAN_STATE_DELAY = 10;
+
+interface PageStackOptions {
+  /** The first page of a URL; without a match the stack shows `unknownPage`. */
+  routeBuilder(navigator: Navigator, url: string | undefined): NewRoute | undefined;
+  unknownPage(url: string | undefined): NewRoute;
+  observersBuilder(): NavigatorObserver[];
+}
+
+/** The host's containers in one document: one navigator each, only the one in front in sight. */
+export class PageStack {
+  /** By address, in order of arrival whatever the host's order: a node that moves loses its scroll positions. */
+  containers: ReadonlyMap<string, PageContainer> = new Map();
+  front: string | undefined;
+  #earlyInfo?: { page: string; info: PageContainerInfo };
+
+  constructor(
+    readonly root: Navigator,
+    readonly options: PageStackOptions,
+  ) {
+    makeObservable(this, { containers: observableRef, front: observableRef, update: action });
+  }
+
+  /** Takes over the host's list. A container that stays keeps all its pages. */
+  update(pages: readonly string[], current: string) {
+    this.#containerOf(this.front)?.navigator.keepFocus();
+    const next = new Map<string, PageContainer>();
+    const addresses = new Set(pages.map(addressOf));
+    for (const [address, container] of this.containers) if (addresses.has(address)) next.set(address, container);
+    for (const page of pages) {
+      const address = addressOf(page) ?? "";
+      if (!next.has(address)) next.set(address, this.#open(address, page));
+    }
+    this.containers = next;
+    this.front = addressOf(current) ?? "";
+  }
+
+  #open(address: string, page: string) {
+    const { routeBuilder, unknownPage, observersBuilder } = this.options;
+    const observer = new PSRouteObserver(address);
+    const navigator = new Navigator({ root: this.root, container: { address } }, [...observersBuilder(), observer]);
+    const container = new PageContainer(address, navigator, observer);
+    const url = urlOf(page);
+    void navigator.push(routeBuilder(navigator, url) ?? unknownPage(url));
+    if (this.#earlyInfo?.page === page) {
+      container.updateInfo(this.#earlyInfo.info);
+      setTimeout(() => observer.updateNativePanGestureState(), PAN_STATE_DELAY);
+    }
+    return container;
+  }
+
+  #containerOf(address: string | undefined) {
+    return address === undefined ? undefined : this.containers.get(address);
+  }
+
+  exist(address: string) {
+    return this.containers.has(address);
+  }
+
+  updateInfo(page: string, info: PageContainerInfo) {
+    this.#earlyInfo = { page, info };
+    this.#containerOf(addressOf(page))?.updateInfo(info);
+  }
+
+  /** Closes the top page of the container in front; false when only its first one is left. */
+  popPage() {
+    const container = this.#containerOf(this.front);
+    if (!container || container.observer.isRoot) return false;
+    container.navigator.pop();
+    return true;
+  }
+
+  history(page: string | undefined) {
+    return this.#containerOf(page && addressOf(page))?.observer.history ?? [];
+  }
+
+  pageEvent(page: string, event: string, query: Record<string, unknown> = {}) {
+    this.#containerOf(addressOf(page))?.trigger(event, query);
+  }
+
+  resetPanGesture() {
+    this.#containerOf(this.front)?.observer.updateNativePanGestureState();
+  }
+}

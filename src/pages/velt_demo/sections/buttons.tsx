@@ -1,0 +1,56 @@
+import { useState } from "react";
+import { Button, type ButtonProps } from "#components/button/button.tsx";
+import { PrimaryButton } from "#components/button/primary_button.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Sample } from "../components/sample.tsx";
+
+const SKINS: ButtonProps["skin"][] = ["primary", "normal", "hollow"];
+const SIZES: ButtonProps["size"][] = ["min", "sm", "md", "lg"];
+
+function Choices() {
+  const [chosen, setChosen] = useState("日榜");
+  return ["日榜", "周榜", "月榜"].map((text) => (
+    <PrimaryButton
+      key={text}
+      text={text}
+      active={text === chosen}
+      fontSize={ppx(14)}
+      width={ppx(72)}
+      height={ppx(28)}
+      onTap={() => setChosen(text)}
+    />
+  ));
+}
+
+export default function Buttons() {
+  const [count, setCount] = useState(0);
+  const tap = () => setCount(count + 1);
+  return (
+    <>
+      {(["linear", "outline"] as const).map((mode) => (
+        <Sample key={mode} title={`${mode}: primary, normal, hollow`}>
+          {SKINS.map((skin) => (
+            <Button key={skin} mode={mode} skin={skin} text="加入书架" onTap={tap} />
+          ))}
+        </Sample>
+      ))}
+      <Sample title="min, sm, md, lg">
+        {SIZES.map((size) => (
+          <Button key={size} size={size} mode="linear" skin="primary" text="领取" onTap={tap} />
+        ))}
+      </Sample>
+      <Sample title="max, subText">
+        <Button size="max" mode="linear" skin="primary" text="立即开通" subText="首月仅需6元" onTap={tap} />
+      </Sample>
+      <Sample title="disabled, disabledColor, rect, width">
+        <Button mode="linear" skin="primary" text="活动已结束" disabled onTap={tap} />
+        <Button mode="linear" skin="primary" text="活动已结束" disabled disabledColor="var(--color5)" onTap={tap} />
+        <Button corner="rect" text="重试" size="sm" onTap={tap} />
+        <Button width={ppx(58)} size="min" text={`点了${count}`} onTap={tap} />
+      </Sample>
+      <Sample title="PrimaryButton">
+        <Choices />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { GotoTopEvent, GotoTopSettingEvent } from "#components/events/goto_top_event.ts";
+import { Application } from "#core/application.ts";
+import { asset } from "#core/asset.ts";
+import { ZqTheme } from "#core/theme/theme.ts";
+import css from "./tab_bar.module.css";
+import type { MainTab } from "./tabs.ts";
+
+const BACK_TO_TOP = "resources/imgs/icon_tabbar_back.png";
+
+/** The store is the one list that says whether it is away from its top. */
+function useIsAwayFromTop(gotoTopName: string | undefined) {
+  const [isAway, setIsAway] = useState(false);
+  useEffect(() => {
+    if (gotoTopName !== "GotoStoreTop") return;
+    return Application.eventBus.on(GotoTopSettingEvent, ({ enable }) => setIsAway(enable));
+  }, [gotoTopName]);
+  return isAway;
+}
+
+interface TabBarItemProps {
+  tab: MainTab;
+  isSelected: boolean;
+  badge?: ReactNode;
+  onTap: () => void;
+}
+
+/** One tab: its picture plays when it is chosen, and turns into the way back to the top of a list scrolled away. */
+export const TabBarItem = observer(function TabBarItem({ tab, isSelected, badge, onTap }: TabBarItemProps) {
+  const { name, gotoTopName } = tab;
+  const theme = ZqTheme.data;
+  const animatedIcon = tab.animatedIcon(theme);
+  const showGotoTop = useIsAwayFromTop(gotoTopName);
+  const canGotoTop = isSelected && gotoTopName;
+  const isShownBack = canGotoTop && showGotoTop;
+  const isPlaying = isSelected && animatedIcon;
+
+  const tap = () => (canGotoTop ? Application.eventBus.fire(new GotoTopEvent(gotoTopName)) : onTap());
+  return (
+    <button type="button" className={css.item} role="tab" aria-selected={isSelected} onClick={tap}>
+      <span className={css.label}>{isShownBack ? "回顶部" : name}</span>
+      {!animatedIcon && (
+        <img className={css.icon} src={asset(tab.iconOn(theme)!)} alt="" data-hidden={!isSelected || undefined} />
+      )}
+      <img
+        className={css.icon}
+        src={asset(tab.icon(theme)!)}
+        alt=""
+        data-hidden={isSelected || undefined}
+        data-fading={(isPlaying && !showGotoTop) || undefined}
+      />
+      {isPlaying && <PlayedIcon key={String(isShownBack)} name={isShownBack ? BACK_TO_TOP : animatedIcon} />}
+      {badge && (
+        <span className={css.badge} data-shifted={!theme.isDefault || undefined}>
+          {badge}
+        </span>
+      )}
+    </button>
+  );
+});
+
+let plays = 0;
+
+/** Plays a picture from its first frame each time it appears: the same address would go on where it was. */
+function PlayedIcon({ name }: { name: string }) {
+  const play = useRef(0);
+  play.current ||= ++plays;
+  return <img className={css.icon} src={`${asset(name)}?${play.current}`} alt="" />;
+}

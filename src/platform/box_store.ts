@@ -1,0 +1,103 @@
+import { type IDBPDatabase, openDB } from "idb";
+
+type Key = string | number;
+
+const STORE = "entries";
+let opened: Promise<IDBPDatabase> | undefined;
+
+function database() {
+  const forget = () => {
+    opened = undefined; // the next use opens it again
+  };
+  opened ??= openDB("boxes", 1, {
+    upgrade: (db) => void db.createObjectStore(STORE),
+    terminated: forget,
+  }).catch((error) => {
+    forget();
+    throw error;
+  });
+  return opened;
+}
+
+/**
+ * A named map that outlives the module. It is read whole when it is opened; from then on `get` answers at once, and a
+ * write is done when it is stored. Values keep their kinds: dates, lists, maps. Give it plain values, no observables.
+ */
+export class Box {
+  readonly name: string;
+  /** What is in the database, to go back to when a write fails. */
+  readonly #stored: Map<Key, unknown>;
+  readonly #entries: Map<Key, unknown>;
+
+  constructor(name: string, entries: [Key, unknown][]) {
+    this.name = name;
+    this.#stored = new Map(entries);
+    this.#entries = new Map(entries);
+  }
+
+  /** All keys, numbers first, in their order. */
+  get keys() {
+    return [...this.#entries.keys()].sort((a, b) => indexedDB.cmp(a, b));
+  }
+
+  get(key: Key, defaultValue?: any): any {
+    return this.#entries.has(key) ? this.#entries.get(key) : defaultValue;
+  }
+
+  put(key: Key, value: unknown) {
+    return this.#change([key], value);
+  }
+
+  /** Puts a value under the number that follows the highest one. */
+  add(value: unknown) {
+    const last = this.keys.findLast((key) => typeof key === "number") ?? -1;
+    return this.put(Number(last) + 1, value);
+  }
+
+  delete(...keys: Key[]) {
+    return this.#change(keys);
+  }
+
+  /** Without a value, the keys are deleted. */
+  async #change(keys: Key[], value?: unknown) {
+    for (const key of keys) set(this.#entries, key, value);
+    try {
+      const { store, done } = (await database()).transaction(STORE, "readwrite", { durability: "strict" });
+      const change = (key: Key) =>
+        value === undefined ? store.delete([this.name, key]) : store.put(value, [this.name, key]);
+      await Promise.all([...keys.map(change), done]);
+      for (const key of keys) set(this.#stored, key, value);
+    } catch (error) {
+      // Take back what was not stored, unless a newer write came.
+      for (const key of keys) if (this.#entries.get(key) === value) set(this.#entries, key, this.#stored.get(key));
+      throw error;
+    }
+  }
+}
+
+function set(entries: Map<Key, unknown>, key: Key, value: unknown) {
+  if (value === undefined) entries.delete(key);
+  else entries.set(key, value);
+}
+
+async function read(name: string) {
+  const range = IDBKeyRange.bound([name], [name, []]); // a list sorts after every text and number
+  const { store } = (await database()).transaction(STORE);
+  const [keys, values] = await Promise.all([store.getAllKeys(range), store.getAll(range)]);
+  return new Box(
+    name,
+    keys.map((key, i) => [(key as Key[])[1]!, values[i]]),
+  );
+}
+
+const boxes = new Map<string, Promise<Box>>();
+
+/** The box of that name, opened at its first use. A failed opening is tried again at the next call. */
+export function openBox(name: string) {
+  const open = boxes.get(name);
+  if (open) return open;
+  const box = read(name);
+  boxes.set(name, box);
+  box.catch(() => boxes.delete(name));
+  return box;
+}

@@ -1,0 +1,16 @@
+import { ZqHeader } from "#components/header/header.tsx";
+import { useRoute } from "#toolkit/route.ts";
+import css from "./later.module.css";
+
+/** Stands in for a page that is still to come. */
+export function later(name: string) {
+  return function Later() {
+    const url = useRoute()?.name;
+    return (
+      <div className={css.page}>
+        <ZqHeader title={name} leadingType={url === "/_main" ? "none" : "back"} />
+        <p className={css.name}>这个页面还在建设中</p>
+      </div>
+    );
+  };
+}

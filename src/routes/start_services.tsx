@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { Guard } from "#components/exception/guard.tsx";
+import { Application } from "#core/application.ts";
+import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { ensureMonitor } from "#packages/monitor/monitor.ts";
+import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
+import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import { serveHost } from "./app_handler.ts";
+import { routes } from "./routes.tsx";
+import { isHostMissing } from "./uncaught_errors.ts";
+import { createRouter } from "./zq_router.ts";
+
+/** Each page is timed, and one that fails says so in its place. */
+const framePage = (page: ReactNode) => <Guard>{toMonitorPage(page)}</Guard>;
+
+/** What is known of the last user does not hold for the next one. */
+function forgetUser() {
+  dioManager.reportDevice.resetDeviceInfo();
+  GetWelfareStatus.resetWelfareStatus();
+}
+
+/** Starts what the pages rely on. Resolves once a host has answered, or is known to be missing. */
+export async function startServices(_isIos: boolean) {
+  void new NativeFontLoader().loadFontIfNeeded();
+  serveHost();
+  ensureMonitor();
+  hibridge.addListener("login", forgetUser);
+  hibridge.addListener("logout", forgetUser);
+  Application.router = createRouter(routes, framePage);
+  await nativeBridge.appChannel.invoke("login.isLogin").catch((error) => {
+    if (!isHostMissing(error)) throw error;
+  });
+}

@@ -1,0 +1,43 @@
+import { nativeBridge } from "#core/channels/channels.ts";
+import { HttpError } from "#core/http/client.ts";
+import { UnexpectCodeError } from "#core/http/error.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { NoHandlerError, SilenceError } from "#wire/port_link.ts";
+
+/** Whether the host is missing or does not know what it was asked for, however deep that lies in the error. */
+export function isHostMissing(error: unknown): boolean {
+  if (error instanceof HiBridgeResult) return isHostMissing(error.data);
+  if (error instanceof HttpError) return isHostMissing(error.cause);
+  return error instanceof NoHandlerError || error instanceof SilenceError;
+}
+
+async function tellHost(error: unknown, stack: string) {
+  await nativeBridge.appChannel
+    .invoke("exception.unCatch", { exception: String(error), stack })
+    .catch((failure) => ZqLogger.error(`exception.unCatch: ${failure}`));
+}
+
+/** Takes every error that nobody has handled: the reader hears what the service wants said, the host hears the rest. */
+export function handleUncaught(error: unknown) {
+  const stack = error instanceof Error ? (error.stack ?? "") : "";
+  ZqLogger.debug(`exception: ${error}, stack: ${stack}`);
+  if (isHostMissing(error)) return console.warn(`velt: ${error}`);
+  if (!(error instanceof HttpError)) {
+    console.error(error);
+    return void tellHost(error, stack);
+  }
+  const { cause } = error;
+  if (cause instanceof UnexpectCodeError && cause.isShowMsg) Toast.show(cause.msg ?? "");
+  else console.warn(`velt: ${error}`);
+}
+
+/** From now on nothing that goes wrong is lost. */
+export function watchUncaughtErrors() {
+  addEventListener("error", ({ error, message }) => handleUncaught(error ?? message));
+  addEventListener("unhandledrejection", (event) => {
+    event.preventDefault(); // said once, by the handler
+    handleUncaught(event.reason);
+  });
+}

@@ -1,0 +1,37 @@
+import { Guard } from "#components/exception/guard.tsx";
+import { Application } from "#core/application.ts";
+import { MonitorNavigatorObserver } from "#core/http/monitor/monitor_navigator_observer.ts";
+import { ZqToast } from "#core/modal/toast.tsx";
+import { DefaultReportableController } from "#core/reportable/default_controller.tsx";
+import { KTRouteObserver } from "#packages/ktrouter/history.ts";
+import { PageStack } from "#packages/page_stack/page_stack.ts";
+import { PageStackView } from "#packages/page_stack/page_stack_view.tsx";
+import { Navigator } from "#toolkit/navigator.ts";
+import { NavigatorView } from "#toolkit/navigator_view.tsx";
+import { later } from "./later.tsx";
+
+const observers = () => [new KTRouteObserver(Application.router), new MonitorNavigatorObserver()];
+const UnknownPage = later("页面不存在");
+
+/** The navigator above all containers: dialogs on it belong to no page. Its bottom page holds the containers. */
+export function createPageStack(hasSwipeBack: boolean) {
+  const root = new Navigator({}, observers());
+  const stack = new PageStack(root, {
+    routeBuilder: (navigator, url) => Application.router.matchRoute(navigator.context, url),
+    unknownPage: (name) => ({ name, content: <UnknownPage /> }),
+    observersBuilder: observers,
+  });
+  void root.push({ content: <PageStackView stack={stack} hasSwipeBack={hasSwipeBack} /> });
+  return stack;
+}
+
+/** What every page expects above it. */
+export const ZqApp = ({ stack }: { stack: PageStack }) => (
+  <DefaultReportableController>
+    <ZqToast>
+      <Guard>
+        <NavigatorView navigator={stack.root} />
+      </Guard>
+    </ZqToast>
+  </DefaultReportableController>
+);
