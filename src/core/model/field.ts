@@ -44,6 +44,9 @@ export const flag = kind("true or false", (value) => typeof value === "boolean")
 export const real = kind("a number", (value) => typeof value === "number");
 export const int = kind("an integer", (value): value is number => Number.isSafeInteger(value));
 
+/** A list of whatever it holds, for the view that shows it to decode. */
+export const rawList = kind("a list", (value): value is any[] => Array.isArray(value));
+
 /** An integer that names something: a text here, as it can be longer than a number holds. */
 export const id = by((found) =>
   typeof found === "string" && /^-?\d{16,}$/.test(found) ? found : int.read(found, {})?.toString(),

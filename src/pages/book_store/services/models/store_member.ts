@@ -1,0 +1,52 @@
+import { answer, int, list, model, one, rawList, text } from "#core/model/decode.ts";
+import { paged, Section } from "./section.ts";
+
+export class MemberUserInfo extends model({
+  userId: text,
+  userName: text,
+  avatar: text,
+  pendantUrl: text,
+  isMembership: int,
+}) {}
+
+export class StoreMemberModelData extends model({
+  /** 1: the store offers this reader the membership tab. */
+  isShow: int,
+  userInfo: one(MemberUserInfo),
+  rankInfo: one(Section),
+  ads: rawList,
+  dailyNewest: one(class extends model({ title: text, dateStr: text, jumpTitle: text, items: rawList }) {}),
+  recommends: one(Section),
+}) {}
+
+export class StoreMemberModel extends answer(one(StoreMemberModelData).required) {}
+
+export class StoreMemberMoreModelData extends model({ ...paged, title: text, jumpTitle: text }) {}
+
+export class StoreMemberMoreModel extends answer(one(StoreMemberMoreModelData).required) {}
+
+/** The books that came in on one day. */
+export class DailyBooks extends model({ date: text, bookList: rawList }) {}
+
+export class StoreMemberDailyNewestModelData extends model({
+  page: int,
+  pageSize: int,
+  isLast: int,
+  items: list(DailyBooks).required,
+}) {}
+
+export class StoreMemberDailyNewestModel extends answer(one(StoreMemberDailyNewestModelData).required) {}
+
+/** What the store says to this reader about the membership. */
+export class MembershipInfoModelDataInfo extends model({
+  isShow: int,
+  desc: text,
+  jumpText: text,
+  memberStatus: int,
+  yearMemberStatus: int,
+  memberBubble: text,
+}) {}
+
+export class MembershipInfoModelData extends model({ superMemberInfo: one(MembershipInfoModelDataInfo).required }) {}
+
+export class MembershipInfoModel extends answer(one(MembershipInfoModelData).required) {}
