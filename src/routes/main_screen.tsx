@@ -1,4 +1,7 @@
+import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
+import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
 import { ZqMainScreen as MainScreen } from "#pages/zq_main_screen/main_screen.tsx";
+import { WELFARE } from "#pages/zq_main_screen/tabs.ts";
 import { later } from "./later.tsx";
 
 const BookStoreScreen = later("书城");
@@ -15,7 +18,14 @@ const pages = {
   "/my": () => <MyScreen />,
 };
 
-/** The main screen with the pages of other features in its tabs. */
-export function ZqMainScreen({ params }: { params: Record<string, string> }) {
-  return <MainScreen params={params} pages={pages} badges={{}} onSelected={() => {}} />;
+const badges = { "/welfare": <WelfareBadge /> };
+
+function onSelected(tab: string) {
+  if (tab === WELFARE) welfareBadgeServices.hide();
+  else welfareBadgeServices.show();
 }
+
+/** The main screen with the pages of other features in its tabs. */
+export const ZqMainScreen = ({ params }: { params: Record<string, string> }) => (
+  <MainScreen params={params} pages={pages} badges={badges} onSelected={onSelected} />
+);

@@ -6,6 +6,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { Kept } from "#toolkit/kept.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DailyFirstTab } from "./daily_first_tab.ts";
 import css from "./main_screen.module.css";
 import { MainScreenStore } from "./main_screen_store.ts";
 import { TabBar } from "./tab_bar.tsx";
@@ -22,10 +23,11 @@ interface ZqMainScreenProps {
 
 /** The module's home: five pages under a tab bar. A page is mounted when first shown, and then kept. */
 export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenProps) {
-  const { pages, badges, onSelected } = props;
-  const { navigator } = usePageContext();
+  const { params, pages, badges, onSelected } = props;
+  const context = usePageContext();
   const [store] = useState(() => new MainScreenStore(onSelected));
-  useEffect(() => store.start(navigator), [store, navigator]);
+  useEffect(() => store.start(context.navigator), [store, context]);
+  useEffect(() => new DailyFirstTab(context).start(params.url), [context, params.url]);
   const { isTeenMode, currentIndex } = store;
   const [shown] = useState(() => new Set<number>());
   if (isTeenMode === undefined) return null;

@@ -1,0 +1,22 @@
+import { reaction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { lifecycle } from "#toolkit/lifecycle.ts";
+import { welfareBadgeServices } from "../services/welfare_badge_services.ts";
+import css from "./welfare_badge.module.css";
+
+/** The mark on the 福利 tab while a prize waits. */
+export const WelfareBadge = observer(function WelfareBadge() {
+  useEffect(() => {
+    const unfollow = welfareBadgeServices.follow();
+    const stop = reaction(
+      () => lifecycle.get() === "resumed",
+      (isBack) => isBack && void welfareBadgeServices.load(),
+    );
+    return () => {
+      stop();
+      unfollow();
+    };
+  }, []);
+  return welfareBadgeServices.isShown && <span className={css.badge}>奖</span>;
+});

@@ -1,0 +1,119 @@
+import { reaction } from "mobx";
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { HiveSwitchTabbarKeys } from "#core/io/box_keys.ts";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { isToday } from "#packages/kt_foundation/date_time.ts";
+import { withQuery } from "#packages/kt_foundation/url.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import { connectivity } from "#platform/connectivity.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+
+const { checkOneceSwitchTabbarDateKey: DATE, notFirstTimeSwitchTabbarUrlKey: OTHER_URL } = HiveSwitchTabbarKeys;
+const DEFAULT_URL = "/bookshelf";
+/** What the main screen was opened for follows when it has come into sight. */
+const OPENING_DELAY = 500;
+
+const log = (text: string) => ZqLogger.debug(`[SwitchTabBarEveryDay]: ${text}`);
+
+/** A tab URL that stays within the module. */
+const staying = (url: string) => withQuery(url, { needPopToRoot: "false" });
+
+async function remember(otherUrl: string | undefined) {
+  const box = await HiveManager.appBox;
+  if (otherUrl) await box.put(OTHER_URL, staying(otherUrl));
+}
+
+/**
+ * Chooses the tab that the main screen opens on: the first opening of a day leads to the URL that the service names
+ * for it, a later one to the other URL, kept from before.
+ */
+export class DailyFirstTab {
+  #isReporting = false;
+  #hasSwitchedToday = false;
+  #hasFailed = false;
+  #isOver = false;
+
+  constructor(readonly context: PageContext) {}
+
+  /** `url` is what the screen was opened for; it takes the place of the daily rule. Gives the function that ends it. */
+  start(url: string | undefined) {
+    if (url) {
+      const timer = setTimeout(() => this.#open(url), OPENING_DELAY);
+      return () => clearTimeout(timer);
+    }
+    const ends = [
+      hibridge.addListener("login", () => void this.reloadSecondUrl()),
+      hibridge.addListener("logout", () => void this.reloadSecondUrl()),
+      reaction(connectivity, (kind) => kind !== "none" && void this.switchTabbarEveryDay()),
+    ];
+    const frame = requestAnimationFrame(() => void this.switchTabbarEveryDay());
+    return () => {
+      this.#isOver = true;
+      cancelAnimationFrame(frame);
+      for (const end of ends) end();
+    };
+  }
+
+  async switchTabbarEveryDay() {
+    if (this.#hasSwitchedToday) return log("当日已自动切换过tabbar");
+    if (this.#isReporting) return log("正在上报设备信息");
+    if (this.#hasFailed) {
+      log("设备信息上报失败，重新上报设备信息+获取当日首开和非首开的url，并切换到首开的url");
+      return this.#switchForTheFirstTime();
+    }
+    this.#isReporting = true;
+    const box = await HiveManager.appBox.finally(() => (this.#isReporting = false));
+    const date: Date | undefined = box.get(DATE);
+    if (!date || !isToday(date)) return this.#switchForTheFirstTime();
+    const url: string = box.get(OTHER_URL, DEFAULT_URL);
+    log(`设备当日非首开，切换至otherUrl: ${url}`);
+    this.#open(url);
+    this.#hasSwitchedToday = true;
+    await dioManager.reportDevice.postDeviceInfo();
+  }
+
+  async #switchForTheFirstTime() {
+    this.#isReporting = true;
+    try {
+      await dioManager.reportDevice.postDeviceInfo();
+      const { data: { firstUrl, otherUrl } = {} } = await GetWelfareStatus.getWelfareStatus();
+      const url = firstUrl ? staying(firstUrl) : DEFAULT_URL;
+      log(`设备上报成功，firstUrl: ${url}, otherUrl: ${otherUrl}`);
+      log(`设备当日首开，切换至firstUrl: ${url}`);
+      this.#open(url);
+      const box = await HiveManager.appBox;
+      await box.put(DATE, new Date());
+      await remember(otherUrl);
+      this.#hasFailed = false;
+      this.#hasSwitchedToday = true;
+    } catch (error) {
+      this.#hasFailed = true;
+      log(`设备上报失败，错误信息：${error}`);
+    } finally {
+      log("触发客户端签到弹窗");
+      void hibridge.invoke("/everyday/checkin");
+      this.#isReporting = false;
+    }
+  }
+
+  /** Another user has another URL. */
+  async reloadSecondUrl() {
+    try {
+      GetWelfareStatus.resetWelfareStatus();
+      const box = await HiveManager.appBox;
+      await box.delete(OTHER_URL);
+      await dioManager.reportDevice.postDeviceInfo();
+      const { data } = await GetWelfareStatus.getWelfareStatus();
+      await remember(data?.otherUrl);
+    } catch (error) {
+      log(`设备上报失败，错误信息：${error}`);
+    }
+  }
+
+  #open(url: string) {
+    if (!this.#isOver) void Application.router.navigateTo(this.context, url);
+  }
+}
