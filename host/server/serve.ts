@@ -2,6 +2,8 @@ import { createReadStream, existsSync, statSync } from "node:fs";
 import { createServer, type ServerResponse } from "node:http";
 import { extname, join, normalize } from "node:path";
 import { service } from "../../service/service.ts";
+import { gateway } from "./gateway.ts";
+import { gatewaySettings } from "./gateway_settings.ts";
 
 const KINDS: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
@@ -29,17 +31,21 @@ interface Served {
 
 /** Serves the development host, the module and the development service on one port of this machine. */
 export function serve({ module, host, port }: Served) {
+  let sendOn: ReturnType<typeof gateway>;
   const server = createServer((request, answer) => {
     const { pathname } = new URL(request.url!, "http://localhost");
     if (pathname.startsWith("/module/")) sendFile(module, decodeURIComponent(pathname.slice(8)), answer);
     else if (pathname === "/" || pathname.startsWith("/assets/"))
       sendFile(host, pathname === "/" ? "index.html" : pathname, answer);
+    else if (pathname === "/gateway") void sendOn(request, answer);
     else void service(request, answer);
   });
   return new Promise<{ port: number; close(): void }>((done, fail) => {
     server.on("error", fail);
     server.listen(port, "127.0.0.1", () => {
-      done({ port: (server.address() as { port: number }).port, close: () => server.close() });
+      const taken = (server.address() as { port: number }).port;
+      sendOn = gateway(gatewaySettings(taken));
+      done({ port: taken, close: () => server.close() });
     });
   });
 }
