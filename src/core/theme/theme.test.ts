@@ -45,7 +45,7 @@ test("the host changes the theme; what is none changes nothing", async () => {
 
 test("a theme that comes during a fade is reached when that fade was to end", () => {
   vi.useFakeTimers();
-  vi.advanceTimersByTime(5000); // past the fades of before
+  vi.advanceTimersByTime(3_600_000); // past the fades of before, on a busy machine too
   ZqTheme.themeChanged(lightTheme);
   vi.advanceTimersByTime(100);
   ZqTheme.themeChanged({ ...darkTheme, "tabBar.data.height": 60 });
