@@ -2,6 +2,7 @@ import { HTTP_CHANNEL, type WireAnswer, type WireRequest } from "../../wire/http
 import { giving } from "../../wire/port_link.ts";
 import { pack, unpack } from "../packet.ts";
 import type { Feature } from "../page/feature.ts";
+import type { Host } from "../page/host.ts";
 
 /** Hands a request to the gateway, which may do what a page may not. */
 async function send({ body, ...request }: WireRequest, signal?: AbortSignal): Promise<WireAnswer> {
@@ -12,12 +13,12 @@ async function send({ body, ...request }: WireRequest, signal?: AbortSignal): Pr
 }
 
 /** What an app does that sends the request with its own HTTP client: the way for phones whose web view cannot. */
-async function request({ url, method, data }: Record<string, string>) {
+async function request({ url, method, data }: Record<string, string>, { id, key }: Host["account"]) {
   const bytes = Uint8Array.from(atob(data!), (letter) => letter.charCodeAt(0));
   const { body } = await send({
     url: url!,
     method: method!,
-    headers: { "content-type": "application/json; charset=utf-8" },
+    headers: { "content-type": "application/json; charset=utf-8", cookie: `ktguid=${id}; ktkey=${key}` },
     body: method === "GET" ? undefined : bytes.buffer,
     timeouts: { connect: 20_000, send: 20_000, receive: 20_000 },
   });
@@ -29,6 +30,6 @@ export default {
   channels: { [HTTP_CHANNEL]: { send: (data, _host, signal) => send(data, signal) } },
   paths: {
     "/native/SSLCrash": (_parameters, { settings }) => settings.routed === "on",
-    "/native/request": (parameters) => request(parameters as Record<string, string>),
+    "/native/request": (parameters, { account }) => request(parameters, account),
   },
 } satisfies Feature;

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, when } from "mobx";
+import { NETWORK_CHANNEL } from "../../wire/connectivity.ts";
 import type { HostStart } from "../../wire/host_start.ts";
 import { NoHandlerError, PortLink } from "../../wire/port_link.ts";
 import { CallLog } from "./call_log.ts";
@@ -85,6 +86,7 @@ export class Host {
     link.handle(BRIDGE, (_method, { url }) => this.#answerPath(url));
     this.#link = link;
     link.connect(this.log.tap(port));
+    void this.#tellNetwork();
   }
 
   async call(channel: string, method: string, data?: unknown) {
@@ -111,7 +113,7 @@ export class Host {
     if (name === "user") await this.sendEvent(value === "guest" ? "logout" : "login");
     if (name === "theme") await this.call("theme.channel", "theme.changed", { theme: this.start.theme });
     if (name === "teen") await this.sendEvent("TeenModeUpdate");
-    if (name === "network") await this.call("network", "change", value);
+    if (name === "network") await this.#tellNetwork();
     if (name === "platform" || name === "routed") this.starts++;
   }
 
@@ -147,6 +149,10 @@ export class Host {
   async back() {
     const isPopped = !this.front.isNative && (await this.call("page_stack", "popPage", { query: {} }))?.result;
     if (!isPopped && this.screens.length > 1) await this.close();
+  }
+
+  #tellNetwork() {
+    return this.call(NETWORK_CHANNEL, "change", this.settings.network);
   }
 
   async #openTab(url: string) {
