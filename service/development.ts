@@ -3,6 +3,9 @@ import { Refusal } from "./feature.ts";
 
 const KINDS = ["status", "code", "slow", "garbage", "offline"] as const;
 
+/** Instead of an answer: the connection breaks off. */
+export const OFFLINE = Symbol("offline");
+
 interface Served {
   method: string;
   url: string;
@@ -22,10 +25,10 @@ export function remember(request: Served) {
   if (served.length > 200) served.shift();
 }
 
-/** Fails as it was told for addresses that start like this one: an answer, or none when the connection is to break off. */
-export async function failure(path: string): Promise<Response | "offline" | undefined> {
+/** Fails as it was told for addresses that start like this one: a bad answer, none, or a late one. */
+export async function failure(path: string): Promise<Response | typeof OFFLINE | undefined> {
   const kind = failures.get([...failures.keys()].findLast((start) => path.startsWith(start)) ?? "");
-  if (kind === "offline") return kind;
+  if (kind === "offline") return OFFLINE;
   if (kind === "code") throw new Refusal(1001, "服务开小差了，请稍后再试");
   if (kind === "status") return new Response("", { status: 500 });
   if (kind === "garbage") return new Response("<html><body>502 Bad Gateway</body></html>");

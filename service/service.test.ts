@@ -52,5 +52,7 @@ test("keeps every digit of long ids", () => {
     text: 'a " 123456789012345678',
     part: 0.12345678901234568,
   });
-  expect(writeJson({ id: 123456789012345678n })).toBe('{"id":123456789012345678}');
+  expect(writeJson({ id: 123456789012345678n, logo: "/pictures/a" }, "http://here")).toBe(
+    '{"id":123456789012345678,"logo":"http://here/pictures/a"}',
+  );
 });

@@ -1,6 +1,6 @@
 /// <reference types="vite/client" />
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { development, failure, remember } from "./development.ts";
+import { development, failure, OFFLINE, remember } from "./development.ts";
 import { type Feature, Refusal } from "./feature.ts";
 import { readJson, writeJson } from "./json.ts";
 import { userOf } from "./users.ts";
@@ -45,13 +45,19 @@ async function run(request: IncomingMessage, cookies: Record<string, string>) {
   return new Response(`The service does not know ${name}`, { status: 404 });
 }
 
-const envelope = (code: number, msg: string, data: unknown = null) =>
-  new Response(writeJson({ code, msg, data }), { headers: { "content-type": "application/json" } });
-
-function refuse(error: unknown) {
-  if (error instanceof Refusal) return envelope(error.code, error.message);
-  console.error(error);
-  return new Response(String(error), { status: 500 });
+async function respond(request: IncomingMessage, cookies: Record<string, string>) {
+  const envelope = (code: number, msg: string, data: unknown = null) =>
+    new Response(writeJson({ code, msg, data }, `http://${request.headers.host}`), {
+      headers: { "content-type": "application/json" },
+    });
+  try {
+    const result = await run(request, cookies);
+    return result instanceof Response || result === OFFLINE ? result : envelope(0, "success", result);
+  } catch (error) {
+    if (error instanceof Refusal) return envelope(error.code, error.message);
+    console.error(error);
+    return new Response(String(error), { status: 500 });
+  }
 }
 
 /** The development service: stands in for the HTTP JSON API. */
@@ -60,14 +66,13 @@ export async function service(request: IncomingMessage, answer: ServerResponse) 
   const { method = "", url = "", headers } = request;
   if (method === "OPTIONS") return answer.writeHead(204, PERMISSIONS).end();
   const cookies = cookiesOf(request);
-  const result = await run(request, cookies).catch(refuse);
-  const status = result instanceof Response ? result.status : result === "offline" ? 0 : 200;
+  const response = await respond(request, cookies);
+  const status = response === OFFLINE ? 0 : response.status;
   if (!url.startsWith("/dev/")) {
     const time = Math.round(performance.now() - start);
     remember({ method, url, status, time, at: new Date().toISOString(), headers, cookies });
   }
-  if (result === "offline") return answer.destroy();
-  const response = result instanceof Response ? result : envelope(0, "success", result);
+  if (response === OFFLINE) return answer.destroy();
   answer.writeHead(status, { ...Object.fromEntries(response.headers), ...PERMISSIONS });
   return answer.end(Buffer.from(await response.arrayBuffer()));
 }

@@ -10,13 +10,16 @@ export class Pen {
   readonly w: number;
   readonly h: number;
   readonly dice: Dice;
+  /** Keeps the names in this picture apart from those of the picture that it is pasted into. */
+  readonly prefix: string;
   #marks: string[] = [];
   #shades: string[] = [];
 
-  constructor(width: number, height: number, dice: Dice) {
+  constructor(width: number, height: number, dice: Dice, prefix = "s") {
     this.w = width;
     this.h = height;
     this.dice = dice;
+    this.prefix = prefix;
   }
 
   /** A paint that runs from the first colour at the top to the last at the bottom ("#rrggbb", or "#rrggbbaa" to fade out). */
@@ -36,7 +39,7 @@ export class Pen {
 
   #shade(kind: string, direction: string, colours: string[]) {
     const stops = colours.map((colour, i) => `<stop offset="${n(i / (colours.length - 1))}" stop-color="${colour}"/>`);
-    const id = `s${this.#shades.length}`;
+    const id = `${this.prefix}${this.#shades.length}`;
     this.#shades.push(`<${kind} id="${id}" ${direction}>${stops.join("")}</${kind}>`);
     return `url(#${id})`;
   }

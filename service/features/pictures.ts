@@ -1,3 +1,4 @@
+import { drawBanner } from "../drawing/banner.ts";
 import { drawCover } from "../drawing/cover.ts";
 import type { Feature } from "../feature.ts";
 import { bookOf, type Shelf } from "../library/books.ts";
@@ -19,14 +20,21 @@ const LOOKS: Record<Shelf, readonly string[]> = {
 const picture = (svg: string) =>
   new Response(svg, { headers: { "content-type": "image/svg+xml", "cache-control": "public, max-age=86400" } });
 
+const coverOf = (bookId: string, stamp = "", prefix?: string) => {
+  const { id, name, author, shelf } = bookOf(bookId);
+  return drawCover(name, author, LOOKS[shelf], id + stamp, prefix);
+};
+
 export default {
   // After the size comes "?imageMogr2/format/webp", and "|t/" with a stamp once the cover has changed.
   "GET /:directory/:bucket/c_:bookId/:size": ({ query }) => {
-    const { id, name, author, shelf } = bookOf(query.bookId!);
-    const stamp =
-      Object.keys(query)
-        .find((key) => key.includes("|t/"))
-        ?.split("|t/")[1] ?? "";
-    return picture(drawCover(name, author, LOOKS[shelf], id + stamp));
+    const stamp = Object.keys(query).find((key) => key.includes("|t/"));
+    return picture(coverOf(query.bookId!, stamp?.split("|t/")[1]));
+  },
+  "GET /pictures/banner/:look/:size": ({ query }) => {
+    const { look = "", size = "", title = "", note = "", books = "" } = query;
+    const [width = 686, height = 232] = size.split("x").map(Number);
+    const covers = books.split(",").map((id, i) => coverOf(id, "", `c${i}_`));
+    return picture(drawBanner(look, width, height, { title, note }, covers));
   },
 } satisfies Feature;

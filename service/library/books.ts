@@ -23,7 +23,8 @@ export interface Book {
   id: string;
   name: string;
   author: string;
-  authorId: string;
+  /** 18 digits long, a number in answers: whoever reads it carelessly gets another author. */
+  authorId: bigint;
   blurb: string;
   tags: string[];
   shelf: Shelf;
@@ -35,17 +36,22 @@ export interface Book {
   heat: number;
   /** Days since the first chapter. */
   age: number;
+  free: boolean;
+  /** Members read it for free. */
+  memberFree: boolean;
+  offSale: boolean;
 }
 
 function book(line: string, shelf: Shelf): Book {
   const [name = "", author = "", tags = "", blurb = ""] = line.split("|");
   const dice = new Dice(name);
   const long = !["short", "literary", "classics"].includes(shelf);
+  const offered = shelf !== "classics"; // in campaigns: new, free, read by members
   return {
     id: String(dice.whole(10_000_000, 99_999_999)),
     name,
     author,
-    authorId: String(new Dice(author).whole(1_000_000, 9_999_999)),
+    authorId: 700_000_000_000_000_001n + BigInt(new Dice(author).whole(0, 9_999_999_999)) * 2n,
     blurb,
     tags: tags.split(" "),
     shelf,
@@ -59,7 +65,10 @@ function book(line: string, shelf: Shelf): Book {
     ),
     price: dice.whole(4, 30) + dice.one([0, 0.5, 0.8, 0.9]),
     heat: dice.roll(),
-    age: dice.whole(2, 900),
+    age: offered ? Math.ceil(900 * dice.roll() ** 2) : 2000,
+    free: offered && dice.roll() < 0.2,
+    memberFree: offered && dice.roll() < 0.3,
+    offSale: dice.roll() < 0.015,
   };
 }
 

@@ -62,10 +62,10 @@ export const window: Scene = (pen) => {
     ["#27304f", "#cfae72", "#182245", "#7f8fc0", "#0f1733", "#f2c6cd", "#f6e4b8"],
   ] as const);
   const [x, y, radius] = [w * 0.5, h * 0.655, Math.min(w, h) * 0.34];
-  pen.mark(`<clipPath id="round"><circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}"/></clipPath>`);
+  pen.mark(`<clipPath id="${pen.prefix}round"><circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}"/></clipPath>`);
   pen
     .fill(wall)
-    .mark('<g clip-path="url(#round)">')
+    .mark(`<g clip-path="url(#${pen.prefix}round)">`)
     .fill(pen.fade(sky, sky, low));
   pen.disc(x + radius * 0.35, y - radius * 0.45, radius * 0.2, "#fff7dc");
   pen

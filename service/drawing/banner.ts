@@ -1,0 +1,33 @@
+import { Dice } from "../dice.ts";
+import { n, Pen } from "./pen.ts";
+import { scenes } from "./scenes.ts";
+import { FACES } from "./title.ts";
+
+interface Words {
+  title: string;
+  note: string;
+}
+
+/** An advertisement: words at the left, low enough for a page's header to lie above them, and the covers of some books. */
+export function drawBanner(look: string, width: number, height: number, { title, note }: Words, covers: string[]) {
+  const pen = new Pen(width, height, new Dice(look + title));
+  const { ink, halo, face = "song", label } = scenes[look]!(pen);
+  const size = Math.min(height * 0.2, (width * 0.56) / title.length);
+  const [x, y] = [width * 0.055, height * 0.66];
+  const [paint, rim] = label ? [label, ink] : [ink, halo];
+  const style = `fill="${paint}" stroke="${rim}" stroke-linejoin="round" paint-order="stroke" font-family="${FACES[face]}"`;
+  const text = (words: string, top: number, height: number, more = "") =>
+    pen.mark(
+      `<text x="${n(x)}" y="${n(top)}" font-size="${n(height)}" stroke-width="${n(height * 0.16)}" ${style} ${more}>${words}</text>`,
+    );
+  const tall = Math.min(height * 0.72, width * 0.27);
+  covers.forEach((cover, i) => {
+    const [left, top] = [width * 0.95 - tall * (0.75 + i * 0.52), height * 0.53 - tall / 2 + i * tall * 0.07];
+    pen.mark(`<g transform="translate(${n(left)} ${n(top)}) rotate(${5 - i * 7} ${n(tall * 0.375)} ${n(tall / 2)})">`);
+    pen.box(2, 4, tall * 0.75, tall, "#000000", 'opacity=".28"');
+    pen.mark(cover.replace(/width="\d+" height="\d+"/, `width="${n(tall * 0.75)}" height="${n(tall)}"`)).mark("</g>");
+  });
+  text(title, y, size, 'font-weight="700"');
+  text(note, y + size * 0.85, Math.min(size * 0.5, (width * 0.56) / note.length));
+  return pen.svg();
+}
