@@ -1,7 +1,8 @@
+import type { ReactNode } from "react";
 import { CoreScrollerFooter } from "./lib/src/footer.tsx";
 import { CoreScroller, type ScrollerProps } from "./lib/src/scroller.tsx";
 import { type FooterMargin, ZqDefaultScroller } from "./lib/zq.tsx";
-import css from "./lib/zq_empty.module.css";
+import { RoundButton } from "./lib/zq_empty.tsx";
 
 export { LazyList } from "./lazy_list.tsx";
 export { ScrollerMultiChild } from "./lib/src/child.tsx";
@@ -24,16 +25,10 @@ export function Scroller(props: ScrollerProps) {
 /** Empty views for the frame's `empty`. */
 export const ScrollerEmpty = {
   normal(text: string, { btnText, onBtnTap }: { btnText?: string; onBtnTap?: () => void } = {}) {
-    const hasButton = btnText && onBtnTap;
-    const btn = hasButton && (
-      <button type="button" className={css.retry} onClick={() => onBtnTap()}>
-        {btnText}
-      </button>
-    );
+    const btn = btnText && onBtnTap && <RoundButton text={btnText} onTap={onBtnTap} />;
     return ZqDefaultScroller.emptyCompleted(text, { btn });
   },
-  tail: (text: string, { tail }: { tail?: React.ReactNode } = {}) =>
-    ZqDefaultScroller.emptyCompleted(text, { btn: tail }),
+  tail: (text: string, { tail }: { tail?: ReactNode } = {}) => ZqDefaultScroller.emptyCompleted(text, { btn: tail }),
 };
 
 /** A footer of its own height. Its `noMore` and `imageNoMore` are ends of a list for the frame's `footer`. */

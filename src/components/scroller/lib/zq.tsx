@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { Spinner } from "#components/spinner/spinner.tsx";
 import { asset } from "#core/asset.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -20,7 +21,7 @@ const look: Pick<ScrollerConfiguration, "headerBuilder" | "emptyBuilder" | "foot
     if (status === "failed") return <EmptyFailed />;
   },
   footerBuilder(status) {
-    if (status === "loading") return <span className={css.spinner} />;
+    if (status === "loading") return <Spinner size={ppx(16)} />;
     if (status === "failed") return <FooterFailed />;
   },
 };

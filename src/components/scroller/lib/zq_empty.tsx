@@ -1,10 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
+import { Button } from "#components/button/button.tsx";
 import { asset } from "#core/asset.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useRoute } from "#toolkit/route.ts";
 import { useScroller } from "./src/frame.ts";
-import { useIsOffline } from "./use_is_offline.ts";
 import css from "./zq_empty.module.css";
 
 /** Keeps the list's place and plays the animation in the middle of the screen, over everything. */
@@ -50,18 +51,18 @@ export function EmptyCompleted({ picture = "resources/imgs/scroller-empty.png", 
 
 /** Tells why there is no list. A tap retries with the nearest frame unless the page does it itself. */
 export function EmptyFailed({ onTap }: { onTap?: () => void }) {
-  const isOffline = useIsOffline();
+  const { isOffline } = DioManager;
   const frame = useScroller();
-  if (isOffline === undefined) return null;
   return (
     <EmptyCompleted
       picture={`resources/imgs/scroller-${isOffline ? "offline" : "error"}.png`}
       text={isOffline ? "网络异常，请检查网络设置" : "出错了，请稍后再试"}
-      btn={
-        <button type="button" className={css.retry} onClick={() => (onTap ? onTap() : frame?.onEmptyLoad())}>
-          点击重试
-        </button>
-      }
+      btn={<RoundButton text="点击重试" onTap={() => (onTap ? onTap() : frame?.onEmptyLoad())} />}
     />
   );
 }
+
+/** The button under a picture that stands for a list. */
+export const RoundButton = (props: { text: string; onTap: () => void }) => (
+  <Button size="md" corner="round" mode="linear" skin="primary" {...props} />
+);

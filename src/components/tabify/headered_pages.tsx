@@ -1,0 +1,56 @@
+import { observer } from "mobx-react-lite";
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import { createPortal } from "react-dom";
+import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
+import type { TabController } from "#toolkit/tab_controller.ts";
+import { TabPages } from "#toolkit/tab_pages.tsx";
+import css from "./headered_pages.module.css";
+import { shareHeader } from "./share_header.ts";
+
+interface HeaderedPagesProps {
+  controller: TabController;
+  header: ReactNode;
+  bar: ReactNode;
+  barHeight: number;
+  pages: readonly ReactNode[];
+}
+
+/**
+ * Pages that scroll one by one, each under the same header and a bar that stays: every page is a scroller of its own
+ * that holds both, so that nothing but the browser moves them.
+ */
+export const HeaderedPages = observer(function HeaderedPages(props: HeaderedPagesProps) {
+  const { controller, header, bar, barHeight, pages } = props;
+  const box = useRef<HTMLDivElement>(null);
+  const [place] = useState(() => document.createElement("div"));
+  useLayoutEffect(() => shareHeader(box.current!, place, controller), [place, controller]);
+  const style = { "--tabs": pages.length, "--bar": `${barHeight}px` } as CSSProperties;
+  return (
+    <div ref={box} className={css.pages} style={style}>
+      {createPortal(header, place)}
+      <TabPages controller={controller}>
+        {pages.map((page, i) => (
+          <HeaderedPage key={i} index={i} bar={bar} barHeight={barHeight}>
+            {page}
+          </HeaderedPage>
+        ))}
+      </TabPages>
+    </div>
+  );
+});
+
+type HeaderedPageProps = Pick<HeaderedPagesProps, "bar" | "barHeight"> & { index: number; children: ReactNode };
+
+function HeaderedPage({ index, bar, barHeight, children }: HeaderedPageProps) {
+  const element = useRef<HTMLDivElement>(null);
+  const [host] = useState({ element, pinned: barHeight });
+  return (
+    <div ref={element} className={css.page} style={{ "--index": index } as CSSProperties} data-tab-page>
+      <div className={css.header} />
+      <div className={css.bar}>{bar}</div>
+      <div className={css.body}>
+        <CurrentScrollHost value={host}>{children}</CurrentScrollHost>
+      </div>
+    </div>
+  );
+}

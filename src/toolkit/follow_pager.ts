@@ -1,0 +1,109 @@
+import type { TabController } from "./tab_controller.ts";
+
+const REST = 50;
+/** Without frames (page hidden, app paused) no movement ends by itself. */
+const LONGEST_SLIDE = 1000;
+
+/** Joins a controller with the scrolling of its pages. */
+export function followPager(pager: HTMLElement, controller: TabController) {
+  const listeners = new AbortController();
+  const options = { passive: true, signal: listeners.signal };
+  const pages = pager.children as HTMLCollectionOf<HTMLElement>;
+  let isTouched = false;
+  let isSliding = false;
+  let rest: ReturnType<typeof setTimeout>;
+  let latest: ReturnType<typeof setTimeout>;
+  /** On a slide past other pages the page that leaves stands in for the last of them. */
+  let standIn: { home: number; place: number } | undefined;
+
+  const jumpTo = (index: number) => {
+    pager.scrollLeft = index * pager.clientWidth;
+  };
+
+  const putBack = () => {
+    if (!standIn) return;
+    const { home, place } = standIn;
+    standIn = undefined;
+    pages[home]?.style.removeProperty("translate");
+    pages[home]?.style.removeProperty("--shift");
+    pages[place]?.style.removeProperty("visibility");
+    if (Math.round(controller.position) === place) jumpTo(home);
+  };
+
+  const settle = () => {
+    clearTimeout(rest);
+    clearTimeout(latest);
+    const place = Math.round(controller.position);
+    const index = standIn?.place === place ? standIn.home : place;
+    putBack();
+    controller.settleAt(index);
+  };
+
+  /** The pages rest once they stand whole and no finger holds them. */
+  const watchRest = () => {
+    clearTimeout(rest);
+    const place = Math.round(controller.position);
+    const isWhole = Math.abs(controller.position - place) * pager.clientWidth < 1;
+    const isOnItsWay = isSliding && place !== controller.index;
+    if (isWhole && !isTouched && !isOnItsWay) rest = setTimeout(settle, REST);
+  };
+  const touch = () => {
+    isTouched = true;
+    isSliding = false;
+  };
+  const release = () => {
+    isTouched = false;
+    if (controller.isChanging || controller.position !== controller.settledIndex) watchRest();
+  };
+
+  pager.addEventListener(
+    "scroll",
+    () => {
+      if (!pager.clientWidth) return;
+      controller.moveTo(pager.scrollLeft / pager.clientWidth);
+      watchRest();
+    },
+    options,
+  );
+  pager.addEventListener("touchstart", touch, options);
+  pager.addEventListener("touchend", release, options);
+  pager.addEventListener("touchcancel", release, options);
+
+  controller.slideTo = (index, isAnimated) => {
+    putBack();
+    clearTimeout(rest);
+    clearTimeout(latest);
+    const home = Math.round(controller.position);
+    const place = index - Math.sign(index - home);
+    if (!isAnimated || controller.position === index) {
+      jumpTo(index);
+      controller.settleAt(index);
+      return;
+    }
+    isSliding = true;
+    if (place !== home && home !== index) {
+      standIn = { home, place };
+      pages[home]!.style.translate = `${(place - home) * 100}%`;
+      pages[home]!.style.setProperty("--shift", `${place - home}`); // for what stands still inside it
+      pages[place]!.style.visibility = "hidden";
+      jumpTo(place);
+    }
+    pager.scrollTo({ left: index * pager.clientWidth, behavior: "smooth" });
+    latest = setTimeout(() => {
+      jumpTo(index);
+      controller.position = index;
+      settle();
+    }, LONGEST_SLIDE);
+  };
+
+  const sizes = new ResizeObserver(() => jumpTo(controller.index));
+  sizes.observe(pager);
+  jumpTo(controller.index);
+  return () => {
+    listeners.abort();
+    sizes.disconnect();
+    clearTimeout(rest);
+    clearTimeout(latest);
+    controller.slideTo = undefined;
+  };
+}

@@ -1,0 +1,25 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { followPager } from "./follow_pager.ts";
+import type { TabController } from "./tab_controller.ts";
+import css from "./tab_pages.module.css";
+
+interface TabPagesProps {
+  controller: TabController;
+  children: readonly ReactNode[];
+}
+
+/** Pages side by side that the reader swipes with the browser's own scrolling. */
+export const TabPages = observer(function TabPages({ controller, children }: TabPagesProps) {
+  const pager = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => followPager(pager.current!, controller), [controller]);
+  return (
+    <div ref={pager} className={css.pager}>
+      {children.map((page, i) => (
+        <section key={i} className={css.page} role="tabpanel" inert={i !== controller.index}>
+          {page}
+        </section>
+      ))}
+    </div>
+  );
+});
