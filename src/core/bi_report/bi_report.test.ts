@@ -1,13 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { device } from "#platform/device.ts";
-import { hostLink } from "#platform/host_port.ts";
-import { PortLink } from "#wire/port_link.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { BIReport } from "./bi_report.ts";
 
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 const received: unknown[] = [];
 host.handle("app.channel", (method, record) => {
   received.push([method, ...Object.entries(record).map(([key, value]) => `${key}=${value}`)].join(" "));

@@ -1,17 +1,13 @@
 import { beforeEach, describe, expect, test } from "vitest";
-import { hostLink } from "#platform/host_port.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
-import { PortLink } from "#wire/port_link.ts";
 import { APP_API } from "./addresses.ts";
 import type { HttpError } from "./client.ts";
 import { DioManager } from "./dio_manager.ts";
 
 const API = "https://preappapi.velt.example";
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 
 let values: Record<string, string | null>;
 let sent: WireRequest[];

@@ -3,15 +3,11 @@ import { act } from "react";
 import { createRoot } from "react-dom/client";
 import { beforeEach, expect, test, vi } from "vitest";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
-import { hostLink } from "#platform/host_port.ts";
-import { PortLink } from "#wire/port_link.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { DefaultReportableController } from "./default_controller.tsx";
 import { ReportableData } from "./reportable_data.ts";
 
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 const received: string[] = [];
 host.handle("app.channel", (_method, record) => void received.push(new URLSearchParams(record).toString()));
 

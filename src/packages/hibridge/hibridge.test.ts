@@ -1,15 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { hostLink } from "#platform/host_port.ts";
-import { PortLink } from "#wire/port_link.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { HiBridge } from "./hibridge.ts";
 import { HiBridgeResult } from "./hibridge_result.ts";
 
-const host = new PortLink();
+const host = connectTestHost();
 const asked: string[] = [];
 let answer: unknown;
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
 host.handle("com.kostra.hibridge", (_method, { url }) => {
   asked.push(url);
   return answer;

@@ -1,18 +1,14 @@
 import "fake-indexeddb/auto";
 import { beforeEach, expect, test, vi } from "vitest";
 import { openBox } from "#platform/box_store.ts";
-import { hostLink } from "#platform/host_port.ts";
-import { PortLink } from "#wire/port_link.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { BlockMonitor } from "./block_monitor.ts";
 import { ensureMonitor } from "./monitor.ts";
 import { BlockInfo, EventPerfMetrics } from "./records.ts";
 import { Storage } from "./storage.ts";
 
 const CHANNEL = "com.kostra.monitor.command";
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 const heard: unknown[] = [];
 host.handle(CHANNEL, (method, data) => void heard.push(data ? [data.level, +data.timeout.toFixed(2)] : method));
 

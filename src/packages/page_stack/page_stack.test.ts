@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { hostLink } from "#platform/host_port.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { Navigator } from "#toolkit/navigator.ts";
-import { PortLink } from "#wire/port_link.ts";
 import { PageStack } from "./page_stack.ts";
 import { addressOf, urlOf } from "./page_string.ts";
 import type { NativeOverlayConfig } from "./route_observer.ts";
@@ -9,10 +8,7 @@ import { stackExchange } from "./stack_exchange.ts";
 
 vi.stubGlobal("document", { activeElement: null });
 
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 const told: unknown[] = [];
 host.handle("page_stack", (method, data) => told.push([method, data]));
 

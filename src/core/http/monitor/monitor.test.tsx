@@ -5,17 +5,14 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { type Adapter, HttpClient, HttpError } from "#core/http/client.ts";
 import { TimeoutError } from "#core/http/error.ts";
 import { hostLink } from "#platform/host_port.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { NavigatorView } from "#toolkit/navigator_view.tsx";
-import { PortLink } from "#wire/port_link.ts";
 import { monitorInterceptor } from "./monitor_interceptor.ts";
 import { MonitorNavigatorObserver } from "./monitor_navigator_observer.ts";
 import { toMonitorPage, useMonitorPage } from "./monitor_page.tsx";
 
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 let records: object[];
 host.handle("com.kostra.hibridge", (_method, { url }) => {
   const parameters = new URL(url, "http://host").searchParams;

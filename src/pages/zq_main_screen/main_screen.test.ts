@@ -1,0 +1,120 @@
+// @vitest-environment happy-dom
+import "fake-indexeddb/auto";
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { Application } from "#core/application.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { HiveSwitchTabbarKeys as KEYS } from "#core/io/box_keys.ts";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { KTRouter } from "#packages/ktrouter/router.ts";
+import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import { connectTestHost } from "#platform/test_host.ts";
+import { Navigator } from "#toolkit/navigator.ts";
+import { DailyFirstTab } from "./daily_first_tab.ts";
+import { MainScreenStore } from "./main_screen_store.ts";
+
+const host = connectTestHost();
+let told: string[];
+let teenStatus: unknown;
+host.handle("com.kostra.hibridge", (_method, { url }) => {
+  if (!url.startsWith("/_listen")) told.push(url);
+  return { code: 0, data: { status: teenStatus } };
+});
+const sendEvent = (event: string) => host.call("com.kostra.hibridge", "invoke", { url: `/_event/${event}` });
+const navigator = new Navigator();
+void navigator.push({ name: "/_main", content: null });
+
+beforeEach(() => {
+  told = [];
+  teenStatus = 0;
+});
+
+describe("the tabs", () => {
+  let store: MainScreenStore;
+  let end: () => void;
+  const selected: string[] = [];
+  beforeEach(async () => {
+    selected.length = 0;
+    store = new MainScreenStore((tab) => selected.push(tab));
+    end = store.start(navigator);
+    await vi.waitFor(() => expect(store.isTeenMode).toBe(false));
+    told = [];
+  });
+  afterEach(() => end());
+
+  it("tell the host what the reader chooses, not what a URL does", async () => {
+    store.onSelectTabbar(3, true);
+    store.onSelectTabbar(3, true);
+    store.changeSelectedByUrl("/my?x=1");
+    store.changeSelectedByUrl("/my/setting");
+    expect([store.currentIndex, selected]).toEqual([4, ["福利", "我的"]]);
+    await vi.waitFor(() => expect(told).toEqual(["/_event/onSelectTabbar?index=3&url=%2Fwelfare"]));
+  });
+
+  it("follow the host back to the first page", async () => {
+    void navigator.push({ content: null });
+    await sendEvent("PopToRoot?url=/bookshelf");
+    expect([store.currentIndex, navigator.routes.length]).toEqual([1, 1]);
+    void navigator.push({ content: null });
+    await sendEvent("PopToRoot");
+    expect([store.currentIndex, navigator.routes.length]).toEqual([1, 1]);
+  });
+
+  it("are fewer in teen mode, however they are chosen", async () => {
+    store.onSelectTabbar(2);
+    teenStatus = 1;
+    await sendEvent("TeenModeUpdate");
+    await vi.waitFor(() => expect([store.isTeenMode, store.currentIndex]).toEqual([true, 0]));
+    await sendEvent("PopToRoot?url=/welfare");
+    expect(store.currentIndex).toBe(0);
+    teenStatus = "1";
+    await sendEvent("TeenModeUpdate");
+    await vi.waitFor(() => expect(store.isTeenMode).toBe(false));
+  });
+});
+
+describe("the day's first tab", () => {
+  const opened: string[] = [];
+  const status = vi.spyOn(GetWelfareStatus, "getWelfareStatus");
+  vi.spyOn(dioManager.reportDevice, "postDeviceInfo").mockResolvedValue({} as never);
+  Application.router = new KTRouter({ notFoundHandler: (_, url) => opened.push(url) });
+  const open = () => new DailyFirstTab(navigator.context).switchTabbarEveryDay();
+  const stored = async () => {
+    const box = await HiveManager.appBox;
+    return [box.get(KEYS.checkOneceSwitchTabbarDateKey), box.get(KEYS.notFirstTimeSwitchTabbarUrlKey)];
+  };
+  beforeEach(() => {
+    opened.length = 0;
+    status.mockResolvedValue({ data: { firstUrl: "/store?catName=好", otherUrl: "/welfare" } } as never);
+  });
+
+  it("is asked of the service once a day, again after a failure, and then remembered", async () => {
+    status.mockRejectedValueOnce(new Error("offline"));
+    const rule = new DailyFirstTab(navigator.context);
+    await rule.switchTabbarEveryDay();
+    expect([opened, await stored()]).toEqual([[], [undefined, undefined]]);
+    await rule.switchTabbarEveryDay();
+    await rule.switchTabbarEveryDay();
+    expect(opened).toEqual(["/store?catName=%E5%A5%BD&needPopToRoot=false"]);
+    expect(await stored()).toEqual([expect.any(Date), "/welfare?needPopToRoot=false"]);
+    await vi.waitFor(() => expect(told).toEqual(["/everyday/checkin", "/everyday/checkin"]));
+    await open();
+    expect(opened[1]).toBe("/welfare?needPopToRoot=false");
+  });
+
+  it("begins anew the next day", async () => {
+    await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, new Date(Date.now() - 86_400_000));
+    status.mockResolvedValue({ data: {} } as never);
+    await open();
+    expect(opened).toEqual(["/bookshelf"]);
+  });
+
+  it("gives way to the page that the screen was opened for, while it is there", () => {
+    vi.useFakeTimers();
+    const end = new DailyFirstTab(navigator.context).start("/post/5");
+    new DailyFirstTab(navigator.context).start("/post/6");
+    end();
+    vi.advanceTimersByTime(500);
+    expect(opened).toEqual(["/post/6"]);
+    vi.useRealTimers();
+  });
+});
