@@ -14,6 +14,7 @@ watchUncaughtErrors();
 const host = await findHost();
 const isIos = host?.platform !== "android";
 device.isAndroid = !isIos;
+device.appVersion = host?.appVersion ?? device.appVersion;
 provideUnits(!isIos);
 provideSafeArea(host?.safeArea);
 void ZqTheme.start(host?.theme);

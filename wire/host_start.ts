@@ -1,6 +1,8 @@
 /** What the host hands over together with the message port, so that the first picture needs no question. */
 export interface HostStart {
   platform: "ios" | "android";
+  /** The version of the app, as its store names it. */
+  appVersion?: string;
   /** What the phone's bars cover of the page, in pixels, for web views that do not know it themselves. */
   safeArea?: { top: number; bottom: number };
   /** The flat theme map of "theme.data"; absent: the built-in day theme. */

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
@@ -28,6 +29,8 @@ export async function startServices(_isIos: boolean) {
   ensureMonitor();
   hibridge.addListener("login", forgetUser);
   hibridge.addListener("logout", forgetUser);
+  dioManager.configure();
+  void ConfigResource.init();
   Application.router = createRouter(routes, framePage);
   await nativeBridge.appChannel.invoke("login.isLogin").catch((error) => {
     if (!isHostMissing(error)) throw error;

@@ -1,5 +1,6 @@
 import { connectivity } from "#platform/connectivity.ts";
 import { HttpClient } from "./client.ts";
+import { configDebugProxy, configSSLCrashPrevention } from "./connection_settings.ts";
 import { hostAdapter } from "./host_adapter.ts";
 import {
   baseUrlInterceptor,
@@ -29,6 +30,12 @@ export class DioManager {
       monitorInterceptor,
       unexpectCodeInterceptor,
     );
+  }
+
+  /** Applies what the host and a developer have set for this phone. Requests made meanwhile go the normal way. */
+  configure() {
+    void configSSLCrashPrevention(this.client);
+    void configDebugProxy(this.client);
   }
 
   /** There is no network of any kind. */

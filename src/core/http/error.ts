@@ -3,7 +3,7 @@ import { connectivity } from "#platform/connectivity.ts";
 import { type HttpAnswer, HttpError, type HttpRequest } from "./client.ts";
 import { requestAddress } from "./request_address.ts";
 
-const NO_NETWORK = "网络异常，请检查网络设置";
+export const NO_NETWORK = "网络异常，请检查网络设置";
 const TRY_LATER = "出错了，请稍后重试";
 
 /** The service has answered with a code other than 0, or with something that is no envelope. */
@@ -83,5 +83,6 @@ export const defaultOnError = buildOnError({}, toastMessage);
 export function toastOnError(error: unknown) {
   if (!(error instanceof HttpError)) throw error;
   if (error.cause instanceof UnexpectCodeError) return toastMessage(error.cause);
-  Toast.show(connectivity() === "none" ? NO_NETWORK : TRY_LATER);
+  const isOffline = error.cause instanceof OfflineError || connectivity() === "none";
+  Toast.show(isOffline ? NO_NETWORK : TRY_LATER);
 }

@@ -3,29 +3,22 @@ import { HTTP_CHANNEL, type WireAnswer, type WireRequest } from "#wire/http.ts";
 import { CallError, giving } from "#wire/port_link.ts";
 import { type Adapter, HttpError } from "./client.ts";
 import { StatusError, TimeoutError } from "./error.ts";
-import { parseJson, writeJson } from "./json.ts";
+import { readAnswer, writeJson } from "./json.ts";
 import { requestAddress } from "./request_address.ts";
 
 const JSON_TYPE = "application/json; charset=utf-8";
 
 const RAW_KINDS = [FormData, URLSearchParams, Blob, ArrayBuffer];
 
+/** Whether a body goes out as it is. Anything else goes out as JSON. */
+export const isRaw = (body: unknown) =>
+  typeof body === "string" || ArrayBuffer.isView(body) || RAW_KINDS.some((kind) => body instanceof kind);
+
 /** The bytes of a body and their content type. */
 async function pack(body: any) {
   if (body == null) return {};
-  const isRaw = typeof body === "string" || ArrayBuffer.isView(body) || RAW_KINDS.some((kind) => body instanceof kind);
-  const packed = new Response(isRaw ? body : writeJson(body));
-  return { bytes: await packed.arrayBuffer(), type: isRaw ? packed.headers.get("content-type") : JSON_TYPE };
-}
-
-/** What is no JSON stays a text, which the envelope check refuses. */
-function unpack(body: ArrayBuffer) {
-  const text = new TextDecoder().decode(body);
-  try {
-    return parseJson(text);
-  } catch {
-    return text;
-  }
+  const packed = new Response(isRaw(body) ? body : writeJson(body));
+  return { bytes: await packed.arrayBuffer(), type: isRaw(body) ? packed.headers.get("content-type") : JSON_TYPE };
 }
 
 function groupHeaders(pairs: WireAnswer["headers"]) {
@@ -56,7 +49,7 @@ export const hostAdapter =
       request,
       status: found.status,
       headers: groupHeaders(found.headers),
-      data: unpack(found.body),
+      data: readAnswer(new TextDecoder().decode(found.body)),
     };
     if (found.status < 200 || found.status > 299) throw new HttpError(request, new StatusError(answer));
     return answer;

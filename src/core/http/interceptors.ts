@@ -1,4 +1,5 @@
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import { isMap } from "#core/model/field.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { APP_API } from "./addresses.ts";
@@ -82,14 +83,12 @@ export const cookieInterceptor: Step = {
   },
 };
 
-const isMap = (data: unknown) => typeof data === "object" && data !== null && !Array.isArray(data);
-
 /** Only an envelope with the code 0, or without one, is a success. */
 export const unexpectCodeInterceptor = {
   answer(response: HttpAnswer) {
     const refuse = (error: UnexpectCodeError) => new HttpError(response.request, error);
     if (!isMap(response.data)) return refuse(new UnexpectCodeError(response, -1, "请求响应异常"));
-    const { isShowMsg } = response.data as { isShowMsg?: unknown };
+    const { isShowMsg } = response.data;
     const { code, msg } = ResponseDataBaseModel.fromJson(response.data);
     if (code) return refuse(new UnexpectCodeError(response, code, msg, isShowMsg === true));
   },

@@ -10,6 +10,15 @@ export function parseJson(json: string): any {
   return JSON.parse(json.replace(TOKENS, (token) => (isLong(token) ? `"${token}"` : token)));
 }
 
+/** The data of an answer. What is no JSON stays a text, which the envelope check refuses. */
+export function readAnswer(body: string) {
+  try {
+    return parseJson(body);
+  } catch {
+    return body;
+  }
+}
+
 /** Writes JSON; a `bigint` becomes a number with all its digits, for a service that wants a long id back as one. */
 export const writeJson = (value: unknown) =>
   JSON.stringify(value, (_, item) => (typeof item === "bigint" ? `\u0001${item}` : item)).replace(

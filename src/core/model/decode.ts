@@ -1,8 +1,8 @@
 import { failAt, failKind } from "./decode_error.ts";
-import { by, Field, int, raw, text } from "./field.ts";
+import { by, Field, int, isMap, raw, text } from "./field.ts";
 
 export { DecodeError } from "./decode_error.ts";
-export { by, Field, flag, id, int, raw, rawList, real, text } from "./field.ts";
+export { by, Field, flag, id, int, map, raw, rawList, real, text } from "./field.ts";
 
 /** A model's class, as a type for functions that decode any of them. */
 export type ModelOf<M> = (new () => M) & { fromJson(json: unknown): any; decode(value: unknown): any };
@@ -36,7 +36,7 @@ export function model<F extends Record<string, Field<any>>>(fields: F) {
 
   class Model {
     static fromJson<M>(this: new () => M, json: any): M {
-      if (typeof json !== "object" || !json || Array.isArray(json)) failKind("an object", json);
+      if (!isMap(json)) failKind("an object", json);
       const result: any = new this();
       for (const { name, read, keys } of plan) {
         const key = keys.find((key) => json[key] != null) ?? keys[0]!;

@@ -39,6 +39,9 @@ export const by = <T>(read: Read<T>) => new Field(read);
 const kind = <T>(wanted: string, is: (value: unknown) => value is T) =>
   by((found): T | undefined => (found === undefined || is(found) ? found : failKind(wanted, found)));
 
+export const isMap = (value: unknown): value is Json =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
 export const text = kind("a text", (value) => typeof value === "string");
 export const flag = kind("true or false", (value) => typeof value === "boolean");
 export const real = kind("a number", (value) => typeof value === "number");
@@ -46,6 +49,8 @@ export const int = kind("an integer", (value): value is number => Number.isSafeI
 
 /** A list of whatever it holds, for the view that shows it to decode. */
 export const rawList = kind("a list", (value): value is any[] => Array.isArray(value));
+/** An object as it came, for data that needs no model. */
+export const map = kind("an object", isMap);
 
 /** An integer that names something: a text here, as it can be longer than a number holds. */
 export const id = by((found) =>

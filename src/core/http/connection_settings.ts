@@ -1,0 +1,54 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/io/box_keys.ts";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { device } from "#platform/device.ts";
+import { type HttpClient, HttpError, type HttpRequest, type Step } from "./client.ts";
+import { hostAdapter, isRaw } from "./host_adapter.ts";
+import { unexpectCodeInterceptor } from "./interceptors.ts";
+import { readAnswer, writeJson } from "./json.ts";
+import { requestAddress } from "./request_address.ts";
+
+/** The Base64 of a body's bytes. A form does not fit into an address. */
+function encodeBody(body: unknown = {}) {
+  if (typeof body !== "string" && isRaw(body)) throw new TypeError("This body cannot go through the host.");
+  const bytes = new TextEncoder().encode(typeof body === "string" ? body : writeJson(body));
+  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(""));
+}
+
+async function askHost(request: HttpRequest) {
+  const url = requestAddress(request);
+  const { data } = await hibridge.invoke("/native/request", {
+    url,
+    method: request.method,
+    data: encodeBody(request.body),
+  });
+  const answer = { request, headers: {}, data: typeof data === "string" ? readAnswer(data) : undefined };
+  return unexpectCodeInterceptor.answer(answer) ?? answer;
+}
+
+/** Lets the host do the whole request: it adds headers and cookies of its own. */
+const routingInterceptor: Step = {
+  request: (request) => askHost(request).catch((error) => new HttpError(request, error)),
+};
+
+/** On some Android phones the host says that the module's way to the service is broken, and takes over. */
+export async function configSSLCrashPrevention(client: HttpClient) {
+  if (!device.isAndroid) return;
+  const { data } = await hibridge.invoke("/native/SSLCrash");
+  if (data === true) client.steps.push(routingInterceptor);
+}
+
+/** What a developer has chosen in the console: a capture proxy for all requests, a socket for log lines. */
+export async function configDebugProxy(client: HttpClient) {
+  const box = await HiveManager.debugBox;
+  if (box.get(HiveDebugKeys.isProxyOpen) === true) {
+    client.adapter = hostAdapter(box.get(HiveDebugKeys.proxy, HiveDebugKeys.defaultProxy));
+    ZqLogger.debug("初始化proxy完成.");
+  }
+  if (box.get(HiveDebugTtpWsKeys.isWsOpen) === true) {
+    const channel = new WebSocket(box.get(HiveDebugTtpWsKeys.proxy, HiveDebugTtpWsKeys.defaultProxy));
+    channel.onopen = () => channel.send("data");
+    ZqLogger.debug("初始化ttp ws完成.");
+  }
+}
