@@ -1,28 +1,40 @@
 import { drawBanner } from "../drawing/banner.ts";
 import { drawCover } from "../drawing/cover.ts";
+import { drawAvatar, drawPortrait } from "../drawing/portrait.ts";
 import type { Feature } from "../feature.ts";
-import { bookOf, type Shelf } from "../library/books.ts";
+import { type Book, bookOf, type Shelf } from "../library/books.ts";
+import { roles } from "../library/roles.ts";
 
-const LOOKS: Record<Shelf, readonly string[]> = {
-  classics: ["threadBound", "threadBound", "threadBound", "mountains", "waves", "window", "fields"],
-  ancient_romance: ["blossom", "palace", "window", "lanterns", "moon", "mountains", "silk"],
-  modern_romance: ["city", "bubbles", "rain", "fields", "silk", "blossom", "waves"],
-  pure_love: ["moon", "bamboo", "rain", "city", "silk", "mountains", "tiles", "forest"],
-  fairy: ["immortals", "mountains", "moon", "waves", "immortals", "bamboo"],
-  suspense: ["forest", "rain", "moon", "city", "fields"],
-  science: ["planet", "arcade", "planet", "city", "silk"],
-  history: ["palace", "waves", "mountains", "threadBound", "fields"],
-  game: ["arcade", "planet", "tiles", "forest", "city"],
-  short: ["fields", "tiles", "bubbles", "rain", "window"],
-  literary: ["fields", "tiles", "silk", "waves", "mountains"],
+/** The kinds of cover that suit a book: the more often one is named, the more often it is chosen. */
+const LOOKS: Record<Shelf, string> = {
+  classics: "threadBound threadBound threadBound mountains waves window fields",
+  ancient_romance: "lady lady oldCouple oldCouple swordsman blossom palace window lanterns moon mountains",
+  modern_romance: "couple couple couple girl girl city bubbles rain fields silk blossom waves",
+  pure_love: "friends friends friends rain city silk tiles forest moon",
+  fairy: "swordsman lady oldCouple immortals immortals mountains moon waves bamboo",
+  suspense: "forest rain moon city fields forest",
+  science: "planet arcade planet city silk",
+  history: "palace waves mountains threadBound fields swordsman",
+  game: "arcade planet tiles forest city friends",
+  short: "fields tiles bubbles rain window couple girl",
+  literary: "fields tiles silk waves mountains",
 };
+const OLD_TIMES = {
+  tags: ["古风", "仙侠", "权谋"],
+  looks: "oldFriends oldFriends oldFriends bamboo mountains moon window",
+};
+
+function looksOf({ shelf, tags }: Book) {
+  const old = shelf === "pure_love" && tags.some((tag) => OLD_TIMES.tags.includes(tag));
+  return (old ? OLD_TIMES.looks : LOOKS[shelf]).split(" ");
+}
 
 const picture = (svg: string) =>
   new Response(svg, { headers: { "content-type": "image/svg+xml", "cache-control": "public, max-age=86400" } });
 
 const coverOf = (bookId: string, stamp = "", prefix?: string) => {
-  const { id, name, author, shelf } = bookOf(bookId);
-  return drawCover(name, author, LOOKS[shelf], id + stamp, prefix);
+  const book = bookOf(bookId);
+  return drawCover(book.title, book.author, looksOf(book), book.id + stamp, prefix);
 };
 
 export default {
@@ -36,5 +48,12 @@ export default {
     const [width = 686, height = 232] = size.split("x").map(Number);
     const covers = books.split(",").map((id, i) => coverOf(id, "", `c${i}_`));
     return picture(drawBanner(look, width, height, { title, note }, covers));
+  },
+  "GET /pictures/avatar/:name": ({ query }) => picture(drawAvatar(query.name!)),
+  "GET /pictures/role/:roleId": ({ query }) => {
+    const { name, sex, bookId } = roles.find(({ id }) => String(id) === query.roleId) ?? roles[0]!;
+    const { shelf, tags } = bookOf(bookId);
+    const old = ["classics", "ancient_romance", "fairy", "history"].includes(shelf) || tags.includes("古风");
+    return picture(drawPortrait(name, sex, old));
   },
 } satisfies Feature;

@@ -2,6 +2,7 @@
 import { Dice } from "../dice.ts";
 
 // One line a book: title|author|tags|blurb. A new line is a new book, with a cover, numbers and an id of its own.
+// A "/" in the title is where its cover breaks it, if words alone don't tell.
 const texts = import.meta.glob<string>("./shelves/*.txt", { eager: true, query: "?raw", import: "default" });
 
 const SHELVES = [
@@ -22,6 +23,8 @@ export type Shelf = (typeof SHELVES)[number];
 export interface Book {
   id: string;
   name: string;
+  /** The name as it is set on the cover. */
+  title: string;
   author: string;
   /** 18 digits long, a number in answers: whoever reads it carelessly gets another author. */
   authorId: bigint;
@@ -43,13 +46,15 @@ export interface Book {
 }
 
 function book(line: string, shelf: Shelf): Book {
-  const [name = "", author = "", tags = "", blurb = ""] = line.split("|");
+  const [title = "", author = "", tags = "", blurb = ""] = line.split("|");
+  const name = title.replaceAll("/", "");
   const dice = new Dice(name);
   const long = !["short", "literary", "classics"].includes(shelf);
   const offered = shelf !== "classics"; // in campaigns: new, free, read by members
   return {
     id: String(dice.whole(10_000_000, 99_999_999)),
     name,
+    title,
     author,
     authorId: 700_000_000_000_000_001n + BigInt(new Dice(author).whole(0, 9_999_999_999)) * 2n,
     blurb,
