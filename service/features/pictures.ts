@@ -29,7 +29,7 @@ function looksOf({ shelf, tags }: Book) {
   return (old ? OLD_TIMES.looks : LOOKS[shelf]).split(" ");
 }
 
-const picture = (svg: string) =>
+export const picture = (svg: string) =>
   new Response(svg, { headers: { "content-type": "image/svg+xml", "cache-control": "public, max-age=86400" } });
 
 const coverOf = (bookId: string, stamp = "", prefix?: string) => {
