@@ -27,6 +27,8 @@ export default {
     "/user/useragent": () => navigator.userAgent,
     "/user/logout": (_parameters, host) => host.change("user", "guest"),
     "/teenmode/status": (_parameters, { settings }) => ({ status: settings.teen === "on" ? 1 : 0 }),
+    /** An app shows its daily check-in here. */
+    "/everyday/checkin": () => null,
   },
   screens: {
     "/login": (_parameters, host) => ({

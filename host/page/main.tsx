@@ -8,6 +8,7 @@ import "./page.css";
 configure({ enforceActions: "never" });
 const address = new URLSearchParams(location.search);
 const host = new Host(address);
+Object.assign(window, { host }); // for the console and for browser tests
 
 /** A phone beside its panel where there is room, else the module alone. */
 function fit() {

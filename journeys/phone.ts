@@ -1,0 +1,140 @@
+/// <reference types="vite/client" />
+import { chromium, type Locator, type Page } from "playwright-core";
+import { afterAll, test as base, expect, inject } from "vitest";
+import type { Host } from "../host/page/host.ts";
+import type { Settings } from "../host/page/settings.ts";
+import { serve } from "../host/server/serve.ts";
+
+declare module "vitest" {
+  interface ProvidedContext {
+    /** The browser's program. */
+    chromium: string;
+    /** Where the built module and host lie. */
+    folders: { module: string; host: string };
+  }
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+interface Drag {
+  from: Point;
+  to: Point;
+  /** How long the finger takes, in milliseconds. */
+  time?: number;
+}
+
+/** A phone of 390 x 844 that runs the built module in the development host. */
+class Phone {
+  /** Uncaught errors that the test has brought about on purpose, by a part of their text. */
+  readonly expectedErrors: RegExp[] = [];
+  /** What went wrong: the text of each uncaught error, with its stack. */
+  readonly #errors = new Map<string, string | undefined>();
+
+  constructor(
+    readonly page: Page,
+    readonly address: string,
+  ) {
+    page.on("pageerror", (error) => this.#errors.set(String(error), error.stack));
+  }
+
+  /** Opens a page of the module, such as "/rank?bookType=1". */
+  async open(page = "/_main", settings: Partial<Settings> = {}) {
+    await this.page.goto(`${this.address}/?${new URLSearchParams({ bare: "1", page, ...settings })}`);
+  }
+
+  /** The module's own document. */
+  get module() {
+    return this.page.frameLocator('iframe[title="Module"]').locator("body");
+  }
+
+  /** A button, tab or link of the module by its label, or else a text. */
+  find(label: string): Locator {
+    const roles = (["button", "tab", "link"] as const).map((role) => this.module.getByRole(role, { name: label }));
+    return roles
+      .reduce((one, other) => one.or(other))
+      .or(this.module.getByText(label, { exact: true }))
+      .first();
+  }
+
+  async tap(target: string | Locator) {
+    await (typeof target === "string" ? this.find(target) : target).tap();
+  }
+
+  /** Waits until this text can be seen. */
+  async see(text: string) {
+    await this.module.getByText(text).filter({ visible: true }).first().waitFor();
+  }
+
+  /** Moves a finger over the screen, as real touches that the browser itself may scroll by. */
+  async drag({ from, to, time = 160 }: Drag) {
+    const browser = await this.page.context().newCDPSession(this.page);
+    const touch = (type: "touchStart" | "touchMove" | "touchEnd", touchPoints: Point[]) =>
+      browser.send("Input.dispatchTouchEvent", { type, touchPoints });
+    const steps = Math.ceil(time / 16);
+    await touch("touchStart", [from]);
+    for (let step = 1; step <= steps; step++) {
+      const part = step / steps;
+      await touch("touchMove", [{ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part }]);
+      await this.page.waitForTimeout(16);
+    }
+    await touch("touchEnd", []);
+    await browser.detach();
+  }
+
+  /** Runs a function on the host: `phone.host((host) => host.open("/my"))`. */
+  host<T, Data = undefined>(run: (host: Host, data: Data) => T, data?: Data): Promise<Awaited<T>> {
+    const code = `(${run})(host, ${JSON.stringify(data)})`;
+    return this.page.evaluate(code) as Promise<Awaited<T>>;
+  }
+
+  /** What the module has asked of the host, newest first: calls whose method or URL holds this text. */
+  async asked(text = "") {
+    const calls = await this.host((host) =>
+      host.log.calls.filter((call) => call.isFromModule).map(({ method, data }) => ({ method, data })),
+    );
+    return calls.filter(({ method, data }) => `${method} ${data?.url ?? ""}`.includes(text));
+  }
+
+  /** From now on the service fails for every path that begins like this one, in the way named. */
+  async fail(path: string, kind: "status" | "code" | "slow" | "garbage" | "offline") {
+    const body = JSON.stringify({ path, kind });
+    await fetch(`${this.address}/dev/failure`, {
+      method: "POST",
+      body,
+      headers: { "content-type": "application/json" },
+    });
+  }
+
+  /** Ends the journey: nothing may have gone wrong that the test did not expect. */
+  async close() {
+    for (const { data } of await this.asked("exception.unCatch")) this.#errors.set(data.exception, data.stack);
+    await this.page.context().close();
+    await fetch(`${this.address}/dev/failure`, { method: "DELETE" });
+    for (const [error] of this.#errors)
+      if (this.expectedErrors.some((expected) => expected.test(error))) this.#errors.delete(error);
+    expect(Object.fromEntries(this.#errors)).toEqual({});
+  }
+}
+
+const browser = await chromium.launch({ executablePath: inject("chromium") });
+const server = await serve({ ...inject("folders"), port: 0 });
+afterAll(async () => {
+  await browser.close();
+  server.close();
+});
+
+/** A test with a phone in hand. Each test file has a browser and a service of its own. */
+export const test = base.extend("phone", async ({ task }, { onCleanup }) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+  const phone = new Phone(await context.newPage(), `http://127.0.0.1:${server.port}`);
+  onCleanup(async () => {
+    if (task.result?.state === "fail") await phone.page.screenshot({ path: `dist-failures/${task.name}.png` });
+    await phone.close();
+  });
+  return phone;
+});
+
+export { expect };

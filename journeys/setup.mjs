@@ -1,0 +1,8 @@
+import { build } from "../build.mjs";
+import { findChromium } from "./chromium.mjs";
+
+export default async function setup({ provide }) {
+  provide("chromium", findChromium());
+  process.env.NODE_ENV = "production"; // else React would be its development build
+  provide("folders", await build("dist-journeys"));
+}
