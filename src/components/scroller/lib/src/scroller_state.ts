@@ -105,7 +105,9 @@ export class ScrollerState {
     const { signal } = this.#newest;
     controller.setLoadStatus("loading");
     const isLoaded = await succeeds(this.#loadNext());
-    if (!signal.aborted) controller.setLoadStatus(isLoaded ? "idle" : "failed");
+    if (signal.aborted) return;
+    controller.setLoadStatus(isLoaded ? "idle" : "failed");
+    if (isLoaded && this.pageIndex === 1) controller.setEmptyStatus("completed"); // it made up for a failed refresh
   }
 
   /** Hands page 1 to the page's own refresh and gives its result. */
