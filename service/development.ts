@@ -29,7 +29,7 @@ export function remember(request: Served) {
 export async function failure(path: string): Promise<Response | typeof OFFLINE | undefined> {
   const kind = failures.get([...failures.keys()].findLast((start) => path.startsWith(start)) ?? "");
   if (kind === "offline") return OFFLINE;
-  if (kind === "code") throw new Refusal(1001, "服务开小差了，请稍后再试");
+  if (kind === "code") throw new Refusal(1001, "服务开小差了，请稍后再试", false);
   if (kind === "status") return new Response("", { status: 500 });
   if (kind === "garbage") return new Response("<html><body>502 Bad Gateway</body></html>");
   if (kind === "slow") await wait(3000);

@@ -17,10 +17,19 @@ export type Feature = Record<`${"GET" | "POST"} /${string}`, (call: Call) => unk
 /** Thrown by an operation that refuses: becomes the code and the message of the envelope. */
 export class Refusal extends Error {
   readonly code: number;
-  constructor(code: number, message: string) {
+  /** The reader is to see the message. */
+  readonly isShowMsg: boolean;
+  constructor(code: number, message: string, isShowMsg = true) {
     super(message);
     this.code = code;
+    this.isShowMsg = isShowMsg;
   }
+}
+
+/** Refuses guests. */
+export function loggedIn(user: User) {
+  if (user.isGuest) throw new Refusal(10010, "请先登录");
+  return user;
 }
 
 /** The page of the list that the query asks for. */

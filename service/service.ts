@@ -46,15 +46,20 @@ async function run(request: IncomingMessage, cookies: Record<string, string>) {
 }
 
 async function respond(request: IncomingMessage, cookies: Record<string, string>) {
-  const envelope = (code: number, msg: string, data: unknown = null) =>
-    new Response(writeJson({ code, msg, data }, `http://${request.headers.host}`), {
+  const envelope = (content: object) =>
+    new Response(writeJson(content, `http://${request.headers.host}`), {
       headers: { "content-type": "application/json" },
     });
   try {
     const result = await run(request, cookies);
-    return result instanceof Response || result === OFFLINE ? result : envelope(0, "success", result);
+    return result instanceof Response || result === OFFLINE
+      ? result
+      : envelope({ code: 0, msg: "success", data: result ?? null });
   } catch (error) {
-    if (error instanceof Refusal) return envelope(error.code, error.message);
+    if (error instanceof Refusal) {
+      const { code, message: msg, isShowMsg } = error;
+      return envelope({ code, msg, isShowMsg, data: null });
+    }
     console.error(error);
     return new Response(String(error), { status: 500 });
   }

@@ -1,7 +1,19 @@
 import type { Feature } from "../feature.ts";
 import { ads } from "../library/ads.ts";
 import { colours } from "../library/colours.ts";
-import { among, card, choose, type Fits, isPublished, isPureLove, section } from "../library/lists.ts";
+import {
+  among,
+  both,
+  type Fits,
+  isFinished,
+  isFree,
+  isMemberFree,
+  isNew,
+  isPublished,
+  isPureLove,
+  isSerial,
+} from "../library/fits.ts";
+import { card, choose, chosen, section } from "../library/lists.ts";
 import { rankRecord } from "../library/ranks.ts";
 import { type Role, roles } from "../library/roles.ts";
 import { tagCard, tagNamed } from "../library/tags.ts";
@@ -18,37 +30,27 @@ const best = (sex: Role["sex"]) =>
     .map(({ id, name, bookName, hasVoice }) => ({ roleId: id, roleName: name, bookName, hasVoice }))
     .slice(0, 5);
 
-const more = (rankId: string, title: string) => ({ title, tagId: -1, subTagId: 0, rankId, rankPeriod: 3 });
+const button = (rankId: string, title: string) => ({ title, tagId: -1, subTagId: 0, rankId, rankPeriod: 3 });
 
 const first = () => ({
-  userInfo: { isLogin: 1, isMember: 0, isShowMember: 1 },
   topAdList: ads(750, 400).slice(0, 1),
   rankEntrance: entrance("排行", 0, among("modern_romance")),
-  finishedEntrance: entrance("完结", 1, ({ finished, free }) => finished && free),
-  serialBookEntrance: entrance("连载", 1, ({ finished }) => !finished),
-  freeEntrance: entrance("免费", 0, ({ free }) => free),
+  finishedEntrance: entrance("完结", 1, both(isFinished, isMemberFree)),
+  serialBookEntrance: entrance("连载", 1, isSerial),
+  freeEntrance: entrance("免费", 0, isFree),
   latestActList: ads(686, 232).slice(0, 6),
   newbieRanks: {
     items: ["Popularity", "Finish_Gold", "NewBook_Ability"].map((id) => ({
       ...rankRecord(id),
-      extraButtons: [more(id, "完整榜单"), more("Month_Ticket", "月票榜")],
+      extraButtons: [button(id, "完整榜单"), button("Month_Ticket", "月票榜")],
     })),
   },
-  redBooks: section("一品红文", choose("red", 12).map(card)),
-  shortSelectedBooks: section(
-    "短篇精选",
-    choose("short", 12, among("short")).map(card),
-    "更多",
-    `/tag/${tagNamed("短篇").id}`,
-  ),
-  editorBooks: section("小编推书", choose("editor", 6, among("治愈", "群像", "慢热")).map(card), "往期"),
+  redBooks: chosen("一品红文", 12),
+  shortSelectedBooks: chosen("短篇精选", 12, among("short"), "更多", `/tag/${tagNamed("短篇").id}`),
+  editorBooks: chosen("小编推书", 6, both(among("治愈", "群像", "慢热"), isNew), "往期"),
   roles: { title: "角色人气榜", jumpTitle: "为TA助力", roleMale: best("male"), roleFemale: best("female") },
-  limitFreeBooks: {
-    ...section("限时免费", choose("limit", 4, ({ free }) => free).map(card)),
-    endTime: untilMidnight(),
-    noFreeBooks: 0,
-  },
-  finishBooks: section("完结好书", choose("finish", 4, ({ finished, memberFree }) => finished && memberFree).map(card)),
+  limitFreeBooks: { ...chosen("限时免费", 4, isFree), endTime: untilMidnight(), noFreeBooks: 0 },
+  finishBooks: chosen("完结好书", 4, both(isFinished, isMemberFree)),
   ranks: section(
     "热门榜单",
     ["Popularity", "Month_Ticket", "Donate", "Hard_Work"].map((id) => rankRecord(id, { count: 10, period: 3 })),
@@ -56,24 +58,21 @@ const first = () => ({
 });
 
 const second = () => ({
-  memberGoldRankBooks: section("会员金榜", choose("gold", 4, ({ memberFree }) => memberFree).map(card)),
+  memberGoldRankBooks: chosen("会员金榜", 4, isMemberFree),
   adList: ads(686, 232).slice(1, 6),
-  modernLoveBooks: section("现代言情", choose("modern", 5, among("modern_romance")).map(card)),
-  ancientLoveBooks: section("古代言情", choose("ancient", 5, among("ancient_romance")).map(card)),
-  pureLoveBooks: section("纯爱", choose("pure", 5, isPureLove).map(card)),
-  fantasyFairyBooks: section("幻想仙侠", choose("fairy", 5, among("fairy")).map(card)),
-  gameBooks: section("无限快穿", choose("game", 5, among("game")).map(card)),
-  filmPublicationBooks: section("影视出版", choose("film", 4, isPublished).map(card)),
-  fashionBooks: section("潮流", []),
-  smallCrowdBooks: section("小众宝藏", choose("small", 4, among("science", "history", "suspense")).map(card)),
+  modernLoveBooks: chosen("现代言情", 5, among("modern_romance")),
+  ancientLoveBooks: chosen("古代言情", 5, among("ancient_romance")),
+  pureLoveBooks: chosen("纯爱", 5, isPureLove),
+  fantasyFairyBooks: chosen("幻想仙侠", 5, among("fairy")),
+  gameBooks: chosen("无限快穿", 5, among("game")),
+  filmPublicationBooks: chosen("影视出版", 4, isPublished),
+  fashionBooks: section("潮流", []), // nothing chosen this week
+  smallCrowdBooks: chosen("小众宝藏", 4, among("science", "history", "suspense")),
   tagList: section(
     "热门标签",
-    "治愈 甜宠 破镜重圆 悬疑 强强 美食 权谋 先婚后爱 无限流".split(" ").map(tagNamed).map(tagCard),
+    "治愈 甜宠 破镜重圆 悬疑 强强 美食 权谋 先婚后爱 无限流".split(" ").map((name) => tagCard(tagNamed(name))),
   ),
-  newBookReadList: {
-    ...section("新书抢先读", choose("new", 10, ({ age }) => age < 90).map(card)),
-    editorItems: choose("new editor", 4, ({ age }) => age < 200 && age >= 90).map(card),
-  },
+  newBookReadList: { ...chosen("新书抢先读", 10, isNew), editorItems: choose("新书主编推荐", 4, isSerial).map(card) },
 });
 
 export default {

@@ -1,11 +1,13 @@
 import { Dice } from "../dice.ts";
 import { type Book, books } from "./books.ts";
-
-export type Fits = (book: Book) => boolean;
+import { both, type Fits, isOnSale, isWebNovel } from "./fits.ts";
 
 const DAY = 86_400_000;
-const day = (days: number) =>
-  new Date(Date.now() - days * DAY).toLocaleDateString("zh-CN", { month: "2-digit", day: "2-digit" });
+/** The day so many days ago: 12-31. */
+export const day = (days: number) => {
+  const date = new Date(Date.now() - days * DAY);
+  return [date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, "0")).join("-");
+};
 
 /** 863000 as readers see it: 86.3万. */
 export const short = (count: number) =>
@@ -14,7 +16,7 @@ export const short = (count: number) =>
 /** How long ago the newest chapter came out. */
 function updated({ name, finished }: Book) {
   const dice = new Dice(`${name} updated`);
-  if (finished) return day(dice.whole(30, 400)).replace("/", "-");
+  if (finished) return day(dice.whole(30, 400));
   return dice.one([`${dice.whole(2, 59)}分钟前`, `${dice.whole(1, 23)}小时前`, "昨天"]);
 }
 
@@ -28,23 +30,16 @@ export const card = (book: Book) => ({
   bookStatusStr: book.finished ? "完结" : "连载",
   wordsCntStr: short(book.words),
   lastUpdateTimeStr: updated(book),
-  vipTimeStr: day(book.age).replace("/", "-"),
+  vipTimeStr: day(book.age),
   tag: book.tags,
   status: book.offSale ? 1 : 0,
   isMemberSerialBookShow: book.memberFree ? 1 : 0,
   intelliRecomInfoStr: `service_${book.id}`,
 });
 
-export const isPublished: Fits = ({ shelf }) => shelf === "classics" || shelf === "literary";
-/** A book written for this store, as nearly all of its pages show them. */
-export const isWebNovel: Fits = (book) => !isPublished(book);
-
 /** What the store chose for a section: by chance, but always the same books for the same name. */
 export const choose = (name: string, count: number, fits: Fits = isWebNovel) =>
-  new Dice(name).some(
-    books.filter((book) => !book.offSale && fits(book)),
-    count,
-  );
+  new Dice(name).some(books.filter(both(isOnSale, fits)), count);
 
 export const section = (title: string, items: readonly unknown[], jumpTitle = "更多", linkUrl?: string) => ({
   title,
@@ -53,15 +48,6 @@ export const section = (title: string, items: readonly unknown[], jumpTitle = "�
   items,
 });
 
-const ROMANCE = ["ancient_romance", "modern_romance", "fairy", "suspense"];
-export const isPureLove: Fits = ({ shelf }) => shelf === "pure_love";
-export const isRomance: Fits = ({ shelf }) => ROMANCE.includes(shelf);
-export const isNew: Fits = ({ age }) => age < 120;
-/** Tests for a book of one of these shelves or with one of these tags. */
-export const among =
-  (...names: string[]): Fits =>
-  ({ shelf, tags }) =>
-    names.includes(shelf) || names.some((name) => tags.includes(name));
-
-/** The two halves of the store that most operations tell apart by a `type`: "1" romance, "2" pure love. */
-export const halfOf = (type: string | undefined) => (type === "2" ? isPureLove : isRomance);
+/** A section of books chosen by its title. */
+export const chosen = (title: string, count: number, fits?: Fits, jumpTitle?: string, linkUrl?: string) =>
+  section(title, choose(title, count, fits).map(card), jumpTitle, linkUrl);

@@ -1,6 +1,7 @@
 import { Dice } from "../dice.ts";
 import { type Book, books } from "./books.ts";
-import { card, type Fits, isNew, isWebNovel, short } from "./lists.ts";
+import { type Fits, isNew, isWebNovel } from "./fits.ts";
+import { card, short } from "./lists.ts";
 
 export interface Rank {
   id: string;
@@ -81,6 +82,15 @@ export const ranks: Rank[] = [
     fits: (book) => !book.finished,
   },
   { id: "Author_Like", name: "作者榜", group: 3, description: "最受喜爱的作者", periods: [], score: "like" },
+  {
+    id: "ZeroRadod_NewBook",
+    name: "免费榜",
+    group: 1,
+    description: "不花一分钱也能读的新书",
+    periods: [2],
+    fits: (book) => book.free,
+  },
+  { id: "ct_zq", name: "长读榜", group: 1, description: "完结多年仍有人读的书", periods: [4], fits: finished },
   { id: "ZeroRadod_HotSale", name: "热销榜", group: 3, description: "订阅最多的书", periods: [1, 2] },
   { id: "Hot_Book", name: "一品红文榜", group: 4, description: "编辑部每周选出的红文", periods: [] },
 ];

@@ -1,5 +1,16 @@
 import { books } from "./books.ts";
-import { among, type Fits, isNew, isPublished, isPureLove, isRomance } from "./lists.ts";
+import {
+  among,
+  both,
+  type Fits,
+  isFinished,
+  isFree,
+  isMemberFree,
+  isNew,
+  isPublished,
+  isPureLove,
+  isRomance,
+} from "./fits.ts";
 
 export interface Tag {
   id: number;
@@ -17,12 +28,16 @@ const THEMES: [id: number, name: string, fits: Fits][] = [
   [10015, "出版", isPublished],
   [10304, "言情", isRomance],
   [10305, "纯爱", isPureLove],
-  [-20000, "免费", ({ free }) => free],
-  [-31001, "言情完结", (book) => isRomance(book) && book.finished],
-  [-31002, "纯爱完结", (book) => isPureLove(book) && book.finished],
+  [10306, "现纯", both(isPureLove, among("都市", "职场", "校园", "治愈", "电竞", "刑侦", "娱乐圈", "医疗", "日常"))],
+  [10307, "古纯", both(isPureLove, among("古风", "权谋", "民国", "仙侠"))],
+  [10308, "幻纯", both(isPureLove, among("奇幻", "灵异", "星际", "科幻", "无限流", "冒险"))],
+  [10309, "衍生", both(isPureLove, among("强强", "欢喜冤家", "慢热"))],
+  [1000, "短篇", among("short")],
+  [-20000, "免费", (book) => isFree(book) || isMemberFree(book)],
+  [-31001, "言情完结", both(isRomance, isFinished)],
+  [-31002, "纯爱完结", both(isPureLove, isFinished)],
   [-40101, "言情袖珍", among("short")],
   [-40102, "纯爱袖珍", among("short")],
-  [-1, "全部", () => true],
 ];
 
 const GROUPS = {
@@ -41,6 +56,18 @@ const tags = [...themes, ...plain];
 
 export const tagNamed = (name: string) => tags.find((tag) => tag.name === name)!;
 export const tagOf = (id: unknown) => tags.find((tag) => tag.id === Number(id));
+
+/** The tabs of the two theme pages: the key in routes, and the number of its tag. Requests name a tab by its place from 1. */
+const tab = ([name, id]: [string, number], i: number) => ({ title: tagOf(id)!.name, name, id, type: i + 1 });
+export const LOVE = Object.entries({
+  modernLove: 10001,
+  ancientLove: 10002,
+  fantasyFairy: 10003,
+  fastPass: 10004,
+  youth: 10005,
+  suspense: 10006,
+}).map(tab);
+export const PURE_LOVE = Object.entries({ caxcTab: 10306, cagcTab: 10307, cahcTab: 10308, caysTab: 10309 }).map(tab);
 
 /** The first level of the tag directory, with the tags below it. */
 export const groups = Object.entries(GROUPS).map(([name, members], i) => ({
