@@ -52,7 +52,7 @@ const words = [...new Set(Object.values(GROUPS).join(" ").split(" "))];
 const plain = words
   .filter((name) => !themes.some((tag) => tag.name === name))
   .map((name, i): Tag => ({ id: 10401 + i, name, fits: among(name) }));
-const tags = [...themes, ...plain];
+export const tags = [...themes, ...plain];
 
 export const tagNamed = (name: string) => tags.find((tag) => tag.name === name)!;
 export const tagOf = (id: unknown) => tags.find((tag) => tag.id === Number(id));

@@ -1,0 +1,26 @@
+import { type Feature, loggedIn, Refusal } from "../feature.ts";
+import { bookOf } from "../library/books.ts";
+import { bought, coins } from "../library/prices.ts";
+import { perUser } from "../users.ts";
+
+/** Books that a reader does not want to see, with the reason: 1 read already, 2 not interested. */
+const unwanted = perUser(() => new Map<string, number>());
+
+export default {
+  "GET /api/v2/bookCity/getDiscountBookInfo": ({ query, user }) => ({
+    bookPrice: coins(bookOf(query.bookId!)),
+    balance: user.balance,
+  }),
+  "POST /api/v2/bookCity/buyDiscountBook": ({ body, user }) => {
+    const price = coins(bookOf(body.bookId));
+    const owned = bought(loggedIn(user));
+    if (owned.has(body.bookId)) throw new Refusal(20001, "已经购买过这本书了");
+    if (user.balance < price) throw new Refusal(20002, "余额不足，请先充值");
+    user.balance -= price;
+    owned.add(body.bookId);
+    return Response.json({ code: 0, msg: "购买成功，开始阅读吧" });
+  },
+  "POST /api/v1/bookCity/recommendNeg": ({ body, user }) => {
+    unwanted(user).set(body.bookId, body.negType);
+  },
+} satisfies Feature;
