@@ -127,3 +127,22 @@ export function drawAvatar(seed: string) {
   scenes[dice.one(["mountains", "moon", "blossom", "waves", "planet", "city", "forest", "immortals"])]!(pen);
   return pen.svg();
 }
+
+/** A frame of leaves and blossoms around an avatar: it leaves the middle free. */
+export function drawPendant(seed: string) {
+  const dice = new Dice(`pendant ${seed}`);
+  const pen = new Pen(200, 200, dice);
+  const [leaf, petal] = dice.one([
+    ["#e8b25c", "#ffe1a3"],
+    ["#7fae8a", "#f2b8c0"],
+    ["#8fa6d8", "#e9d9f7"],
+  ] as const);
+  pen.ring(100, 100, 66, leaf, 5).ring(100, 100, 72, petal, 2);
+  const around = (count: number, from: number, to: number, radius: number) =>
+    Array.from({ length: count }, (_, i) => {
+      const angle = from + ((to - from) * i) / (count - 1);
+      return dot(radius - Math.abs(i - (count - 1) / 2))(100 + 70 * Math.cos(angle), 100 + 70 * Math.sin(angle));
+    }).join("");
+  pen.path(around(9, 0.5, 2.64, 9), leaf).path(around(7, 0.7, 2.44, 6), petal);
+  return pen.path(around(3, 4.4, 5.0, 8), petal).svg();
+}

@@ -1,6 +1,6 @@
 import { drawBanner } from "../drawing/banner.ts";
 import { drawCover } from "../drawing/cover.ts";
-import { drawAvatar, drawPortrait } from "../drawing/portrait.ts";
+import { drawAvatar, drawPendant, drawPortrait } from "../drawing/portrait.ts";
 import type { Feature } from "../feature.ts";
 import { type Book, bookOf, type Shelf } from "../library/books.ts";
 import { roles } from "../library/roles.ts";
@@ -50,6 +50,7 @@ export default {
     return picture(drawBanner(look, width, height, { title, note }, covers));
   },
   "GET /pictures/avatar/:name": ({ query }) => picture(drawAvatar(query.name!)),
+  "GET /pictures/pendant/:kind": ({ query }) => picture(drawPendant(query.kind!)),
   "GET /pictures/role/:roleId": ({ query }) => {
     const { name, sex, bookId } = roles.find(({ id }) => String(id) === query.roleId) ?? roles[0]!;
     const { shelf, tags } = bookOf(bookId);

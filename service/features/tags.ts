@@ -2,7 +2,7 @@ import { type Call, type Feature, paged, Refusal } from "../feature.ts";
 import { type Book, books } from "../library/books.ts";
 import { both, type Fits, isFinished, isFree, isMemberFree, isSerial } from "../library/fits.ts";
 import { card } from "../library/lists.ts";
-import { groups, type Tag, tagCard, tagNamed, tagOf, tags } from "../library/tags.ts";
+import { groups, subTagsOf, type Tag, tagCard, tagNamed, tagOf } from "../library/tags.ts";
 
 /** A row of choices: its title and key, and each choice with the test or the order that it stands for. */
 const FILTERS: [title: string, key: string, choices: Record<string, Fits>][] = [
@@ -37,18 +37,8 @@ const condition = (title: string, key: string, labels: string[], first = 0) => (
   items: labels.map((label, i) => ({ label, value: first + i })),
 });
 
-/** The tags that the books of a tag bear besides it, the most frequent first. */
-function besides({ fits, name }: Tag) {
-  const found = books.filter(fits);
-  const count = (tag: Tag) => found.filter(tag.fits).length;
-  return tags
-    .filter((tag) => tag.id > 0 && tag.name !== name && count(tag) > 0 && count(tag) < found.length)
-    .sort((a, b) => count(b) - count(a))
-    .slice(0, 10);
-}
-
 function detail(tag: Tag, query: Call["query"]) {
-  const second = besides(tag);
+  const second = subTagsOf(tag);
   const chosen = tagOf(query.secondTagId);
   if (chosen && chosen !== tag && !second.includes(chosen)) second.unshift(chosen);
   const tests = FILTERS.map(([, key, choices]) => Object.values(choices)[Number(query[key] ?? 0)] ?? (() => true));

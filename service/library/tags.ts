@@ -86,3 +86,13 @@ export const newIn =
   (fits: Fits): Fits =>
   (book) =>
     fits(book) && isNew(book);
+
+/** The tags that a part of its books bear as well, the most frequent first. */
+export function subTagsOf({ fits, name }: Tag) {
+  const found = books.filter(fits);
+  const count = (tag: Tag) => found.filter(tag.fits).length;
+  return tags
+    .filter((tag) => tag.id > 0 && tag.name !== name && count(tag) > 0 && count(tag) < found.length)
+    .sort((a, b) => count(b) - count(a))
+    .slice(0, 10);
+}
