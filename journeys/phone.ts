@@ -27,7 +27,7 @@ interface Drag {
 }
 
 /** A phone of 390 x 844 that runs the built module in the development host. */
-class Phone {
+export class Phone {
   /** Uncaught errors that the test has brought about on purpose, by a part of their text. */
   readonly expectedErrors: RegExp[] = [];
   /** What went wrong: the text of each uncaught error, with its stack. */
@@ -50,17 +50,16 @@ class Phone {
     return this.page.frameLocator('iframe[title="Module"]').locator("body");
   }
 
-  /** A button, tab or link of the module by its label, or else a text. */
-  find(label: string): Locator {
-    const roles = (["button", "tab", "link"] as const).map((role) => this.module.getByRole(role, { name: label }));
-    return roles
-      .reduce((one, other) => one.or(other))
-      .or(this.module.getByText(label, { exact: true }))
-      .first();
-  }
-
+  /** Taps a control of the module by its label, or else a text. */
   async tap(target: string | Locator) {
-    await (typeof target === "string" ? this.find(target) : target).tap();
+    if (typeof target !== "string") return target.tap();
+    const [button, tab, link] = (["button", "tab", "link"] as const).map((role) =>
+      this.module.getByRole(role, { name: target }),
+    );
+    const control = button!.or(tab!).or(link!).first();
+    const text = this.module.getByText(target, { exact: true }).filter({ visible: true }).first();
+    await control.or(text).first().waitFor();
+    await ((await control.count()) ? control : text).tap();
   }
 
   /** Waits until this text can be seen. */
@@ -68,8 +67,17 @@ class Phone {
     await this.module.getByText(text).filter({ visible: true }).first().waitFor();
   }
 
-  /** Moves a finger over the screen, as real touches that the browser itself may scroll by. */
+  /** Waits until pages, sheets and lists have stopped moving. */
+  async rest() {
+    await this.module.evaluate(async ({ ownerDocument }) => {
+      const movements = ownerDocument.getAnimations().filter((movement) => movement instanceof CSSTransition);
+      await Promise.allSettled(movements.map(({ finished }) => finished));
+    });
+  }
+
+  /** Moves a finger over the screen at rest, as real touches that the browser itself may scroll by. */
   async drag({ from, to, time = 160 }: Drag) {
+    await this.rest();
     const browser = await this.page.context().newCDPSession(this.page);
     const touch = (type: "touchStart" | "touchMove" | "touchEnd", touchPoints: Point[]) =>
       browser.send("Input.dispatchTouchEvent", { type, touchPoints });
@@ -110,7 +118,9 @@ class Phone {
 
   /** Ends the journey: nothing may have gone wrong that the test did not expect. */
   async close() {
-    for (const { data } of await this.asked("exception.unCatch")) this.#errors.set(data.exception, data.stack);
+    const hasHost = await this.page.evaluate("'host' in self");
+    for (const { data } of hasHost ? await this.asked("exception.unCatch") : [])
+      this.#errors.set(data.exception, data.stack);
     await this.page.context().close();
     await fetch(`${this.address}/dev/failure`, { method: "DELETE" });
     for (const [error] of this.#errors)
@@ -119,7 +129,10 @@ class Phone {
   }
 }
 
-const browser = await chromium.launch({ executablePath: inject("chromium") });
+const browser = await chromium.launch({
+  executablePath: inject("chromium"),
+  args: ["--overscroll-history-navigation=0"], // no web view of an app goes back by itself when swiped
+});
 const server = await serve({ ...inject("folders"), port: 0 });
 afterAll(async () => {
   await browser.close();
@@ -129,6 +142,7 @@ afterAll(async () => {
 /** A test with a phone in hand. Each test file has a browser and a service of its own. */
 export const test = base.extend("phone", async ({ task }, { onCleanup }) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+  context.setDefaultTimeout(5000);
   const phone = new Phone(await context.newPage(), `http://127.0.0.1:${server.port}`);
   onCleanup(async () => {
     if (task.result?.state === "fail") await phone.page.screenshot({ path: `dist-failures/${task.name}.png` });

@@ -1,7 +1,23 @@
 import { expect, test } from "./phone.ts";
 
-test("the main screen shows its tabs", async ({ phone }) => {
+test("the main screen opens with its tabs, keeps them, and tells the host which one the reader chose", async ({
+  phone,
+}) => {
   await phone.open();
+  await phone.tap("书架");
   await phone.tap("我的");
-  expect((await phone.asked("onSelectTabbar")).length).toBe(1);
+  const chosen = (await phone.asked("/_event/onSelectTabbar")).map(({ data }) => data.url);
+  expect(chosen).toEqual([expect.stringContaining("index=4"), expect.stringContaining("index=1")]);
+});
+
+test("without a host the module opens the page that its address names", async ({ phone }) => {
+  await phone.page.goto(`${phone.address}/module/index.html#/velt/demo`);
+  await phone.page.getByText("Velt").waitFor();
+});
+
+test("an address that the module does not know says so, and leads back", async ({ phone }) => {
+  await phone.open("/nowhere");
+  await phone.see("页面不存在");
+  await phone.tap("返回");
+  await phone.module.getByRole("tab", { name: "书城" }).waitFor();
 });

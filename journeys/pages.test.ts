@@ -1,0 +1,39 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const scrolled = (phone: Phone) =>
+  phone.module.evaluate(() => Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)));
+
+test("a swipe from the edge goes back to the page below, where it was scrolled to", async ({ phone }) => {
+  await phone.open("/velt/demo");
+  await phone.module.getByText("/rank?bookType=1").scrollIntoViewIfNeeded();
+  await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 480 } });
+  const before = await scrolled(phone);
+  expect(before).toBeGreaterThan(100);
+  await phone.tap("/rank?bookType=1");
+  await phone.see("RankScreen");
+  await phone.drag({ from: { x: 4, y: 400 }, to: { x: 300, y: 400 } });
+  await phone.see("/rank?bookType=1");
+  expect(await scrolled(phone)).toBe(before);
+});
+
+test("what the module does not know opens in the app, over the page; a tab goes to the main screen", async ({
+  phone,
+}) => {
+  await phone.open("/velt/demo");
+  await phone.tap("/book/12");
+  await phone.page.getByRole("button", { name: "书评" }).tap();
+  await phone.see("CommentScreen");
+  await phone.tap("返回");
+  await phone.page.getByLabel("返回").tap();
+  await phone.tap("/my");
+  await phone.module.getByRole("tab", { name: "我的", selected: true }).waitFor();
+});
+
+test("a part of a page that fails says so in its place, and the rest stays usable", async ({ phone }) => {
+  phone.expectedErrors.push(/broken in the gallery/);
+  await phone.open("/velt/demo?section=pages");
+  await phone.tap("弄坏它");
+  await phone.see("出错啦，请重试");
+  await phone.tap("/rank?bookType=1");
+  await phone.see("RankScreen");
+});

@@ -1,0 +1,33 @@
+import { useState } from "react";
+import { Guard } from "#components/exception/guard.tsx";
+import { Application } from "#core/application.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { Sample } from "../components/sample.tsx";
+import { Try } from "../components/try.tsx";
+
+const ADDRESSES = ["/rank?bookType=1", "/modal/medal", "/my", "/book/12", "https://www.example.com/"];
+
+function Fragile() {
+  const [isBroken, setBroken] = useState(false);
+  if (isBroken) throw new Error("broken in the gallery");
+  return <Try text="弄坏它" onTap={() => setBroken(true)} />;
+}
+
+/** Where an address leads, and what remains of a page of which a part fails. */
+export default function Pages() {
+  const context = usePageContext();
+  return (
+    <>
+      <Sample title="a page, a modal page, a tab, the reader, the web">
+        {ADDRESSES.map((url) => (
+          <Try key={url} text={url} onTap={() => Application.router.navigateTo(context, url)} />
+        ))}
+      </Sample>
+      <Sample title="a part that fails">
+        <Guard>
+          <Fragile />
+        </Guard>
+      </Sample>
+    </>
+  );
+}
