@@ -11,7 +11,7 @@ export interface User {
 
 const users = new Map<string, User>();
 
-function add(id: string, name: string, membership: User["membership"] = 0, balance = 1000) {
+function add(id: string, name: string, membership: User["membership"] = 0, balance = 3000) {
   const user = { id, name, isGuest: !id, membership, balance };
   users.set(id, user);
   return user;

@@ -3,6 +3,7 @@ import { drawCover } from "../drawing/cover.ts";
 import { drawAvatar, drawPendant, drawPortrait } from "../drawing/portrait.ts";
 import type { Feature } from "../feature.ts";
 import { type Book, bookOf, type Shelf } from "../library/books.ts";
+import { isOldTimes, isPureLove } from "../library/fits.ts";
 import { roles } from "../library/roles.ts";
 
 /** The kinds of cover that suit a book: the more often one is named, the more often it is chosen. */
@@ -19,15 +20,9 @@ const LOOKS: Record<Shelf, string> = {
   short: "fields tiles bubbles rain window couple girl",
   literary: "fields tiles silk waves mountains",
 };
-const OLD_TIMES = {
-  tags: ["古风", "仙侠", "权谋"],
-  looks: "oldFriends oldFriends oldFriends bamboo mountains moon window",
-};
+const OLD_FRIENDS = "oldFriends oldFriends oldFriends bamboo mountains moon window";
 
-function looksOf({ shelf, tags }: Book) {
-  const old = shelf === "pure_love" && tags.some((tag) => OLD_TIMES.tags.includes(tag));
-  return (old ? OLD_TIMES.looks : LOOKS[shelf]).split(" ");
-}
+const looksOf = (book: Book) => (isPureLove(book) && isOldTimes(book) ? OLD_FRIENDS : LOOKS[book.shelf]).split(" ");
 
 export const picture = (svg: string) =>
   new Response(svg, { headers: { "content-type": "image/svg+xml", "cache-control": "public, max-age=86400" } });
@@ -53,8 +48,6 @@ export default {
   "GET /pictures/pendant/:kind": ({ query }) => picture(drawPendant(query.kind!)),
   "GET /pictures/role/:roleId": ({ query }) => {
     const { name, sex, bookId } = roles.find(({ id }) => String(id) === query.roleId) ?? roles[0]!;
-    const { shelf, tags } = bookOf(bookId);
-    const old = ["classics", "ancient_romance", "fairy", "history"].includes(shelf) || tags.includes("古风");
-    return picture(drawPortrait(name, sex, old));
+    return picture(drawPortrait(name, sex, isOldTimes(bookOf(bookId))));
   },
 } satisfies Feature;

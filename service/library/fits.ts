@@ -17,6 +17,7 @@ export const among =
 export const isPublished = among("classics", "literary");
 /** Written for this store, as nearly everything on its pages is. */
 export const isWebNovel: Fits = (book) => !isPublished(book);
+export const isOldTimes = among("classics", "ancient_romance", "fairy", "history", "古风", "仙侠", "权谋");
 export const isPureLove = among("pure_love");
 export const isRomance = among("ancient_romance", "modern_romance", "fairy", "suspense");
 /** The two halves of the store, which most operations tell apart by a `type`: "1" romance, "2" pure love. */

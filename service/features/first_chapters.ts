@@ -1,0 +1,57 @@
+import type { Feature } from "../feature.ts";
+import { bookOf } from "../library/books.ts";
+import { firstChapter } from "../library/chapters.ts";
+import { isWebNovel } from "../library/fits.ts";
+import { choose } from "../library/lists.ts";
+
+let drawn = 0; // every batch brings other books
+
+export default {
+  "GET /api/v1/book/getBookFirstChapter": ({ query }) => {
+    const book = bookOf(query.bookId!);
+    const { title, text } = firstChapter(book);
+    const published = Math.round(Date.now() / 1000) - book.age * 86_400;
+    const chapter = {
+      chapterContent: text,
+      updateTime: published,
+      publishTime: published,
+      secondChapterId: `${book.id}02`,
+      chapterName: title,
+    };
+    const bookInfo = {
+      bookId: book.id,
+      bookName: book.name,
+      authorId: book.authorId,
+      authorName: book.author,
+      categoryId: 1,
+      categoryName: book.tags[0],
+      description: book.blurb,
+      bookStatus: book.finished ? "完结" : "连载",
+      wordsCount: book.words,
+      bookType: 1,
+      wholeSale: 0,
+      coverUpdateTime: 0,
+      isFineLayout: 0,
+      isPubFineLayout: 0,
+      form: 1,
+      isOffline: book.offSale ? 1 : 0,
+      totalChapterCount: Math.ceil(book.words / 3000),
+    };
+    return { bookInfo, chapterInfo: chapter, chapterList: [chapter] };
+  },
+  "GET /api/v1/book/getTop40Books": ({ query }) => {
+    const books = choose(`top ${drawn++ % 50}`, Number(query.bookCount) || 40, isWebNovel);
+    const items = books.map(({ id, name, author, authorId, tags }, i) => ({
+      authorId,
+      authorName: author,
+      bookId: id,
+      bookName: name,
+      tags,
+      rankName: "必读榜",
+      rankNum: i + 1,
+      channelCopywriting: "",
+      intelliRecomInfoStr: `service_${id}`,
+    }));
+    return { newWelfareListInfo: { title: "必读金榜", type: 1, items } };
+  },
+} satisfies Feature;
