@@ -30,8 +30,8 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
 
   /** Closes the header. Rows that the reader has scrolled to meanwhile stay where they are. */
   const close = () => {
-    const top = body.offsetTop - host.pinned;
-    const scrolled = Math.min(Math.max(0, scroller.scrollTop - top), offset);
+    const shift = body.getBoundingClientRect().top - scroller.getBoundingClientRect().top - host.pinned;
+    const scrolled = Math.min(Math.max(0, offset - shift), offset);
     if (scrolled) {
       if (isTouched || performance.now() - lastScroll < REST) {
         timer = setTimeout(close, REST);
