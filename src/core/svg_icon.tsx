@@ -1,4 +1,3 @@
-import type { CSSProperties } from "react";
 import { asset } from "./asset.ts";
 import css from "./svg_icon.module.css";
 
@@ -13,6 +12,7 @@ interface SvgIconProps {
 
 /** A one-colour picture in the colour of the text around it, or in one of its own. */
 export function SvgIcon({ name, width, height = width, color }: SvgIconProps) {
-  const style = { "--icon": `url("${asset(name)}")`, width, height, color } as CSSProperties;
+  // Set here, not in the style sheet: an address counts from the file that uses it.
+  const style = { maskImage: `url("${asset(name)}")`, width, height, color };
   return <span className={css.icon} style={style} aria-hidden="true" />;
 }
