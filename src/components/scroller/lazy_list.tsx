@@ -1,4 +1,4 @@
-import { type ReactElement, useLayoutEffect, useRef, useState } from "react";
+import { type ReactElement, useEffect, useRef, useState } from "react";
 import { Virtualizer } from "virtua";
 import { useScrollHost } from "./lib/src/scroll_host.ts";
 
@@ -20,17 +20,17 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   const box = useRef<HTMLDivElement>(null);
   const [startMargin, setStartMargin] = useState(0);
 
-  useLayoutEffect(() => {
-    const sizes = new ResizeObserver(() => {
-      const scroller = element.current!;
+  useEffect(() => {
+    const scroller = element.current!;
+    const measure = () => {
       const top = box.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
       setStartMargin(Math.round(top + scroller.scrollTop));
-    });
-    for (let part: Element | null = box.current; part && part !== element.current; part = part.parentElement) {
-      sizes.observe(part);
-    }
+    };
+    measure();
+    const sizes = new ResizeObserver(measure);
+    for (const part of partsAbove(box.current!, scroller)) sizes.observe(part);
     return () => sizes.disconnect();
-  }, [element]);
+  });
 
   return (
     <div ref={box}>
@@ -39,4 +39,11 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
       </Virtualizer>
     </div>
   );
+}
+
+/** What stands before the list and so decides where it begins. */
+function* partsAbove(list: Element, scroller: Element) {
+  for (let part: Element | null = list; part && part !== scroller; part = part.parentElement) {
+    for (let above = part.previousElementSibling; above; above = above.previousElementSibling) yield above;
+  }
 }

@@ -9,5 +9,10 @@ interface ScrollerMultiChildProps {
 /** Several parts that scroll together. While the list is empty, the last one makes way for the empty view. */
 export function ScrollerMultiChild({ children, empty }: ScrollerMultiChildProps) {
   const parts = Children.toArray(children);
-  return empty ? [...parts.slice(0, -1), <div key="empty">{empty}</div>] : parts;
+  return (
+    <>
+      <div>{parts.slice(0, -1)}</div>
+      {empty ?? parts.at(-1)}
+    </>
+  );
 }

@@ -36,6 +36,7 @@ export function CoreScroller(props: ScrollerProps) {
   const [host] = useState(() => outer ?? { element: own, pinned: 0 });
   const body = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
+  const footer = useRef<HTMLDivElement>(null);
   const hasFooter = !!enablePullUp && !isEmpty;
 
   useLayoutEffect(() => frame.update(props));
@@ -47,7 +48,10 @@ export function CoreScroller(props: ScrollerProps) {
     if (scrollRef) scrollRef.current = host.element.current;
   }, [host, scrollRef]);
   useEffect(() => (enablePullDown ? followPull(host, body.current!, frame) : undefined), [enablePullDown, host, frame]);
-  useEffect(() => (hasFooter ? watchEnd(host, content.current!, frame) : undefined), [hasFooter, host, frame]);
+  useEffect(
+    () => (hasFooter ? watchEnd(host, content.current!, footer.current!, frame) : undefined),
+    [hasFooter, host, frame],
+  );
 
   let shown = children;
   if (isEmpty) {
@@ -62,7 +66,11 @@ export function CoreScroller(props: ScrollerProps) {
     <div ref={body} className={css.body} style={{ paddingTop: top }}>
       {enablePullDown && (props.header ?? <ScrollerHeader />)}
       <div ref={content}>{shown}</div>
-      {hasFooter && (isFooter ? props.footer : <CoreScrollerFooter noMoreChild={props.footer} />)}
+      {hasFooter && (
+        <div ref={footer} className={css.footer}>
+          {isFooter ? props.footer : <CoreScrollerFooter noMoreChild={props.footer} />}
+        </div>
+      )}
     </div>
   );
   return (

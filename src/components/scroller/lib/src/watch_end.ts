@@ -6,7 +6,7 @@ const TRIGGER = 200;
 const PULL = 30;
 
 /** Asks for the next page near the end of the list, and at once while the list does not fill the screen. */
-export function watchEnd(host: ScrollHost, content: HTMLElement, frame: ScrollerState) {
+export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLElement, frame: ScrollerState) {
   const scroller = host.element.current!;
   const { controller } = frame;
   const listeners = new AbortController();
@@ -16,7 +16,7 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, frame: Scroller
   const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
   const fillShortList = () => {
     const height = scroller.clientHeight - host.pinned;
-    const isShort = height > 0 && content.offsetHeight <= height;
+    const isShort = height > 0 && content.offsetHeight + footer.offsetHeight <= height;
     if (isShort && controller.footerStatus === "idle") void frame.onLoadMore();
   };
 
@@ -37,15 +37,15 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, frame: Scroller
     options,
   );
 
-  const sizes = new ResizeObserver(fillShortList);
-  sizes.observe(content);
+  const end = new IntersectionObserver(fillShortList, { root: scroller });
+  end.observe(footer); // it comes into sight when the list turns out short
   const stopWatching = reaction(
     () => [controller.footerStatus, controller.emptyStatus, controller.headerStatus],
     () => requestAnimationFrame(() => listeners.signal.aborted || fillShortList()),
   );
   return () => {
     listeners.abort();
-    sizes.disconnect();
+    end.disconnect();
     stopWatching();
   };
 }

@@ -1,0 +1,38 @@
+import { NormalTabifyTabs, ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
+import { CommentList } from "../components/comment_list.tsx";
+import { DemoPage } from "../components/demo_page.tsx";
+import { Sample } from "../components/sample.tsx";
+
+const NAMES = "推荐 热门 最新 长篇书评 角色 考据 同人 求书".split(" ");
+
+const scenes = (count: number) =>
+  NAMES.slice(0, count).map((title, i) => ({
+    title,
+    dot: i === 2,
+    subTitle: i === 1 ? "(5)" : undefined,
+    badge: i === 3 ? 120 : 0,
+    scene: <CommentList source={i === 2 ? "empty" : "comments"} />,
+  }));
+
+const header = (
+  <div style={{ padding: "48px 24px", background: "linear-gradient(to right, var(--primaryLinear1))", color: "#fff" }}>
+    <h2 style={{ fontSize: 24 }}>山有木兮</h2>
+    <p>关注 128 · 粉丝 2,046</p>
+  </div>
+);
+
+export default function Tabs() {
+  return (
+    <Sample title="TabifyTabs">
+      <DemoPage title="固定标签">
+        <NormalTabifyTabs tabs={scenes(4)} />
+      </DemoPage>
+      <DemoPage title="滚动标签">
+        <ScrollableTabifyTabs tabs={scenes(8)} initialIndex={1} />
+      </DemoPage>
+      <DemoPage title="页头收起">
+        <NormalTabifyTabs tabs={scenes(3)} header={header} />
+      </DemoPage>
+    </Sample>
+  );
+}

@@ -1,0 +1,30 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, id, int, list, model, one, rawList, text } from "#core/model/decode.ts";
+
+class DemoReply extends model({ name: text.or(""), text: text.or("") }) {}
+
+export class DemoComment extends model({
+  id: id.required,
+  name: text.or(""),
+  avatarUrl: text,
+  text: text.or(""),
+  likes: int.or(0),
+  replies: list(DemoReply).or([]),
+}) {}
+
+class DemoComments extends model({ isLast: int, items: list(DemoComment).or([]) }) {}
+class DemoCommentsModel extends answer(one(DemoComments).required) {}
+class DemoAdsModel extends answer(rawList.required) {}
+
+const { get } = service(dioManager.client, APP_API);
+
+/** What a list of the gallery holds: all comments, none, or an error. */
+export type DemoSource = "comments" | "empty" | "failing";
+
+export const api = {
+  comments: (source: DemoSource, pageIndex: number, pageSize: number) =>
+    get(`/api/v1/demo/${source}`, DemoCommentsModel, { pageIndex, pageSize }),
+  ads: () => get("/api/v1/demo/ads", DemoAdsModel),
+};
