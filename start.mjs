@@ -10,5 +10,12 @@ const { runnerImport } = await import("vite");
 const {
   module: { serve },
 } = await runnerImport("./host/server/serve.ts");
-const { port } = await serve({ ...folders, port: Number(process.env.PORT ?? 5173) });
-console.log(`Open http://127.0.0.1:${port}/`);
+const port = Number(process.env.PORT ?? 5173);
+try {
+  await serve({ ...folders, port });
+  console.log(`Open http://127.0.0.1:${port}/`);
+} catch (error) {
+  if (error.code !== "EADDRINUSE") throw error;
+  console.error(`Port ${port} is taken. Choose another: PORT=${port + 1} npm start`);
+  process.exitCode = 1;
+}
