@@ -24,5 +24,5 @@ export default {
     return picture(drawPlate(query.words!, width, paints));
   },
   "GET /pictures/medal/:character/:look": ({ query }) =>
-    picture(drawMedal(query.character!, LOOKS[query.look === "year" ? "year" : "member"]!.paints)),
+    picture(drawMedal(query.character!, LOOKS[query.look!]!.paints)),
 } satisfies Feature;
