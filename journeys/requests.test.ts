@@ -1,0 +1,40 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+interface Served {
+  url: string;
+  headers: Record<string, string>;
+  cookies: Record<string, string>;
+}
+
+/** The last request that the service has had for its API. */
+async function lastRequest({ address }: Phone) {
+  const answer = await fetch(`${address}/dev/requests`);
+  const served: Served[] = (await answer.json()).data;
+  return served.findLast(({ url }) => url.startsWith("/api/"));
+}
+
+test("who logs in is known to the next request", async ({ phone }) => {
+  await phone.open("/_main", { user: "guest" });
+  await expect
+    .poll(() => lastRequest(phone))
+    .toMatchObject({
+      cookies: { ktguid: "0" },
+      headers: { deviceinfo: expect.any(String), userinfo: "service-guest" },
+    });
+  await phone.host((host) => host.change("user", "reader"));
+  await expect
+    .poll(() => lastRequest(phone))
+    .toMatchObject({
+      cookies: { ktguid: "10001", ktkey: "key-10001" },
+      headers: { userinfo: "user-10001" },
+    });
+});
+
+test("an Android phone may leave every request to its app", async ({ phone }) => {
+  await phone.open("/_main", { platform: "android", routed: "on" });
+  await phone.see("书城");
+  await phone.host((host) => host.change("user", "member"));
+  await expect.poll(() => phone.asked("/native/request")).not.toHaveLength(0);
+  await expect.poll(() => lastRequest(phone)).toMatchObject({ cookies: { ktguid: "10002" } });
+  expect((await lastRequest(phone))!.headers.userinfo).toBeUndefined();
+});
