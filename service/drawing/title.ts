@@ -11,7 +11,7 @@ const words = new Intl.Segmenter("zh", { granularity: "word" });
 
 /** The title in lines of at most `most` characters, cut at its marks, else between words and about equally long. */
 export function cut(title: string, most: number): string[] {
-  const parts = title.split(/[/，]/).filter(Boolean);
+  const parts = title.split(/[/，·]/).filter(Boolean);
   if (parts.length > 1) return parts.flatMap((part) => cut(part, most));
   const count = Math.ceil(title.length / most);
   if (count < 2) return [title];
