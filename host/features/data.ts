@@ -3,6 +3,7 @@ import type { Feature } from "../page/feature.ts";
 /** The values that only the app knows. */
 export default {
   channels: {
+    "app.channel": { "os.version": (_data, { settings }) => (settings.platform === "android" ? 35 : 18) },
     zq_data: {
       getBaseUrl: () => "",
       getImageUrl: () => location.origin,

@@ -1,16 +1,43 @@
-import type { Feature } from "../page/feature.ts";
+import type { Feature, NativeContent } from "../page/feature.ts";
+import type { Host } from "../page/host.ts";
 
-/** The reader and what it leads to. */
+interface Book {
+  bookInfo: { bookId: string; bookName: string; authorName: string };
+  chapterInfo: { chapterName: string; chapterContent: string };
+}
+
+/** The book that was read last; until one is read, any. */
+let lastBook = "1";
+
+async function load(bookId: string): Promise<Book> {
+  const answer = await fetch(`/api/v1/book/getBookFirstChapter?bookId=${bookId}`);
+  return (await answer.json()).data;
+}
+
+async function read({ bookId, chapterId }: Record<string, string>, host: Host): Promise<NativeContent> {
+  lastBook = bookId!;
+  const { bookInfo, chapterInfo } = await load(bookId!);
+  const pages = {
+    书评: `/book/${bookId}/comments`,
+    本章评论: `/book/${bookId}/${Number(chapterId) || 1}/comment`,
+    礼物墙: `/book/${bookId}/comments/giftwall`,
+    粉丝榜: `/book/${bookId}/fanslevel`,
+  };
+  return {
+    title: bookInfo.bookName,
+    text: `${chapterInfo.chapterName}\n\n${chapterInfo.chapterContent}`,
+    buttons: Object.fromEntries(Object.entries(pages).map(([name, url]) => [name, () => host.open(url)])),
+  };
+}
+
+/** The reader, with what it leads to. */
 export default {
-  screens: {
-    "/book/:bookId": ({ bookId }, host) => ({
-      title: "阅读器",
-      text: `正在阅读第 ${bookId} 号书`,
-      buttons: {
-        书评: () => host.open(`/book/${bookId}/comments`),
-      },
-    }),
-    "/recharge": () => ({ title: "充值", text: "在这里付款" }),
-    "/teen-mode": () => ({ title: "青少年模式" }),
+  paths: {
+    "/book/lastTimeRead": async (_parameters, { settings }) => {
+      if (settings.user === "guest") return {};
+      const { bookId, bookName } = (await load(lastBook)).bookInfo;
+      return { bookId, bookName, isEpubBook: "0" };
+    },
   },
+  screens: { "/book/:bookId": read, "/book/:bookId/:chapterId": read },
 } satisfies Feature;

@@ -1,10 +1,10 @@
 import type { Feature } from "../page/feature.ts";
 
-/** Records that an app would pass on; the panel's list shows them. */
+/** What an app takes note of and passes on; the panel's list shows it. */
 export default {
   channels: {
     "app.channel": { "bi.report": () => null, "exception.unCatch": () => null },
-    "com.kostra.monitor.command": { get_max_fps: () => 60 },
+    "com.kostra.monitor.command": { get_max_fps: () => 60, jank_detected: () => null },
   },
   paths: {
     "/monitor/report": () => null,

@@ -2,22 +2,22 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import css from "./call_list.module.css";
 import type { Call, CallLog } from "./call_log.ts";
-import { kinds, summarize } from "./call_summary.ts";
+import { inWords, type Kind, kinds, summarize } from "./call_summary.ts";
 
 const SHOWN = 200;
 const clock = new Intl.DateTimeFormat("en-GB", { timeStyle: "medium" });
 
-const inWords = (value: unknown) =>
-  JSON.stringify(value, (_, part) => (part instanceof ArrayBuffer ? `${part.byteLength} bytes` : part), 2) ?? "nothing";
-
 /** What the module has asked of the app, newest first. */
 export const CallList = observer(function CallList({ log }: { log: CallLog }) {
-  const [kind, setKind] = useState<(typeof kinds)[number]>();
+  // Each request asks for ten values first: they would drown the rest.
+  const [hidden, setHidden] = useState<Kind[]>(["Data"]);
   const [word, setWord] = useState("");
+  const toggle = (kind: Kind) =>
+    setHidden(hidden.includes(kind) ? hidden.filter((other) => other !== kind) : [...hidden, kind]);
   const calls = log.calls.filter(
     (call) =>
       call.isFromModule &&
-      (!kind || summarize(call).kind === kind) &&
+      !hidden.includes(summarize(call).kind) &&
       (!word || inWords([call.channel, call.method, call.data]).toLowerCase().includes(word.toLowerCase())),
   );
   return (
@@ -35,9 +35,9 @@ export const CallList = observer(function CallList({ log }: { log: CallLog }) {
         </button>
       </header>
       <nav>
-        {[undefined, ...kinds].map((name) => (
-          <button type="button" key={name ?? "All"} aria-pressed={kind === name} onClick={() => setKind(name)}>
-            {name ?? "All"}
+        {kinds.map((kind) => (
+          <button type="button" key={kind} aria-pressed={!hidden.includes(kind)} onClick={() => toggle(kind)}>
+            {kind}
           </button>
         ))}
       </nav>
@@ -45,19 +45,19 @@ export const CallList = observer(function CallList({ log }: { log: CallLog }) {
         {calls.slice(0, SHOWN).map((call) => (
           <Row key={call.id} call={call} />
         ))}
+        {!calls.length && <li>Nothing yet.</li>}
       </ol>
-      {!calls.length && <p>Nothing yet.</p>}
     </section>
   );
 });
 
-const Row = observer(({ call }: { call: Call }) => {
+const Row = observer(function Row({ call }: { call: Call }) {
   const [isOpen, setOpen] = useState(false);
-  const { kind, title, note, content } = summarize(call);
+  const { title, note, content } = summarize(call);
   return (
     <li>
       <details onToggle={(event) => setOpen(event.currentTarget.open)}>
-        <summary data-kind={kind} data-failed={call.error !== undefined}>
+        <summary data-failed={call.error !== undefined}>
           <b>{title}</b>
           <span>{call.error ?? note}</span>
           <time>{clock.format(call.at)}</time>

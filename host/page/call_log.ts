@@ -13,7 +13,7 @@ export interface Call {
   error?: string;
 }
 
-const LIMIT = 1000;
+const LIMIT = 500;
 
 /** What module and app ask each other, newest first. */
 export class CallLog {
@@ -33,7 +33,7 @@ export class CallLog {
     };
     return {
       postMessage: (message: unknown, gifts: any) => {
-        note(message, false);
+        note(gifts?.length ? structuredClone(message) : message, false); // what is given away is empty here afterwards
         port.postMessage(message, gifts);
       },
       set onmessage(take: MessagePort["onmessage"]) {

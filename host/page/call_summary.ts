@@ -1,27 +1,24 @@
+import { HTTP_CHANNEL } from "../../wire/http.ts";
 import type { Call } from "./call_log.ts";
 
-export const kinds = ["Calls", "Pages", "Data", "Analytics", "Timing"] as const;
+export const kinds = ["Calls", "Pages", "Requests", "Data", "Analytics", "Timing"] as const;
+export type Kind = (typeof kinds)[number];
 
 interface Summary {
-  kind: (typeof kinds)[number];
+  kind: Kind;
   title: string;
   note?: string;
   /** What the call says, without its wrapping. */
   content?: unknown;
 }
 
-const CHANNELS: Record<string, Summary["kind"]> = {
-  page_stack: "Pages",
-  zq_navigator: "Pages",
-  zq_data: "Data",
-  network: "Data",
-};
+const CHANNELS: Record<string, Kind> = { page_stack: "Pages", zq_navigator: "Pages", zq_data: "Data" };
 
 function ofTiming(content: any): Summary {
-  const { pageName, showState, time, uri, costTime, code, buCode } = content;
-  if (pageName !== undefined)
-    return { kind: "Timing", title: `${time} ms`, note: `${pageName}${showState ? "" : " failed"}`, content };
-  return { kind: "Timing", title: `${costTime} ms`, note: `${uri} ${code} ${buCode ?? ""}`, content };
+  const { pageName, showState, time, uri, costTime } = content;
+  const isPage = time !== undefined;
+  const note = isPage ? `${pageName} ${showState ? "shown" : "failed"}` : new URL(uri).pathname;
+  return { kind: "Timing", title: `${isPage ? time : costTime} ms`, note, content };
 }
 
 function ofPath(url: string): Summary {
@@ -33,10 +30,35 @@ function ofPath(url: string): Summary {
   return { kind: "Calls", title: path, content };
 }
 
+function ofRequest({ data, answer }: Call): Summary {
+  const { pathname, search } = new URL(data.url);
+  const status = (answer as { status?: number } | undefined)?.status ?? "";
+  return { kind: "Requests", title: `${data.method} ${status}`, note: pathname + search, content: data };
+}
+
 /** What a call is about, in a few words. */
-export function summarize({ channel, method, data }: Call): Summary {
+export function summarize(call: Call): Summary {
+  const { channel, method, data } = call;
+  if (channel === HTTP_CHANNEL) return ofRequest(call);
+  if (channel === "com.kostra.hibridge") return ofPath(data.url);
   if (method === "bi.report")
     return { kind: "Analytics", title: data.event_id, note: data.pdid ?? data.did, content: data };
-  if (channel === "com.kostra.hibridge") return ofPath(data.url);
-  return { kind: CHANNELS[channel] ?? "Calls", title: method, note: data?.url, content: data };
+  return {
+    kind: CHANNELS[channel] ?? "Calls",
+    title: method || channel,
+    note: data?.url ?? data?.exception,
+    content: data,
+  };
 }
+
+function readBytes(bytes: ArrayBuffer) {
+  try {
+    return JSON.parse(new TextDecoder().decode(bytes));
+  } catch {
+    return `${bytes.byteLength} bytes`;
+  }
+}
+
+/** A value as indented JSON, with bodies that hold JSON opened. */
+export const inWords = (value: unknown) =>
+  JSON.stringify(value, (_, part) => (part instanceof ArrayBuffer ? readBytes(part) : part), 2) ?? "nothing";

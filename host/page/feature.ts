@@ -29,7 +29,7 @@ export interface Feature {
   /** Methods by channel. */
   channels?: Record<string, Record<string, (data: any, host: Host, signal: AbortSignal) => unknown>>;
   /** Native screens by path. */
-  screens?: Record<string, (parameters: Texts, host: Host) => NativeContent>;
+  screens?: Record<string, (parameters: Texts, host: Host) => NativeContent | Promise<NativeContent>>;
   /** What the panel can tell the module, by the label of its button. */
   events?: Record<string, (host: Host) => unknown>;
 }

@@ -1,16 +1,24 @@
+import { useEffect, useState } from "react";
 import { type Feature, findPath, type NativeContent } from "./feature.ts";
 import type { Host } from "./host.ts";
 import css from "./native_screen.module.css";
 
-function contentOf(host: Host, url: string): NativeContent {
+async function contentOf(host: Host, url: string): Promise<NativeContent> {
   const screens = Object.assign({}, ...host.features.map((feature) => feature.screens));
   const found = findPath<NonNullable<Feature["screens"]>[string]>(screens, url);
-  return found?.entry(found.parameters, host) ?? { title: /^https?:/.test(url) ? "网页" : "原生页面" };
+  return found?.entry(found.parameters, host) ?? { title: /^https?:/.test(url) ? "网页" : "应用页面" };
 }
 
 /** A screen of the app's own: it says what would be here, and has the buttons that matter. */
 export function NativeScreen({ host, url }: { host: Host; url: string }) {
-  const { title, text = "这里是应用自己的页面。", buttons = {} } = contentOf(host, url);
+  const [{ title, text, buttons = {} }, setContent] = useState<NativeContent>({ title: "" });
+  useEffect(() => {
+    let isOpen = true;
+    void contentOf(host, url).then((content) => isOpen && setContent(content));
+    return () => {
+      isOpen = false;
+    };
+  }, [host, url]);
   return (
     <section className={css.native} aria-label={title}>
       <header>
@@ -29,15 +37,17 @@ export function NativeScreen({ host, url }: { host: Host; url: string }) {
         </button>
         <h1>{title}</h1>
       </header>
-      <p>{text}</p>
-      <code>{url}</code>
-      <div>
+      <div className={css.content}>
+        <code>{url}</code>
+        <p>{text}</p>
+      </div>
+      <footer>
         {Object.entries(buttons).map(([label, press]) => (
           <button type="button" key={label} onClick={press}>
             {label}
           </button>
         ))}
-      </div>
+      </footer>
     </section>
   );
 }
