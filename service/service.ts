@@ -18,9 +18,11 @@ const PERMISSIONS = {
   "access-control-max-age": "600",
 };
 
-const cookiesOf = ({ headers }: IncomingMessage) =>
+const isApi = ({ url = "" }: IncomingMessage) => !url.startsWith("/dev/");
+
+const cookiesOf = ({ headers }: IncomingMessage): Record<string, string> =>
   Object.fromEntries(
-    (headers.cookie ?? "").split(/; */).map((pair) => [pair.split("=", 1)[0], pair.replace(/^.*?=/, "")]),
+    [...(headers.cookie ?? "").matchAll(/([^=;\s]+)=([^;]*)/g)].map(([, name, value]) => [name, value]),
   );
 
 async function bodyOf(request: IncomingMessage) {
@@ -46,10 +48,9 @@ async function run(request: IncomingMessage, cookies: Record<string, string>) {
 }
 
 async function respond(request: IncomingMessage, cookies: Record<string, string>) {
+  const origin = isApi(request) ? `http://${request.headers.host}` : ""; // the list of requests shows them as they came
   const envelope = (content: object) =>
-    new Response(writeJson(content, `http://${request.headers.host}`), {
-      headers: { "content-type": "application/json" },
-    });
+    new Response(writeJson(content, origin), { headers: { "content-type": "application/json" } });
   try {
     const result = await run(request, cookies);
     return result instanceof Response || result === OFFLINE
@@ -73,7 +74,7 @@ export async function service(request: IncomingMessage, answer: ServerResponse) 
   const cookies = cookiesOf(request);
   const response = await respond(request, cookies);
   const status = response === OFFLINE ? 0 : response.status;
-  if (!url.startsWith("/dev/")) {
+  if (isApi(request)) {
     const time = Math.round(performance.now() - start);
     remember({ method, url, status, time, at: new Date().toISOString(), headers, cookies });
   }
