@@ -28,8 +28,10 @@ const median = (list) => list.sort((a, b) => a - b)[list.length >> 1];
 const print = (name, time) => console.log(`${name.padEnd(40)} ${time.toFixed(1).padStart(7)} ms`);
 
 try {
-  console.log("The store's home, asked for");
-  for (const [name, time] of Object.entries(await run("measureRequests"))) print(`  ${name}`, time);
+  for (const [answer, times] of Object.entries(await run("measureRequests"))) {
+    console.log(answer);
+    for (const [name, time] of Object.entries(times)) print(`  ${name}`, time);
+  }
   await run("fillBoxes", ENTRIES);
   const starts = [];
   for (let i = 0; i < STARTS; i++) starts.push(await run("openBoxes"));
