@@ -64,6 +64,21 @@ describe("the host's page list", () => {
   });
 });
 
+it("the host's back closes a dialog over all containers first, and cannot swipe one away below it", async () => {
+  await setPages("/a?addr=A");
+  void stack.root.push({ content: null });
+  void stack.root.push({ content: null, look: "dialog" });
+  expect(await command("popPage")).toEqual({ result: true });
+  expect([stack.root.routes.length, stack.containers.get("A")!.navigator.routes.length]).toEqual([1, 1]);
+  expect(await command("popPage")).toEqual({ result: false });
+  await vi.waitFor(() =>
+    expect(told).toEqual([
+      ["enablePanNavigation", { addr: "A", enable: false }],
+      ["enablePanNavigation", { addr: "A", enable: true }],
+    ]),
+  );
+});
+
 it("the host's back closes pages but never the first, and its swipe waits until only that is left", async () => {
   await setPages("/a?addr=A");
   const { navigator } = stack.containers.get("A")!;

@@ -1,8 +1,9 @@
-import { action, makeObservable, observableRef } from "mobx";
+import { action, makeObservable, observableRef, reaction } from "mobx";
 import { Navigator } from "#toolkit/navigator.ts";
 import type { NavigatorObserver, NewRoute } from "#toolkit/route.ts";
 import { addressOf, urlOf } from "./page_string.ts";
 import { PSRouteObserver } from "./route_observer.ts";
+import { stackExchange } from "./stack_exchange.ts";
 
 /** The insets that the host's own bars take from a container. */
 export interface PageContainerInfo {
@@ -65,6 +66,11 @@ export class PageStack {
     readonly options: PageStackOptions,
   ) {
     makeObservable(this, { containers: observableRef, front: observableRef, update: action });
+    // The host must not swipe a container away below a dialog that lies over all of them.
+    reaction(
+      () => this.#isCovered,
+      (isCovered) => (isCovered ? stackExchange.enableNativePan(this.front ?? "", false) : this.resetPanGesture()),
+    );
   }
 
   /** Takes over the host's list. A container that stays keeps all its pages. */
@@ -108,11 +114,20 @@ export class PageStack {
     this.#containerOf(addressOf(page))?.updateInfo(info);
   }
 
-  /** Closes the top page of the container in front; false when only its first one is left. */
+  /** Whether a dialog of the root navigator lies over the containers. */
+  get #isCovered() {
+    return this.root.routes.length > 1;
+  }
+
+  /** The reader's going back closes what is on top; false when that is the first page of the container in front. */
   popPage() {
+    if (this.#isCovered) {
+      this.root.maybePop();
+      return true;
+    }
     const container = this.#containerOf(this.front);
     if (!container || container.observer.isRoot) return false;
-    container.navigator.pop();
+    container.navigator.maybePop();
     return true;
   }
 
