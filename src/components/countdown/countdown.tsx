@@ -12,11 +12,13 @@ interface CountdownProps {
 
 /** Counts down once a second to zero. */
 export function Countdown({ duration, since, builder }: CountdownProps) {
-  const [started, setStarted] = useState({ duration, since, at: since ?? Date.now() });
-  if (started.duration !== duration || started.since !== since) {
-    setStarted({ duration, since, at: since ?? Date.now() });
-  }
   const [now, setNow] = useState(Date.now);
+  const [started, setStarted] = useState({ duration, since, at: since ?? now });
+  if (started.duration !== duration || started.since !== since) {
+    const time = Date.now();
+    setNow(time);
+    setStarted({ duration, since, at: since ?? time });
+  }
   // By the clock, as timers stand still while the app sleeps.
   const ticks = Math.max(0, Math.round((now - started.at) / SECOND));
   const isOver = ticks * SECOND >= duration;

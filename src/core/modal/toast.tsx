@@ -1,5 +1,7 @@
 import { makeObservable, observable, runInAction } from "mobx";
 import { type ReactNode, useLayoutEffect, useState } from "react";
+import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
 import { Overlay, OverlayView } from "#toolkit/overlay.tsx";
 import type { PageContext } from "#toolkit/page_context.ts";
 import css from "./toast.module.css";
@@ -70,6 +72,15 @@ export class Toast {
   /** Shows a view of the caller's own, centred. */
   static showCustom(view: ReactNode, context?: PageContext) {
     Toast.toastModal(<div className={css.custom}>{view}</div>, context);
+  }
+
+  /** A text toast over the whole application whose appearance is reported as an exposure. */
+  static showReportable(message: string, data: ReportableData) {
+    Toast.toastModal(
+      <Reportable data={data} isVisibleReporter>
+        <ToastType message={message} />
+      </Reportable>,
+    );
   }
 
   static toastModal(content: ReactNode, context?: PageContext, delay?: number) {
