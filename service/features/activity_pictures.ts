@@ -1,19 +1,17 @@
 /// <reference types="vite/client" />
 import type { Feature } from "../feature.ts";
+import { picture } from "./pictures.ts";
 
-const pictures = import.meta.glob<string>("../drawing/activity/*.svg", {
+const drawings = import.meta.glob<string>("../drawing/activity/*.svg", {
   eager: true,
   query: "?raw",
   import: "default",
 });
 
-/** The service's host of activity pictures, such as the flower and the logo of the membership card. */
+/** The pictures that stand for those of the service's activity host: the flower and the logo of the membership card. */
 export default {
-  "GET /activity/:name.svg": ({ query }) => {
-    const picture = pictures[`../drawing/activity/${query.name}.svg`];
-    if (!picture) return new Response("No such picture", { status: 404 });
-    return new Response(picture, {
-      headers: { "content-type": "image/svg+xml", "cache-control": "public, max-age=86400" },
-    });
+  "GET /pictures/activity/:name.svg": ({ query }) => {
+    const drawing = drawings[`../drawing/activity/${query.name}.svg`];
+    return drawing ? picture(drawing) : new Response("", { status: 404 });
   },
 } satisfies Feature;
