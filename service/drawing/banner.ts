@@ -13,7 +13,8 @@ export function drawBanner(look: string, width: number, height: number, { title,
   const pen = new Pen(width, height, new Dice(look + title));
   const { ink, halo, face = "song", label } = scenes[look]!(pen);
   const size = Math.min(height * 0.2, (width * 0.56) / title.length);
-  const [x, y] = [width * 0.055, height * 0.66];
+  const isStrip = width > height * 2.5; // pages crop its top and bottom
+  const [x, y] = [width * 0.055, height * (isStrip ? 0.57 : 0.68)];
   const [paint, rim] = label ? [label, ink] : [ink, halo];
   const style = `fill="${paint}" stroke="${rim}" stroke-linejoin="round" paint-order="stroke" font-family="${FACES[face]}"`;
   const text = (words: string, top: number, height: number, more = "") =>

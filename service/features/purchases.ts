@@ -1,10 +1,6 @@
 import { type Feature, loggedIn, Refusal } from "../feature.ts";
 import { bookOf } from "../library/books.ts";
 import { bought, coins } from "../library/prices.ts";
-import { perUser } from "../users.ts";
-
-/** Books that a reader does not want to see, with the reason: 1 read already, 2 not interested. */
-const unwanted = perUser(() => new Map<string, number>());
 
 export default {
   "GET /api/v2/bookCity/getDiscountBookInfo": ({ query, user }) => ({
@@ -19,8 +15,5 @@ export default {
     user.balance -= price;
     owned.add(body.bookId);
     return Response.json({ code: 0, msg: "购买成功，开始阅读吧" });
-  },
-  "POST /api/v1/bookCity/recommendNeg": ({ body, user }) => {
-    unwanted(user).set(body.bookId, body.negType);
   },
 } satisfies Feature;

@@ -1,6 +1,6 @@
 import { type Call, type Feature, paged } from "../feature.ts";
 import type { Fits } from "../library/fits.ts";
-import { PERIODS, ranked, ranks } from "../library/ranks.ts";
+import { PERIODS, placeCard, ranked, ranks } from "../library/ranks.ts";
 import { LOVE, PURE_LOVE, tagOf } from "../library/tags.ts";
 
 const tab = (id: number, subTags: typeof LOVE = []) => ({
@@ -16,9 +16,10 @@ function fitsOf({ tagId, subTagId }: Call["query"]): Fits | undefined {
 }
 
 function bookList(query: Call["query"], rankId = "", rankPeriod = 0) {
-  const list = ranked(rankId, rankPeriod, fitsOf(query), query.monthId);
+  const page = paged(ranked(rankId, rankPeriod, fitsOf(query), query.monthId), query);
   const { tagId, subTagId } = query;
-  return { ...paged(list, query), tagId: Number(tagId), subTagId: Number(subTagId ?? 0), rankId, rankPeriod };
+  const rank = { tagId: Number(tagId), subTagId: Number(subTagId ?? 0), rankId, rankPeriod };
+  return { ...page, ...rank, items: page.items.map(placeCard) };
 }
 
 export default {

@@ -15,9 +15,10 @@ import {
 } from "../library/fits.ts";
 import { card, choose, chosen, section } from "../library/lists.ts";
 import { bought, offer } from "../library/prices.ts";
-import { ranked, rankRecord } from "../library/ranks.ts";
+import { placeCard, ranked, rankRecord } from "../library/ranks.ts";
 import { tagCard, tagNamed, tagOf } from "../library/tags.ts";
 import { untilMidnight } from "../library/time.ts";
+import { perUser, type User } from "../users.ts";
 
 const cards = (names: string) => names.split(" ").map((name) => tagCard(tagNamed(name)));
 
@@ -29,8 +30,14 @@ const newest = (a: Book, b: Book) => a.age - b.age;
 const NEW_ORDERS = [(a: Book, b: Book) => b.heat - a.heat, (a: Book, b: Book) => b.words - a.words, newest];
 const serials = books.filter(both(isSerial, isMemberFree, isOnSale)).sort(newest);
 
+/** Books that a reader knows already or does not care for. */
+const unwanted = perUser(() => new Set<string>());
 let drawn = 0; // publications come in ever new handfuls
-const published = (count: number) => choose(`publication ${drawn++ % 50}`, count, isPublished);
+
+function published(count: number, user: User) {
+  const isWanted = ({ id }: Book) => !unwanted(user).has(id);
+  return choose(`publication ${drawn++ % 50}`, count, both(isPublished, isWanted)).map(card);
+}
 
 export default {
   "GET /api/v2/bookCity/finishedStaticInfo": ({ query, user }) => {
@@ -59,7 +66,7 @@ export default {
   "GET /api/v2/bookCity/finishedRankInfo": ({ query }) => {
     const page = paged(ranked("Finish_Gold", 4, finishedOf(query)), query, 10);
     const rank = { rankId: "Finish_Gold", rankName: "完结榜", rankPeriod: 4, tagId: -1, subTagId: 0 };
-    return { ...page, ...section("完结好书", page.items, "完整榜单"), ...rank };
+    return { ...page, ...section("完结好书", page.items.map(placeCard), "完整榜单"), ...rank };
   },
   "GET /api/v2/bookCity/free": ({ query }) => {
     const fits = both(halfOf(query.type), isFree);
@@ -89,13 +96,20 @@ export default {
     const page = paged(list.sort(NEW_ORDERS[Number(query.rankType) - 1]), query);
     return { rankType: Number(query.rankType), ...page, items: page.items.map(card) };
   },
-  "GET /api/v2/bookCity/publication": () => ({
-    todayRecommend: { title: "今日推荐", displayNum: 8, items: published(14).map(card) },
-    moreRecommendBook: { title: "更多好书", items: published(16).map(card) },
+  "GET /api/v2/bookCity/publication": ({ user }) => ({
+    todayRecommend: { title: "今日推荐", displayNum: 8, items: published(14, user) },
+    moreRecommendBook: { title: "更多好书", items: published(16, user) },
     hotTagList: cards("文学 古典 经典 散文 世情 志怪"),
   }),
+  "POST /api/v1/bookCity/recommendNeg": ({ body, user }) => {
+    unwanted(user).add(body.bookId);
+  },
   "GET /api/v1/bookCity/serialIndex": ({ query }) => ({
-    memberGoldRankBooks: section("会员金榜", ranked("yup_zq_hyyd_a", 2, both(isSerial, isMemberFree)).slice(0, 8), ""),
+    memberGoldRankBooks: section(
+      "会员金榜",
+      ranked("yup_zq_hyyd_a", 2, both(isSerial, isMemberFree)).slice(0, 8).map(placeCard),
+      "",
+    ),
     recentUpdateBooks: section("最近更新", paged(serials, query).items.map(card), "全部精品"),
   }),
   "GET /api/v1/bookCity/recentUpdateBooks": ({ query }) => {

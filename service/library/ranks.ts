@@ -1,6 +1,6 @@
 import { Dice } from "../dice.ts";
 import { type Book, books } from "./books.ts";
-import { type Fits, isNew, isWebNovel } from "./fits.ts";
+import { both, type Fits, isFinished, isFree, isNew, isOnSale, isSerial, isWebNovel } from "./fits.ts";
 import { card, short } from "./lists.ts";
 
 export interface Rank {
@@ -22,8 +22,6 @@ export const PERIODS: Record<number, { name: string; description: string }> = {
   3: { name: "月", description: "" },
   4: { name: "总", description: "自上架以来的累计成绩" },
 };
-
-const finished: Fits = (book) => book.finished;
 
 export const ranks: Rank[] = [
   {
@@ -52,7 +50,7 @@ export const ranks: Rank[] = [
     score: "popularity",
     fits: isNew,
   },
-  { id: "Finish_Gold", name: "完结榜", group: 1, description: "一口气读完的好书", periods: [2, 4], fits: finished },
+  { id: "Finish_Gold", name: "完结榜", group: 1, description: "一口气读完的好书", periods: [2, 4], fits: isFinished },
   {
     id: "Month_Ticket",
     name: "月票榜",
@@ -79,7 +77,7 @@ export const ranks: Rank[] = [
     periods: [2, 3],
     score: "words",
     isPast: true,
-    fits: (book) => !book.finished,
+    fits: isSerial,
   },
   { id: "Author_Like", name: "作者榜", group: 3, description: "最受喜爱的作者", periods: [], score: "like" },
   {
@@ -88,9 +86,9 @@ export const ranks: Rank[] = [
     group: 1,
     description: "不花一分钱也能读的新书",
     periods: [2],
-    fits: (book) => book.free,
+    fits: isFree,
   },
-  { id: "ct_zq", name: "长读榜", group: 1, description: "完结多年仍有人读的书", periods: [4], fits: finished },
+  { id: "ct_zq", name: "长读榜", group: 1, description: "完结多年仍有人读的书", periods: [4], fits: isFinished },
   { id: "ZeroRadod_HotSale", name: "热销榜", group: 3, description: "订阅最多的书", periods: [1, 2] },
   { id: "Hot_Book", name: "一品红文榜", group: 4, description: "编辑部每周选出的红文", periods: [] },
 ];
@@ -105,25 +103,33 @@ const UNITS = {
   like: 500_000,
 };
 
-/** The books of a rank in their order, with their places and scores; `issue` tells one day, week or month from another. */
-export function ranked(id: string, period = 0, fits: Fits = isWebNovel, issue = "") {
-  const rank = ranks.find((rank) => rank.id === id) ?? ranks[0]!;
-  const worth = (book: Book) => book.heat * 0.5 + new Dice([book.id, id, period, issue].join()).roll() * 0.5;
-  const places = books
-    .filter((book) => !book.offSale && fits(book) && (rank.fits?.(book) ?? true))
-    .map((book) => ({ book, worth: worth(book) }))
-    .sort((a, b) => b.worth - a.worth);
-  const authors = new Set<string>();
-  const listed =
-    rank.score === "like" ? places.filter(({ book }) => !authors.has(book.author) && authors.add(book.author)) : places;
-  return listed.map(({ book, worth }, i) => ({
-    ...card(book),
-    rankNum: i + 1,
-    sortStr: rank.score && short(UNITS[rank.score] * worth ** 4),
-    authorLogo: `/pictures/avatar/${book.authorId}`,
-    authorBookNum: books.filter(({ author }) => author === book.author).length,
-  }));
+interface Place {
+  book: Book;
+  rankNum: number;
+  score?: string;
 }
+
+/** The books of a rank in their order; `issue` tells one day, week or month from another. */
+export function ranked(id: string, period = 0, fits: Fits = isWebNovel, issue = ""): Place[] {
+  const { score, fits: belongs = isOnSale } = ranks.find((rank) => rank.id === id) ?? ranks[0]!;
+  const worth = ({ id: bookId, heat }: Book) => heat * 0.5 + new Dice([bookId, id, period, issue].join()).roll() * 0.5;
+  const authors = new Set<string>();
+  return books
+    .filter(both(isOnSale, fits, belongs))
+    .map((book) => ({ book, worth: worth(book) }))
+    .sort((a, b) => b.worth - a.worth)
+    .filter(({ book: { author } }) => score !== "like" || (!authors.has(author) && authors.add(author)))
+    .map(({ book, worth }, i) => ({ book, rankNum: i + 1, score: score && short(UNITS[score] * worth ** 4) }));
+}
+
+/** The record of a book in a rank. */
+export const placeCard = ({ book, rankNum, score }: Place) => ({
+  ...card(book),
+  rankNum,
+  sortStr: score,
+  authorLogo: `/pictures/avatar/${book.authorId}`,
+  authorBookNum: books.filter(({ author }) => author === book.author).length,
+});
 
 /** A rank as a section of a page shows it. */
 export function rankRecord(
@@ -137,6 +143,6 @@ export function rankRecord(
     subTagId,
     rankId: id,
     rankPeriod: period,
-    items: ranked(id, period, fits).slice(0, count),
+    items: ranked(id, period, fits).slice(0, count).map(placeCard),
   };
 }

@@ -48,7 +48,7 @@ export const palace: Scene = (pen) => {
     Math.min(w, h) * 0.05,
   );
   pen.path(pen.scatter(34, [0, 0, w, h], dot(1.1)), flakes, 'opacity=".85"');
-  if (dice.roll() < 0.6) person(pen, w * 0.2, h * 0.95, h * 0.2, "#2a0c10", true);
+  if (dice.roll() < 0.6) person(pen, w * (w > h ? 0.66 : 0.2), h * 0.95, h * 0.2, "#2a0c10", true);
   return { ink: "#fff3d8", halo: shade, way: "down", side: "middle" };
 };
 
