@@ -1,14 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { dioManager } from "#core/http/dio_manager.ts";
-import { hostLink } from "#platform/host_port.ts";
-import { PortLink } from "#wire/port_link.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { configApi, loadConfigs } from "./config_api.ts";
 import { ConfigResource } from "./config_resource.ts";
 
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 let baseUrl = "";
 host.handle("zq_data", () => baseUrl);
 

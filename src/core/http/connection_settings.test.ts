@@ -2,15 +2,11 @@ import "fake-indexeddb/auto";
 import { beforeEach, expect, test } from "vitest";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { device } from "#platform/device.ts";
-import { hostLink } from "#platform/host_port.ts";
-import { PortLink } from "#wire/port_link.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { type Adapter, HttpClient, type HttpError } from "./client.ts";
 import { configDebugProxy, configSSLCrashPrevention } from "./connection_settings.ts";
 
-const host = new PortLink();
-const { port1, port2 } = new MessageChannel();
-hostLink.connect(port1 as never);
-host.connect(port2 as never);
+const host = connectTestHost();
 
 let asked: URL[];
 let data: unknown;

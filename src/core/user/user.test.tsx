@@ -3,9 +3,8 @@ import { act } from "react";
 import { createRoot } from "react-dom/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
-import { hostLink } from "#platform/host_port.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
-import { PortLink } from "#wire/port_link.ts";
 import { LoginWrapper } from "./login_wrapper.tsx";
 import { getCurrentUserId, isAuth, isLogin } from "./user.ts";
 
@@ -17,7 +16,7 @@ vi.mock("#packages/visibility_wrapper/visibility_wrapper.tsx", () => ({
   },
 }));
 
-const host = new PortLink();
+const host = connectTestHost();
 let asked: unknown[];
 let userId: string | null;
 host.handle("zq_data", () => userId);
@@ -29,9 +28,6 @@ host.handle("app.channel", (...call) => {
 
 beforeEach(() => {
   vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
-  const { port1, port2 } = new MessageChannel();
-  hostLink.connect(port1 as never);
-  host.connect(port2 as never);
   asked = [];
 });
 afterEach(() => vi.restoreAllMocks());
