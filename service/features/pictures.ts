@@ -23,7 +23,10 @@ export default {
   "GET /pictures/banner/:look/:size": ({ query }) => {
     const { look = "", size = "", title = "", note = "", books = "" } = query;
     const [width = 686, height = 232] = size.split("x").map(Number);
-    const covers = books.split(",").map((id, i) => drawCover(bookOf(id), "", `c${i}_`));
+    const covers = books
+      .split(",")
+      .reverse()
+      .map((id, i) => drawCover(bookOf(id), "", `c${i}_`));
     return picture(drawBanner(look, width, height, { title, note }, covers));
   },
   "GET /pictures/avatar/:name": ({ query }) => picture(drawAvatar(query.name!)),

@@ -8,7 +8,7 @@ const ADS = `
 活动|blossom|春日读书季|精选古言，会员免费畅读|春山误 与卿同舟 折桂|/store/free
 新书|planet|星海拾荒者|一粒稻种，一整片星海|星海拾荒者 最后一颗行星|
 征文|fields|十七秒短篇征文|写一个等电梯时能读完的故事|电梯里的十七秒 末班地铁|/store/index/editorBooks?title=往期征文
-榜单|waves|六月会员金榜揭晓|看看大家都在读什么|半生为棋 她的小岛|/rank?rankId=yup_zq_hyyd_a
+榜单|silk|六月会员金榜揭晓|看看大家都在读什么|半生为棋 她的小岛|/rank?rankId=yup_zq_hyyd_a
 活动|immortals|仙侠漫游指南|扫地的，种田的，睡觉的都飞升了|万古第一懒人 灵草园日志|/store/love?name=fantasyFairy
 公告|city|深夜书房开放|零点以后，书比白天更好看|隔壁的声音先生 长夜有灯|/store/newbook
 新书|forest|凶手在第七章|请勿独自翻到第六章|凶手在第七章 第十三级台阶|
