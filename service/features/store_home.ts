@@ -16,7 +16,7 @@ import {
 import { card, choose, chosen, section } from "../library/lists.ts";
 import { rankRecord } from "../library/ranks.ts";
 import { type Role, roles } from "../library/roles.ts";
-import { tagCard, tagNamed } from "../library/tags.ts";
+import { tagCards, tagNamed } from "../library/tags.ts";
 import { untilMidnight } from "../library/time.ts";
 
 const entrance = (name: string, isShowMemberSign: number, fits: Fits) => {
@@ -68,10 +68,7 @@ const second = () => ({
   filmPublicationBooks: chosen("影视出版", 4, isPublished),
   fashionBooks: section("潮流", []), // nothing chosen this week
   smallCrowdBooks: chosen("小众宝藏", 4, among("science", "history", "suspense")),
-  tagList: section(
-    "热门标签",
-    "治愈 甜宠 破镜重圆 悬疑 强强 美食 权谋 先婚后爱 无限流".split(" ").map((name) => tagCard(tagNamed(name))),
-  ),
+  tagList: section("热门标签", tagCards("治愈 甜宠 破镜重圆 悬疑 强强 美食 权谋 先婚后爱 无限流")),
   newBookReadList: { ...chosen("新书抢先读", 10, isNew), editorItems: choose("新书主编推荐", 4, isSerial).map(card) },
 });
 

@@ -16,19 +16,18 @@ import {
 import { card, choose, chosen, section } from "../library/lists.ts";
 import { bought, offer } from "../library/prices.ts";
 import { placeCard, ranked, rankRecord } from "../library/ranks.ts";
-import { tagCard, tagNamed, tagOf } from "../library/tags.ts";
+import { tagCard, tagCards, tagOf } from "../library/tags.ts";
 import { untilMidnight } from "../library/time.ts";
 import { perUser, type User } from "../users.ts";
-
-const cards = (names: string) => names.split(" ").map((name) => tagCard(tagNamed(name)));
 
 /** Finished books of a half of the store, or its finished short stories. */
 const finishedOf = ({ operationTagType, type }: Call["query"]) =>
   operationTagType === "0" ? among("short") : both(halfOf(type), isFinished);
 
-const newest = (a: Book, b: Book) => a.age - b.age;
-const NEW_ORDERS = [(a: Book, b: Book) => b.heat - a.heat, (a: Book, b: Book) => b.words - a.words, newest];
-const serials = books.filter(both(isSerial, isMemberFree, isOnSale)).sort(newest);
+const latest = (a: Book, b: Book) => a.quiet - b.quiet;
+/** The orders of new books: most read, last updated, last begun. */
+const NEW_ORDERS = [(a: Book, b: Book) => b.heat - a.heat, latest, (a: Book, b: Book) => a.age - b.age];
+const serials = books.filter(both(isSerial, isMemberFree, isOnSale)).sort(latest);
 
 /** Books that a reader knows already or does not care for. */
 const unwanted = perUser(() => new Set<string>());
@@ -46,7 +45,7 @@ export default {
     const options = { count: 10, period: 4, tagId: query.type === "2" ? -10305 : -10304, fits };
     return {
       pageName: query.type === "2" ? "pureLoveFinished" : "loveFinished",
-      hotTagList: [...cards("治愈 甜宠 虐恋 强强 权谋"), { ...tagCard(tagOf(parent)!), tagName: "全部完结" }],
+      hotTagList: [...tagCards("治愈 甜宠 虐恋 强强 权谋"), { ...tagCard(tagOf(parent)!), tagName: "全部完结" }],
       selectBooksInfo: chosen("精选完结", 8, fits, "往期"),
       goodBooksInfo: chosen("口碑完结", 4, fits, "往期"),
       hotFinishBooksInfo: chosen("热门完结", 4, fits, "往期"),
@@ -99,7 +98,7 @@ export default {
   "GET /api/v2/bookCity/publication": ({ user }) => ({
     todayRecommend: { title: "今日推荐", displayNum: 8, items: published(14, user) },
     moreRecommendBook: { title: "更多好书", items: published(16, user) },
-    hotTagList: cards("文学 古典 经典 散文 世情 志怪"),
+    hotTagList: tagCards("文学 古典 经典 散文 世情 志怪"),
   }),
   "POST /api/v1/bookCity/recommendNeg": ({ body, user }) => {
     unwanted(user).add(body.bookId);

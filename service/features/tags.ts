@@ -2,14 +2,19 @@ import { type Call, type Feature, paged, Refusal } from "../feature.ts";
 import { type Book, books } from "../library/books.ts";
 import { both, type Fits, isFinished, isFree, isMemberFree, isSerial } from "../library/fits.ts";
 import { card } from "../library/lists.ts";
-import { groups, subTagsOf, type Tag, tagCard, tagNamed, tagOf } from "../library/tags.ts";
+import { groups, subTagsOf, type Tag, tagCard, tagCards, tagOf } from "../library/tags.ts";
 
 /** A row of choices: its title and key, and each choice with the test or the order that it stands for. */
 const FILTERS: [title: string, key: string, choices: Record<string, Fits>][] = [
   [
     "更新",
     "sortTime",
-    { 全部: () => true, 三日内: ({ age }) => age < 60, 七日内: ({ age }) => age < 150, 一月内: ({ age }) => age < 300 },
+    {
+      全部: () => true,
+      三日内: ({ quiet }) => quiet < 3,
+      七日内: ({ quiet }) => quiet < 7,
+      一月内: ({ quiet }) => quiet < 30,
+    },
   ],
   [
     "字数",
@@ -27,7 +32,7 @@ const ORDERS: Record<string, (a: Book, b: Book) => number> = {
   综合: (a, b) => b.heat - a.heat,
   最热: (a, b) => b.heat * b.words - a.heat * a.words,
   字数: (a, b) => b.words - a.words,
-  最新: (a, b) => a.age - b.age,
+  最新: (a, b) => a.quiet - b.quiet,
 };
 
 const condition = (title: string, key: string, labels: string[], first = 0) => ({
@@ -64,8 +69,6 @@ function detail(tag: Tag, query: Call["query"]) {
   };
 }
 
-const cards = (names: string) => names.split(" ").map((name) => tagCard(tagNamed(name)));
-
 export default {
   "GET /api/v1/tag/index": ({ query }) => {
     const group = groups.find(({ id }) => id === Number(query.tagId)) ?? groups[0]!;
@@ -74,8 +77,8 @@ export default {
       tagId: group.id,
       tagName: group.name,
       tagList: group.tags.map(tagCard),
-      hotTagInfo: { title: "热门标签", items: cards("甜宠 悬疑 破镜重圆 强强 治愈 权谋") },
-      recommendTagInfo: { title: "为你推荐", items: cards("先婚后爱 无限流 美食 群像 暗恋 仙侠") },
+      hotTagInfo: { title: "热门标签", items: tagCards("甜宠 悬疑 破镜重圆 强强 治愈 权谋") },
+      recommendTagInfo: { title: "为你推荐", items: tagCards("先婚后爱 无限流 美食 群像 暗恋 仙侠") },
     };
   },
   "GET /api/v2/tag/list": ({ query }) => {

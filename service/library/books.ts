@@ -39,6 +39,8 @@ export interface Book {
   heat: number;
   /** Days since the first chapter. */
   age: number;
+  /** Days since the newest chapter. */
+  quiet: number;
   free: boolean;
   /** Members read it for free. */
   memberFree: boolean;
@@ -51,8 +53,10 @@ function book(line: string, shelf: Shelf): Book {
   const dice = new Dice(name);
   const long = !["short", "literary", "classics"].includes(shelf);
   const offered = shelf !== "classics"; // in campaigns: new, free, read by members
+  const id = String(dice.whole(10_000_000, 99_999_999));
+  const finished = !long || dice.roll() < 0.55;
   return {
-    id: String(dice.whole(10_000_000, 99_999_999)),
+    id,
     name,
     title,
     author,
@@ -60,7 +64,7 @@ function book(line: string, shelf: Shelf): Book {
     blurb,
     tags: tags.split(" "),
     shelf,
-    finished: !long || dice.roll() < 0.55,
+    finished,
     words: Math.round(
       long
         ? 150_000 * 12 ** dice.roll()
@@ -71,6 +75,7 @@ function book(line: string, shelf: Shelf): Book {
     price: dice.whole(4, 30) + dice.one([0, 0.5, 0.8, 0.9]),
     heat: dice.roll(),
     age: offered ? Math.ceil(900 * dice.roll() ** 2) : 2000,
+    quiet: finished ? dice.between(30, 400) : 20 * dice.roll() ** 3,
     free: offered && dice.roll() < 0.2,
     memberFree: offered && dice.roll() < 0.3,
     offSale: dice.roll() < 0.015,

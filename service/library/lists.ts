@@ -10,14 +10,14 @@ export const day = (days: number) => {
 };
 
 /** 863000 as readers see it: 86.3万. */
-export const short = (count: number) =>
+export const brief = (count: number) =>
   count < 10_000 ? String(Math.round(count)) : `${(count / 10_000).toFixed(1)}万`;
 
 /** How long ago the newest chapter came out. */
-function updated({ name, finished }: Book) {
-  const dice = new Dice(`${name} updated`);
-  if (finished) return day(dice.whole(30, 400));
-  return dice.one([`${dice.whole(2, 59)}分钟前`, `${dice.whole(1, 23)}小时前`, "昨天"]);
+function updated({ quiet }: Book) {
+  if (quiet < 1 / 24) return `${Math.ceil(quiet * 24 * 60)}分钟前`;
+  if (quiet < 1) return `${Math.floor(quiet * 24)}小时前`;
+  return quiet < 2 ? "昨天" : day(Math.floor(quiet));
 }
 
 /** The record of a book in the answers of the store. */
@@ -28,7 +28,7 @@ export const card = (book: Book) => ({
   authorName: book.author,
   desc: book.blurb,
   bookStatusStr: book.finished ? "完结" : "连载",
-  wordsCntStr: short(book.words),
+  wordsCntStr: brief(book.words),
   lastUpdateTimeStr: updated(book),
   vipTimeStr: day(book.age),
   tag: book.tags,

@@ -1,7 +1,7 @@
 import { Dice } from "../dice.ts";
 import { type Book, books } from "./books.ts";
 import { both, type Fits, isFinished, isFree, isNew, isOnSale, isSerial, isWebNovel } from "./fits.ts";
-import { card, short } from "./lists.ts";
+import { brief, card } from "./lists.ts";
 
 export interface Rank {
   id: string;
@@ -119,7 +119,7 @@ export function ranked(id: string, period = 0, fits: Fits = isWebNovel, issue = 
     .map((book) => ({ book, worth: worth(book) }))
     .sort((a, b) => b.worth - a.worth)
     .filter(({ book: { author } }) => score !== "like" || (!authors.has(author) && authors.add(author)))
-    .map(({ book, worth }, i) => ({ book, rankNum: i + 1, score: score && short(UNITS[score] * worth ** 4) }));
+    .map(({ book, worth }, i) => ({ book, rankNum: i + 1, score: score && brief(UNITS[score] * worth ** 4) }));
 }
 
 /** The record of a book in a rank. */

@@ -6,7 +6,6 @@ import {
   isFinished,
   isFree,
   isMemberFree,
-  isNew,
   isPublished,
   isPureLove,
   isRomance,
@@ -82,10 +81,8 @@ export function tagCard({ id, name, fits }: Tag) {
   return { tagId: id, tagName: name, tagImgUrl: `/pictures/1001/c_${found[0]?.id}/180`, bookNum: found.length * 137 };
 }
 
-export const newIn =
-  (fits: Fits): Fits =>
-  (book) =>
-    fits(book) && isNew(book);
+/** The records of the tags with these names, which blanks part. */
+export const tagCards = (names: string) => names.split(" ").map((name) => tagCard(tagNamed(name)));
 
 /** The tags that a part of its books bear as well, the most frequent first. */
 export function subTagsOf({ fits, name }: Tag) {
