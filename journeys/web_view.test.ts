@@ -1,0 +1,51 @@
+import { expect, test } from "./phone.ts";
+
+/** When its link is tapped, it also tries to play the host, to reach the module and to take its place. */
+const HOSTILE = `<!doctype html><h1>first</h1><a href="/second">on</a><script>
+  const attempts = [
+    () => parent.postMessage({ type: "host", start: {} }, "*", [new MessageChannel().port1]),
+    () => parent.document.body.remove(),
+    () => { parent.location = "/gone" },
+    () => { top.location = "/gone" },
+  ];
+  document.querySelector("a").onclick = () => {
+    for (const attempt of attempts) try { attempt() } catch {}
+  };
+</script>`;
+
+test("a web page stays in its frame, and the way back leads through its own pages first", async ({ phone }) => {
+  await phone.page.route("https://example.com/**", (route) => {
+    const body = route.request().url().endsWith("/second") ? "<h1>second</h1>" : HOSTILE;
+    return route.fulfill({ contentType: "text/html", body });
+  });
+  await phone.open("/velt/demo?section=web_views");
+  await phone.tap("外部网页");
+  const web = phone.module.frameLocator("iframe");
+  await web.getByText("first").waitFor();
+  await web.getByText("on").tap();
+  await web.getByText("second").waitFor();
+  await phone.tap("返回");
+  await web.getByText("first").waitFor();
+  await phone.tap("返回");
+  await phone.see("ZqWebView");
+  expect(await phone.asked("example.com")).toEqual([]);
+});
+
+test("a document of our own wears the theme, and its links open outside of it", async ({ phone }) => {
+  await phone.open("/velt/demo?section=web_views", { theme: "dark" });
+  await phone.tap("自带文档");
+  const web = phone.module.frameLocator("iframe");
+  await expect
+    .poll(() => web.locator("body").evaluate((body) => getComputedStyle(body).backgroundColor))
+    .toBe("rgb(26, 23, 24)");
+  await web.getByText("更多").tap();
+  await expect.poll(() => phone.asked("https://example.com/more")).toHaveLength(1);
+});
+
+test("a web page that needs more than a frame can do opens in the host's web view", async ({ phone }) => {
+  await phone.open("/velt/demo?section=web_views");
+  await phone.tap("由应用打开");
+  await expect.poll(() => phone.asked("https://example.com/")).toHaveLength(1);
+  await phone.host((host) => host.back());
+  await phone.see("ZqWebView");
+});

@@ -1,0 +1,47 @@
+import { type IframeHTMLAttributes, useEffect, useRef, useState } from "react";
+
+export interface WebViewController {
+  /** Adds rules to the shown document. */
+  injectStyle(css: string): void;
+}
+
+interface OwnDocumentProps extends Pick<IframeHTMLAttributes<HTMLIFrameElement>, "title" | "className"> {
+  address: string;
+  onLoad: (controller: WebViewController) => void;
+  /** A link was tapped; it is not followed by itself. */
+  onLink: (url: string, controller: WebViewController) => void;
+}
+
+/** A document that the module carries in itself. It runs no scripts, so it may share our origin, which lets us in. */
+export function OwnDocument({ address, onLoad, onLink, ...frameProps }: OwnDocumentProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [text, setText] = useState("");
+  useEffect(() => {
+    let isGone = false;
+    void fetch(address)
+      .then((answer) => answer.text())
+      .then((loaded) => isGone || setText(loaded));
+    return () => {
+      isGone = true;
+    };
+  }, [address]);
+
+  const open = () => {
+    const page = frame.current!.contentDocument!;
+    const controller = {
+      injectStyle(rules: string) {
+        const style = page.createElement("style");
+        style.textContent = rules;
+        page.head.append(style);
+      },
+    };
+    page.addEventListener("click", (event) => {
+      const link = (event.target as Element).closest("a");
+      if (!link?.href) return;
+      event.preventDefault();
+      onLink(link.href, controller);
+    });
+    onLoad(controller);
+  };
+  return text && <iframe {...frameProps} ref={frame} srcDoc={text} sandbox="allow-same-origin" onLoad={open} />;
+}
