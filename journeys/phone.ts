@@ -40,9 +40,10 @@ export class Phone {
     page.on("pageerror", (error) => this.#errors.set(String(error), error.stack));
   }
 
-  /** Opens a page of the module, such as "/rank?bookType=1". */
+  /** Opens a page of the module, such as "/rank?bookType=1", and waits until something is drawn. */
   async open(page = "/_main", settings: Partial<Settings> = {}) {
     await this.page.goto(`${this.address}/?${new URLSearchParams({ bare: "1", page, ...settings })}`);
+    await this.module.locator("#root > *").first().waitFor();
   }
 
   /** The module's own document. */
@@ -72,6 +73,9 @@ export class Phone {
     await this.module.evaluate(async ({ ownerDocument }) => {
       const movements = ownerDocument.getAnimations().filter((movement) => movement instanceof CSSTransition);
       await Promise.allSettled(movements.map(({ finished }) => finished));
+      const places = () =>
+        [...ownerDocument.querySelectorAll("*")].map((view) => view.scrollTop + view.scrollLeft).join();
+      for (let before = ""; before !== places(); await new Promise((done) => setTimeout(done, 100))) before = places();
     });
   }
 
@@ -90,6 +94,7 @@ export class Phone {
     }
     await touch("touchEnd", []);
     await browser.detach();
+    await this.rest();
   }
 
   /** Runs a function on the host: `phone.host((host) => host.open("/my"))`. */
