@@ -6,5 +6,10 @@ import { safeArea } from "./src/platform/safe_area_plugin.ts";
 export default defineConfig({
   base: "./",
   css: { postcss: { plugins: [ppx, safeArea] } },
-  build: { target: ["chrome125", "safari17"], assetsInlineLimit: 0, modulePreload: { polyfill: false } },
+  build: {
+    target: ["chrome125", "safari17"],
+    assetsInlineLimit: 0,
+    modulePreload: { polyfill: false },
+    rolldownOptions: { checks: { moduleLevelDirective: false } }, // a library's "use client" means nothing here
+  },
 });

@@ -17,3 +17,37 @@ test("in teen mode 社区 and 福利 leave the tab bar, and the reader with them
   await expect.poll(() => tabs.allInnerTexts()).toEqual(["书城", "书架", "我的"]);
   expect(await tabs.first().getAttribute("aria-selected")).toBe("true");
 });
+
+test("a guest who has to log in is asked by the app, and comes back to the same page", async ({ phone }) => {
+  await phone.open("/velt/demo?section=pages", { user: "guest" });
+  await phone.tap("先登录");
+  await phone.page.getByRole("button", { name: "林小满" }).tap();
+  await phone.see("已登录");
+});
+
+test("without a network a list says so, and loads when it is back", async ({ phone }) => {
+  await phone.open("/velt/demo?section=lists", { network: "none" });
+  await phone.tap("一页一页");
+  await phone.see("网络异常，请检查网络设置");
+  await phone.host((host) => host.change("network", "wifi"));
+  await phone.tap("点击重试");
+  await phone.see("书友");
+});
+
+test.for([
+  ["fails at every call", { error: { message: "broken" } }],
+  ["answers with other kinds of values", { value: 42 }],
+  ["never answers", undefined],
+] as const)("with a host that %s the module's own pages work", async ([, answer], { phone }) => {
+  phone.expectedErrors.push(/broken|must be|SilenceError/);
+  await phone.page.addInitScript((answer) => {
+    const { postMessage } = MessagePort.prototype;
+    MessagePort.prototype.postMessage = function (message: any, ...rest: any[]) {
+      if (self !== top || !message?.answer) postMessage.call(this, message, ...rest);
+      else if (answer) postMessage.call(this, { answer: message.answer, ...answer });
+    };
+  }, answer);
+  await phone.open("/velt/demo?section=pages");
+  await phone.tap("/rank?bookType=1");
+  await phone.see("RankScreen");
+});

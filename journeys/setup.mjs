@@ -1,7 +1,9 @@
+import { rmSync } from "node:fs";
 import { build } from "../build.mjs";
 import { findChromium } from "./chromium.mjs";
 
 export default async function setup({ provide }) {
+  rmSync("dist-failures", { recursive: true, force: true }); // pictures of the last run's failed journeys
   provide("chromium", findChromium());
   process.env.NODE_ENV = "production"; // else React would be its development build
   provide("folders", await build("dist-journeys"));

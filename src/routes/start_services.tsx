@@ -22,7 +22,10 @@ function forgetUser() {
   GetWelfareStatus.resetWelfareStatus();
 }
 
-/** Starts what the pages rely on. Resolves once a host has answered, or is known to be missing. */
+/** How long the host may take to answer before the first page shows all the same, in milliseconds. */
+const PATIENCE = 1500;
+
+/** Starts what the pages rely on. Resolves once the host has answered, or does not as it should. */
 export async function startServices(_isIos: boolean) {
   void new NativeFontLoader().loadFontIfNeeded();
   serveHost();
@@ -32,7 +35,7 @@ export async function startServices(_isIos: boolean) {
   dioManager.configure();
   void ConfigResource.init();
   Application.router = createRouter(routes, framePage);
-  await nativeBridge.appChannel.invoke("login.isLogin").catch((error) => {
-    if (!isHostMissing(error)) throw error;
+  await nativeBridge.appChannel.invoke("login.isLogin", undefined, { limit: PATIENCE }).catch((error) => {
+    if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);
   });
 }

@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { Application } from "#core/application.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { Sample } from "../components/sample.tsx";
 import { Try } from "../components/try.tsx";
@@ -13,7 +15,9 @@ function Fragile() {
   return <Try text="弄坏它" onTap={() => setBroken(true)} />;
 }
 
-/** Where an address leads, and what remains of a page of which a part fails. */
+const logIn = async () => Toast.show((await isLogin()) ? "已登录" : "未登录");
+
+/** Where an address leads, what the app asks of a guest, and what remains of a page of which a part fails. */
 export default function Pages() {
   const context = usePageContext();
   return (
@@ -22,6 +26,9 @@ export default function Pages() {
         {ADDRESSES.map((url) => (
           <Try key={url} text={url} onTap={() => Application.router.navigateTo(context, url)} />
         ))}
+      </Sample>
+      <Sample title="isLogin">
+        <Try text="先登录" onTap={logIn} />
       </Sample>
       <Sample title="a part that fails">
         <Guard>
