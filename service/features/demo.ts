@@ -1,6 +1,8 @@
 import { Dice } from "../dice.ts";
 import { type Feature, paged, Refusal } from "../feature.ts";
 import { ads } from "../library/ads.ts";
+import { books } from "../library/books.ts";
+import { card } from "../library/lists.ts";
 
 const NAMES = "林小满 半糖去冰 山有木兮 今天也要早睡 阿柚 白茶清欢 追更人 一页书 南风知意 书虫本虫 月下独酌 麦田".split(
   " ",
@@ -51,5 +53,6 @@ export default {
   "GET /api/v1/demo/failing": () => {
     throw new Refusal(1001, "服务开小差了，请稍后再试");
   },
+  "GET /api/v1/demo/books": () => books.slice(0, 100).map(card),
   "GET /api/v1/demo/ads": () => ads(686, 232),
 } satisfies Feature;

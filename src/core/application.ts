@@ -1,8 +1,16 @@
 import { EventBus } from "#packages/event_bus/event_bus.ts";
+import type { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import type { KTRouter } from "#packages/ktrouter/router.ts";
 
-/** What every page needs to open others and to tell them of events. The router is set once, at start-up. */
+/** The reader's bookshelf, as far as books elsewhere need it. */
+interface BookShelf {
+  /** Code 10001: the book is on the shelf, but the shelf holds more than can be kept for the user elsewhere. */
+  addBookByBookId(bookId: string | undefined, intelliRecomInfoStr: string): Promise<HiBridgeResult>;
+}
+
+/** What every page needs to open others and to tell them of events. Router and bookshelf are set once, at start-up. */
 export const Application = {
   router: undefined as unknown as KTRouter,
+  bookShelf: undefined as unknown as BookShelf,
   eventBus: new EventBus(),
 };

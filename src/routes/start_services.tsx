@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { configureBookCovers } from "#components/book_cover/cover_address.ts";
 import { Guard } from "#components/exception/guard.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
@@ -7,6 +8,7 @@ import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
+import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { serveHost } from "./app_handler.ts";
 import { routes } from "./routes.tsx";
@@ -34,6 +36,8 @@ export async function startServices(_isIos: boolean) {
   hibridge.addListener("logout", forgetUser);
   dioManager.configure();
   void ConfigResource.init();
+  configureBookCovers();
+  Application.bookShelf = BookShelfManager;
   Application.router = createRouter(routes, framePage);
   await nativeBridge.appChannel.invoke("login.isLogin", undefined, { limit: PATIENCE }).catch((error) => {
     if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);

@@ -85,6 +85,11 @@ export class Book extends model({
     return this.reasonTag || this.bookIconText;
   }
 
+  /** The place in the rank or, without one, in the layout; 0: none. */
+  get displayRank() {
+    return this.rankNum > 0 ? this.rankNum : (this.listIndex ?? -1) + 1;
+  }
+
   /** As many of the first tags as one line holds. */
   get displayTags() {
     let length = 0;

@@ -1,3 +1,4 @@
+import { Book } from "#components/book_item/book.ts";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
@@ -16,6 +17,7 @@ export class DemoComment extends model({
 
 class DemoComments extends model({ isLast: int, items: list(DemoComment).or([]) }) {}
 class DemoCommentsModel extends answer(one(DemoComments).required) {}
+class DemoBooksModel extends answer(list(Book).required) {}
 class DemoAdsModel extends answer(rawList.required) {}
 
 const { get } = service(dioManager.client, APP_API);
@@ -26,5 +28,6 @@ export type DemoSource = "comments" | "empty" | "failing";
 export const api = {
   comments: (source: DemoSource, pageIndex: number, pageSize: number) =>
     get(`/api/v1/demo/${source}`, DemoCommentsModel, { pageIndex, pageSize }),
+  books: () => get("/api/v1/demo/books", DemoBooksModel),
   ads: () => get("/api/v1/demo/ads", DemoAdsModel),
 };

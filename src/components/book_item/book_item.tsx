@@ -1,0 +1,39 @@
+import type { CSSProperties, ReactNode } from "react";
+import { useReportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Book } from "./book.ts";
+import { bookData, reportingController, useBookReports } from "./reportable.tsx";
+import { BookController, DefaultBookController, useBookController } from "./src/controller.tsx";
+
+interface BookItemProps {
+  book: Book;
+  /** The place in its list, from 0, for reports. */
+  index?: number;
+  className?: string;
+  style?: CSSProperties;
+  children: ReactNode;
+}
+
+/** What every view of a book stands on: its whole area takes the tap, and it reports where items are to. */
+export function BookItem({ book, index, children, ...area }: BookItemProps) {
+  const context = usePageContext();
+  const given = useBookController();
+  const node = useReportable();
+  const more = useBookReports();
+  const tapArea = (controller?: BookController) => (
+    // biome-ignore lint/a11y: a button can't hold the buttons of an item
+    <div {...area} onClick={controller?.onTap && (() => controller.onTap!(context, book))}>
+      {children}
+    </div>
+  );
+  if (!more || !node) return tapArea(given);
+
+  const data = () => bookData(book, index).merge(more);
+  const controller = reportingController(given ?? BookController.book, node, data, more);
+  return (
+    <DefaultBookController controller={controller}>
+      <VisibilityWrapper onVisible={() => node.child(data()).reportVisible()}>{tapArea(controller)}</VisibilityWrapper>
+    </DefaultBookController>
+  );
+}

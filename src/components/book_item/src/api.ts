@@ -1,0 +1,33 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, model, one, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
+
+/** In the app's own coins. */
+class BuyBookInfo extends model({ bookPrice: int, balance: int }) {}
+class BuyBookInfoModel extends answer(one(BuyBookInfo).required) {}
+class BuyBookModel extends answer(raw) {}
+
+/** Where a book was offered. */
+interface Offer {
+  recPageName: string;
+  recName: string;
+  bookId: string;
+}
+
+/** What a reader says about a book that is recommended: 1 read already, 2 not interested. */
+export type NegType = 1 | 2;
+
+const { get, post } = service(dioManager.client, APP_API);
+
+export const api = {
+  getBuyBookInfo: ({ recPageName, recName, bookId }: Offer) =>
+    get("/api/v2/bookCity/getDiscountBookInfo", BuyBookInfoModel, { recPageName, recName, bookId }),
+  buyBook: ({ recPageName, recName, bookId }: Offer) =>
+    post("/api/v2/bookCity/buyDiscountBook", BuyBookModel, { recPageName, recName, bookId }),
+  unlike: (bookId: string, negType: NegType) =>
+    post("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType, type: 1 }),
+  /** Keeps the main colours of covers for later readers: one colour for each book. */
+  setColor: (bookIds: string[], colors: string[]) =>
+    post("/api/v2/tool/setBookColor", ResponseDataBaseModel, { bookIds, colors }),
+};

@@ -1,0 +1,64 @@
+import { createContext, type ReactNode, use } from "react";
+import { Application } from "#core/application.ts";
+import type { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import type { Book } from "../book.ts";
+import type { NegType } from "./api.ts";
+
+/** What happens to a book when its item is used. */
+export interface BookController {
+  onTap?(context: PageContext, book: Book): void;
+  /** The cross was tapped: its bubble opens or closes. */
+  onUnlikeTap?(context: PageContext, book: Book): void;
+  /** The reader has said why not, and the service was told. */
+  onUnlike?(context: PageContext, book: Book, type: NegType): void;
+  onAddBookshelf?(context: PageContext, book: Book): Promise<HiBridgeResult> | undefined;
+  /** The same button, once the book is on the shelf. */
+  onRead?(context: PageContext, book: Book): void;
+}
+
+const traceOf = ({ intelliRecomInfoStr }: Book) =>
+  intelliRecomInfoStr && `?recommandStr=${encodeURI(intelliRecomInfoStr)}`;
+
+const open = (context: PageContext, url: string) => void Application.router.navigateTo(context, url);
+
+export const BookController = {
+  /** Opens the book, puts it on the shelf, reads it. */
+  book: {
+    onTap: (context, book) => open(context, `/book/${book.bookId}${traceOf(book)}`),
+    onAddBookshelf: (_, book) => Application.bookShelf.addBookByBookId(book.bookId, book.intelliRecomInfoStr),
+    onRead: (context, book) => open(context, `/book/${book.bookId}/0${traceOf(book)}`),
+  } satisfies BookController as BookController,
+  /** Opens the author's page. */
+  author: {
+    onTap: (context, book) => open(context, `/author/${book.authorId}`),
+  } satisfies BookController as BookController,
+};
+
+const Current = createContext<BookController | undefined>(undefined);
+
+/** Gives a controller to the book items below. Without one an item takes no taps, unless it reports. */
+export const DefaultBookController = ({
+  controller,
+  children,
+}: {
+  controller: BookController;
+  children: ReactNode;
+}) => <Current value={controller}>{children}</Current>;
+
+export const useBookController = () => use(Current);
+
+/** What a layout does with its items. */
+interface BooksController {
+  /** Gives what is to be shown in an item's place. */
+  itemWrapper?(item: ReactNode, index: number): ReactNode;
+}
+
+const CurrentLayouts = createContext<BooksController>({});
+
+/** Gives a controller to the book layouts below. */
+export const DefaultBooksController = (props: { controller: BooksController; children: ReactNode }) => (
+  <CurrentLayouts value={props.controller}>{props.children}</CurrentLayouts>
+);
+
+export const useBooksController = () => use(CurrentLayouts);

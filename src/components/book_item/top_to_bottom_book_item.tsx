@@ -1,0 +1,57 @@
+import type { ReactNode } from "react";
+import { BookCover } from "#components/book_cover/book_cover.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import type { Book } from "./book.ts";
+import type { BookFields } from "./book_fields.ts";
+import { BookItem } from "./book_item.tsx";
+import texts from "./texts.module.css";
+import css from "./top_to_bottom_book_item.module.css";
+
+interface TopToBottomBookItemProps {
+  book: Book;
+  index?: number;
+  fields?: BookFields;
+  /** Of the cover, in sizes of the drawing. */
+  width?: number;
+  /** Around the item, in place of its own. */
+  padding?: string | number;
+  /** What stands under the cover, in place of name, author and tags. */
+  children?: ReactNode;
+}
+
+const FIELDS: BookFields = { authorName: true };
+
+/** A book in a grid or a strip: the cover above, the texts below. */
+export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
+  const { book, index, fields = FIELDS, width = 75, padding, children } = props;
+  return (
+    <BookItem book={book} index={index} className={css.item} style={{ padding }}>
+      <BookCover
+        bookId={book.bookId}
+        width={width}
+        shadow={8}
+        tag={fields.label ? book.displayLabel : ""}
+        isVipFree={book.isVipFree}
+        rankNum={fields.rankTag ? book.displayRank : 0}
+        rankName={book.rankName}
+      />
+      <div className={css.texts} style={{ width: ppx(width) }}>
+        {children ?? (
+          <>
+            <p className={`${texts.text14} ${texts.upTo2}`}>{book.bookName}</p>
+            {fields.authorName && <p className={texts.text12}>{book.authorName}</p>}
+            {fields.tags && <Tags book={book} />}
+          </>
+        )}
+      </div>
+    </BookItem>
+  );
+}
+
+const Tags = ({ book }: { book: Book }) => (
+  <p className={`${texts.text12} ${texts.asMany} ${css.tags}`}>
+    {book.tags.slice(0, 3).map((tag) => (
+      <span key={tag}>{tag}</span>
+    ))}
+  </p>
+);
