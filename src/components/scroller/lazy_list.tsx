@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from "react";
+import { type ReactElement, useEffect, useMemo, useRef, useState } from "react";
 import { Virtualizer } from "virtua";
 import { useScrollHost } from "./lib/src/scroll_host.ts";
 
@@ -17,33 +17,43 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   const host = useScrollHost();
   if (!host) throw new Error("There is no Scroller above this component.");
   const { element } = host;
-  const box = useRef<HTMLDivElement>(null);
+  const start = useRef<HTMLDivElement>(null);
   const [startMargin, setStartMargin] = useState(0);
 
   useEffect(() => {
     const scroller = element.current!;
-    const measure = () => {
-      const top = box.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
+    const sizes = new ResizeObserver(() => {
+      const top = start.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
       setStartMargin(Math.round(top + scroller.scrollTop));
-    };
-    measure();
-    const sizes = new ResizeObserver(measure);
-    for (const part of partsAbove(box.current!, scroller)) sizes.observe(part);
+    });
+    for (const part of partsAbove(start.current!, scroller)) sizes.observe(part);
     return () => sizes.disconnect();
-  });
+  }, [element]);
+
+  // While the list scrolls, rows that stay are not drawn again.
+  const rows = useMemo(() => {
+    const drawn = new Map<number, ReactElement>();
+    return (item: Item, index: number) => {
+      const row = drawn.get(index) ?? children(item, index);
+      drawn.set(index, row);
+      return row;
+    };
+  }, [items, children]);
 
   return (
-    <div ref={box}>
+    <>
+      <div ref={start} />
       <Virtualizer data={items} itemSize={itemSize} bufferSize={BUFFER} scrollRef={element} startMargin={startMargin}>
-        {children}
+        {rows}
       </Virtualizer>
-    </div>
+    </>
   );
 }
 
-/** What stands before the list and so decides where it begins. */
-function* partsAbove(list: Element, scroller: Element) {
-  for (let part: Element | null = list; part && part !== scroller; part = part.parentElement) {
+/** What decides where the list begins. */
+function* partsAbove(start: Element, scroller: Element) {
+  yield start;
+  for (let part: Element | null = start; part && part !== scroller; part = part.parentElement) {
     for (let above = part.previousElementSibling; above; above = above.previousElementSibling) yield above;
   }
 }

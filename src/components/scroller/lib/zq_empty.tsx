@@ -1,37 +1,32 @@
-import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { asset } from "#core/asset.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { useRoute } from "#toolkit/route.ts";
 import { useScroller } from "./src/frame.ts";
 import css from "./zq_empty.module.css";
 
-/** Keeps the list's place and plays the animation in the middle of the screen, over everything. */
+/** Keeps the list's place; while that is in sight, the animation plays in the middle of the screen, over everything. */
 export function EmptyLoading() {
-  const { overlay, navigator } = usePageContext();
-  const route = useRoute();
+  const { overlay } = usePageContext();
+  const [isSeen, setIsSeen] = useState(false);
   useEffect(() => {
-    const Animation = observer(function Animation() {
-      if (route && navigator.top !== route) return null; // another page lies over the one that loads
-      return (
-        <div className={css.loading}>
-          <img src={asset("resources/imgs/scroller-loading.webp")} alt="加载中" />
-        </div>
-      );
-    });
-    let remove: (() => void) | undefined;
-    const timer = setTimeout(() => {
-      remove = overlay.insert(<Animation />);
-    });
-    return () => {
-      clearTimeout(timer);
-      remove?.();
-    };
-  }, [overlay, navigator, route]);
-  return <div className={css.place} />;
+    const remove = isSeen ? overlay.insert(<LoadingAnimation />) : undefined;
+    return () => void remove?.();
+  }, [overlay, isSeen]);
+  return (
+    <VisibilityWrapper visibleFraction={0.1} onVisible={() => setIsSeen(true)} onInvisible={() => setIsSeen(false)}>
+      <div className={css.place} />
+    </VisibilityWrapper>
+  );
 }
+
+const LoadingAnimation = () => (
+  <div className={css.loading}>
+    <img src={asset("resources/imgs/scroller-loading.webp")} alt="加载中" />
+  </div>
+);
 
 interface EmptyCompletedProps {
   picture?: string;

@@ -82,7 +82,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
     else scroller.removeEventListener("touchmove", move);
   };
 
-  const options = { passive: true, signal: listeners.signal };
+  const options = { passive: true, capture: true, signal: listeners.signal }; // first, while the layout is still as it was
   scroller.addEventListener("scroll", watchTop, options);
   scroller.addEventListener(
     "touchstart",

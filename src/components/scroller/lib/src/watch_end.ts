@@ -10,7 +10,7 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLEle
   const scroller = host.element.current!;
   const { controller } = frame;
   const listeners = new AbortController();
-  const options = { passive: true, signal: listeners.signal };
+  const options = { passive: true, capture: true, signal: listeners.signal }; // first, while the layout is still as it was
   let start = 0;
 
   const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
