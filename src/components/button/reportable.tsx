@@ -12,13 +12,7 @@ interface ReportableButtonProps extends ButtonProps {
 export function ReportableButton({ data, isVisibleReporter, onTap, ...button }: ReportableButtonProps) {
   return (
     <Reportable data={data} isVisibleReporter={isVisibleReporter}>
-      {(node) => {
-        const tap = () => {
-          onTap?.();
-          node.reportTap();
-        };
-        return <Button {...button} onTap={tap} />;
-      }}
+      {(node) => <Button {...button} onTap={node.onTap(onTap)} />}
     </Reportable>
   );
 }

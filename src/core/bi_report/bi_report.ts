@@ -6,7 +6,7 @@ import { extendText } from "./extend_text.ts";
 import { FfiBiNotFoundException, nativeBiReport } from "./ffi_bi.ts";
 
 /** "P": a page is seen; "A": an action, such as a tap; "E": an element is seen. */
-type EventType = "P" | "A" | "E";
+export type EventType = "P" | "A" | "E";
 
 interface ReportFields {
   eventId?: string;

@@ -1,10 +1,11 @@
+import type { EventType } from "#core/bi_report/bi_report.ts";
 import { extendText } from "#core/bi_report/extend_text.ts";
 import type { ReportMap } from "#packages/reportable/controller.ts";
 import type { BaseReportableData } from "#packages/reportable/reportable_node.ts";
 
 interface ReportableFields {
-  /** "P" (a page is seen), "A" (an action) or "E" (an element is seen). Nodes below don't inherit it. */
-  eventType?: "P" | "A" | "E";
+  /** Nodes below don't inherit it. */
+  eventType?: EventType;
   /** The page's name. */
   page?: string;
   pageType?: string;

@@ -1,21 +1,10 @@
 import type { Sight } from "./sight.ts";
 
-/** Tenths for the thresholds in use; below, ever finer steps for views many times as tall as the screen. */
-const STEPS = [
-  0,
-  ...Array.from({ length: 40 }, (_, i) => 0.1 * 0.87 ** i),
-  0.2,
-  0.3,
-  0.4,
-  0.5,
-  0.6,
-  0.7,
-  0.8,
-  0.9,
-  0.99,
-];
 /** Parts of a pixel can be missing from a view that shows in full. */
 const ALL = 0.99;
+/** Tenths for the thresholds in use; below, ever finer steps for views many times as tall as the screen. */
+const TENTHS = Array.from({ length: 9 }, (_, i) => (i + 1) / 10);
+const FINE_STEPS = Array.from({ length: 39 }, (_, i) => 0.1 * 0.87 ** (i + 1));
 
 const watches = new Map<Element, Set<ElementWatch>>();
 let observer: IntersectionObserver | undefined;
@@ -44,7 +33,7 @@ export class ElementWatch implements Pick<IntersectionObserver, "observe" | "uno
     const others = watches.get(element) ?? new Set();
     watches.set(element, others.add(this));
     this.#entries.set(element, undefined);
-    observer ??= new IntersectionObserver(take, { threshold: STEPS });
+    observer ??= new IntersectionObserver(take, { threshold: [0, ...FINE_STEPS, ...TENTHS, ALL] });
     observer.unobserve(element); // another watch may have had its first measurement already
     observer.observe(element);
   }
