@@ -46,6 +46,31 @@ const comments = Array.from({ length: 2000 }, (_, i) => {
   };
 });
 
+const BOOK_LISTS = [
+  [
+    "睡前读两章，第二天嘴角还是弯的",
+    "都是慢慢靠近的故事，没有误会连环套，也没有催泪弹。适合关了灯，把屏幕调暗，一章接一章地看。",
+  ],
+  ["古言白月光", "写风雪夜归人，也写灯下补衣裳。"],
+  ["通宵预警", "看之前先把闹钟定好。"],
+];
+
+const bookLists = BOOK_LISTS.map(([bookListName, recommendation], i) => {
+  const dice = new Dice(bookListName!);
+  return {
+    id: 1092 + i,
+    bookListName,
+    recommendation,
+    ownerName: i ? dice.one(NAMES) : "一位名字长得让人想给她单独开一行的书友小姐姐",
+    bookCount: dice.whole(3, 60),
+    collectCountStr: "1.2万",
+    commentCount: dice.whole(0, 300),
+    redBean: { count: String(dice.whole(1, 900)), unit: "" },
+    updateTime: "2026-12-30更新",
+    coverBookIdList: dice.some(books, 5 - 2 * i).map(({ id }) => id),
+  };
+});
+
 /** For the gallery of components. */
 export default {
   "GET /api/v1/demo/comments": ({ query }) => paged(comments, query),
@@ -54,5 +79,6 @@ export default {
     throw new Refusal(1001, "服务开小差了，请稍后再试");
   },
   "GET /api/v1/demo/books": () => books.slice(0, 100).map(card),
+  "GET /api/v1/demo/bookLists": () => bookLists,
   "GET /api/v1/demo/ads": () => ads(686, 232),
 } satisfies Feature;

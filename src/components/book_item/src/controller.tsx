@@ -48,10 +48,19 @@ export const DefaultBookController = ({
 
 export const useBookController = () => use(Current);
 
+/** A book's place in a layout. */
+export interface BookSlot {
+  /** The caller's own list, whose book here may be replaced. */
+  items: Book[];
+  index: number;
+  /** Draws a book as the layout draws those in this place. */
+  buildItem(book: Book, index: number): ReactNode;
+}
+
 /** What a layout does with its items. */
 interface BooksController {
-  /** Gives what is to be shown in an item's place. */
-  itemWrapper?(item: ReactNode, index: number): ReactNode;
+  /** Gives what is to be shown in a book's place. */
+  itemWrapper?(slot: BookSlot): ReactNode;
 }
 
 const CurrentLayouts = createContext<BooksController>({});

@@ -1,4 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
+import { BookList } from "#components/book_list/book_list.ts";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
@@ -18,6 +19,7 @@ export class DemoComment extends model({
 class DemoComments extends model({ isLast: int, items: list(DemoComment).or([]) }) {}
 class DemoCommentsModel extends answer(one(DemoComments).required) {}
 class DemoBooksModel extends answer(list(Book).required) {}
+class DemoBookListsModel extends answer(list(BookList).required) {}
 class DemoAdsModel extends answer(rawList.required) {}
 
 const { get } = service(dioManager.client, APP_API);
@@ -29,5 +31,6 @@ export const api = {
   comments: (source: DemoSource, pageIndex: number, pageSize: number) =>
     get(`/api/v1/demo/${source}`, DemoCommentsModel, { pageIndex, pageSize }),
   books: () => get("/api/v1/demo/books", DemoBooksModel),
+  bookLists: () => get("/api/v1/demo/bookLists", DemoBookListsModel),
   ads: () => get("/api/v1/demo/ads", DemoAdsModel),
 };

@@ -1,0 +1,49 @@
+import { Fragment, type ReactNode } from "react";
+import type { Book } from "./book.ts";
+import type { BookFields } from "./book_fields.ts";
+import css from "./layout.module.css";
+import { type BookSlot, useBooksController } from "./src/controller.tsx";
+
+export interface BookItemsProps {
+  /** Stays the caller's own list: a book that the reader waves off can be replaced in it. */
+  items: Book[];
+  /** Absent: what the layout shows by itself. */
+  fields?: BookFields;
+}
+
+type BuildItem = BookSlot["buildItem"];
+
+function Slot(slot: BookSlot) {
+  const { itemWrapper } = useBooksController();
+  const { items, index, buildItem } = slot;
+  if (itemWrapper) return itemWrapper(slot);
+  return <Fragment key={items[index]!.bookId}>{buildItem(items[index]!, index)}</Fragment>;
+}
+
+/** The items from one place to another. */
+export const slots = (items: Book[], buildItem: BuildItem, from = 0, to = items.length) =>
+  items.slice(from, to).map((_, i) => <Slot key={from + i} items={items} index={from + i} buildItem={buildItem} />);
+
+/** Rows of two or four items, from one place on. A short last row keeps the widths. */
+export function gridRows(columns: 2 | 4, items: Book[], buildItem: BuildItem, from = 0) {
+  const rows: ReactNode[] = [];
+  for (let at = from; at < items.length; at += columns) {
+    const edges = [at === from && css.first, at + columns >= items.length && css.last];
+    rows.push(
+      <div key={at} className={[css[`col${columns}`], ...edges].filter(Boolean).join(" ")}>
+        {slots(items, buildItem, at, at + columns)}
+      </div>,
+    );
+  }
+  return rows;
+}
+
+/** Makes a layout of its rows, which can also stand one by one in a long list: `BookItemsCol4.buildRows({ items })`. */
+export const layout = <Props extends BookItemsProps>(buildRows: (props: Props) => ReactNode[]) =>
+  Object.assign((props: Props) => buildRows(props), { buildRows });
+
+/** Numbers a book by its place in the layout when it has no place in a rank. */
+export function numbered(book: Book, index: number) {
+  if ((book.rankNum ?? -1) === -1) book.listIndex = index;
+  return book;
+}
