@@ -13,6 +13,7 @@ function fadingColors(data: ZqThemeData) {
 export function registerColors() {
   for (const [name, initialValue] of fadingColors(ZqThemeData.fallback()))
     CSS.registerProperty({ name, syntax: "<color>", inherits: true, initialValue });
+  CSS.registerProperty({ name: "--tint", syntax: "<percentage>", inherits: true, initialValue: "100%" });
 }
 
 /** A border that comes or goes does so at once: half a border looks like a fault. */
@@ -27,11 +28,17 @@ export function showTheme(data: ZqThemeData, duration = 0) {
   const { style } = document.documentElement;
   const colors = fadingColors(data);
   const fades = colors.map(([name]) => `${name} ${duration}ms linear`);
-  style.transition = [...fades, `--tabBarBorderColor ${borderFade(data, duration)}`].join();
+  style.transition = [
+    ...fades,
+    `--tint ${duration}ms linear`,
+    `--tabBarBorderColor ${borderFade(data, duration)}`,
+  ].join();
   for (const [name, color] of colors) style.setProperty(name, color);
   for (const key of GRADIENT_KEYS) {
     const stops = data[key].length === 2 ? [`var(--${key}-1)`, `var(--${key}-2)`] : data[key];
     style.setProperty(`--${key}`, stops.join());
   }
+  // How much shows of a pale colour that is no theme's own: `color-mix(in srgb, … var(--tint), transparent)`.
+  style.setProperty("--tint", data.isDark ? "10%" : "100%");
   style.colorScheme = data.isDark ? "dark" : "light";
 }

@@ -1,11 +1,10 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { hostLink } from "#platform/host_port.ts";
-import { PortLink } from "#wire/port_link.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { darkTheme, lightTheme } from "./default.ts";
 import { ZqTheme } from "./theme.ts";
 
-const host = new PortLink();
+const host = connectTestHost();
 let hostTheme: unknown;
 host.handle("theme.channel", () => ({ theme: hostTheme }));
 
@@ -13,9 +12,6 @@ const shown = (name: string) => document.documentElement.style.getPropertyValue(
 const change = (argument: unknown) => host.call("theme.channel", "theme.changed", argument);
 
 beforeEach(() => {
-  const { port1, port2 } = new MessageChannel();
-  hostLink.connect(port1 as unknown as MessagePort);
-  host.connect(port2 as unknown as MessagePort);
   vi.stubGlobal("CSS", { registerProperty: vi.fn() });
 });
 afterEach(() => vi.useRealTimers());
