@@ -12,7 +12,7 @@ export class Overlay {
   insert(view: ReactNode) {
     const id = ++count;
     runInAction(() => this.views.set(id, view));
-    return () => runInAction(() => this.views.delete(id));
+    return () => void runInAction(() => this.views.delete(id));
   }
 }
 

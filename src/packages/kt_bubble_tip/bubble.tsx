@@ -1,0 +1,61 @@
+import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from "react";
+import css from "./bubble.module.css";
+import { ARROW_HEIGHT, bubbleOutline, placeBubble, type Size } from "./bubble_shape.ts";
+
+export interface BubbleLook {
+  radius?: number;
+  /** The gap between the arrow's tip and the target. */
+  spacing?: number;
+  color?: string;
+  /** Lies over the rest of the screen. */
+  maskColor?: string;
+  /** Closes it at any touch: beside it at once, in it with the tap, so that a held row still gets its own. */
+  closeOnTouch?: boolean;
+}
+
+interface BubbleProps extends BubbleLook {
+  target: RefObject<HTMLElement | null>;
+  isClosing: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const NOWHERE = new DOMRect();
+
+/** A bubble beside its target, over a mask that closes it. */
+export function Bubble({ target, isClosing, onClose, maskColor, closeOnTouch, children, ...look }: BubbleProps) {
+  const { radius = 4, spacing = 0, color = "#000000cc" } = look;
+  const box = useRef<HTMLDivElement>(null);
+  const [size, setSize] = useState<Size>();
+
+  useLayoutEffect(() => {
+    const measure = () => setSize({ width: box.current!.offsetWidth, height: box.current!.offsetHeight });
+    measure();
+    const sizes = new ResizeObserver(measure);
+    sizes.observe(box.current!);
+    return () => sizes.disconnect();
+  }, []);
+
+  const screen = { width: innerWidth, height: innerHeight };
+  const place = size && placeBubble(target.current?.getBoundingClientRect() ?? NOWHERE, size, spacing, screen);
+  const style = place && {
+    top: place.top,
+    left: place.left,
+    clipPath: `path("${bubbleOutline(size, radius, place.arrowX, place.isAbove)}")`,
+  };
+  const closeByTouch = closeOnTouch ? onClose : undefined;
+  return (
+    <div className={`${css.layer} ${isClosing ? css.closing : ""}`}>
+      {/* biome-ignore lint/a11y: a tap beside the bubble closes it */}
+      <div className={css.mask} style={{ background: maskColor }} onClick={onClose} onPointerDown={closeByTouch} />
+      <div
+        ref={box}
+        className={css.bubble}
+        onPointerUp={closeByTouch}
+        style={{ background: color, [place?.isAbove ? "paddingBottom" : "paddingTop"]: ARROW_HEIGHT, ...style }}
+      >
+        {children}
+      </div>
+    </div>
+  );
+}
