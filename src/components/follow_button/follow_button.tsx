@@ -1,0 +1,41 @@
+import { useLayoutEffect, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { Wish } from "#core/store/wish.ts";
+import { isLogin } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+
+interface FollowButtonProps {
+  isFollowed: boolean;
+  canUnfollow: boolean;
+  /** Makes the change. Fails when it has failed, after telling the reader. */
+  onChange: (isFollowed: boolean) => Promise<unknown>;
+}
+
+const Plus = () => (
+  <svg width={ppx(8)} height={ppx(8)} viewBox="0 0 8 8" fill="currentColor" aria-hidden="true">
+    <path d="M3 3V1a1 1 0 0 1 2 0v2h2a1 1 0 0 1 0 2H5v2a1 1 0 0 1-2 0V5H1a1 1 0 0 1 0-2h2z" />
+  </svg>
+);
+
+/** Follows somebody or something at once, for readers who are logged in; others may log in first. */
+export function FollowButton({ isFollowed, canUnfollow, onChange }: FollowButtonProps) {
+  const [isShown, setShown] = useState(isFollowed);
+  const [wish] = useState(() => new Wish(isFollowed, setShown));
+  useLayoutEffect(() => wish.learn(isFollowed), [wish, isFollowed]);
+
+  const tap = async () => {
+    if (isShown && !canUnfollow) return;
+    if (await isLogin()) await wish.turn(onChange);
+  };
+  return (
+    <Button
+      mode={isShown ? "outline" : "linear"}
+      skin="primary"
+      size="min"
+      width={ppx(58)}
+      icon={isShown ? undefined : <Plus />}
+      text={isShown ? "已关注" : "关注"}
+      onTap={tap}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { expect, test, vi } from "vitest";
+import { Wish } from "./wish.ts";
+
+function fixture() {
+  const shown: boolean[] = [];
+  const requests: { isOn: boolean; done(): void; fail(error: Error): void }[] = [];
+  const wish = new Wish(false, (isOn) => shown.push(isOn));
+  const turn = () => wish.turn((isOn) => new Promise<void>((done, fail) => void requests.push({ isOn, done, fail })));
+  return { turn, shown, requests };
+}
+
+test("taps during a request count with the last one", async () => {
+  const { turn, shown, requests } = fixture();
+  const done = turn();
+  void turn();
+  void turn();
+  void turn();
+  expect(shown).toEqual([true, false, true, false]);
+  requests[0]!.done();
+  await vi.waitFor(() => requests[1]!.done());
+  await done;
+  expect(requests.map(({ isOn }) => isOn)).toEqual([true, false]);
+});
+
+test("a failure takes the switch back, and the next tap works", async () => {
+  const { turn, shown, requests } = fixture();
+  const done = turn();
+  requests[0]!.fail(new Error("offline"));
+  await done;
+  expect(shown).toEqual([true, false]);
+  void turn();
+  expect(requests[1]!.isOn).toBe(true);
+});
