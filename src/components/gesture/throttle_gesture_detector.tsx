@@ -1,0 +1,28 @@
+import { type KeyboardEvent, type ReactNode, type SyntheticEvent, useState } from "react";
+import { Throttler } from "./throttler.ts";
+
+interface ThrottleGestureDetectorProps {
+  /** The least time between two taps. */
+  milliseconds: number;
+  onTap?: () => void;
+  className?: string;
+  children?: ReactNode;
+}
+
+/** An area whose double tap counts as one. It may hold buttons of its own. */
+export function ThrottleGestureDetector({ milliseconds, onTap, className, children }: ThrottleGestureDetectorProps) {
+  const [throttler] = useState(() => new Throttler(milliseconds));
+  const tap = (event: SyntheticEvent) => {
+    event.stopPropagation(); // the row around it has a tap of its own
+    throttler.run(onTap);
+  };
+  const press = (event: KeyboardEvent) => {
+    if (event.key === "Enter" && event.target === event.currentTarget) tap(event);
+  };
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a button may hold no other buttons
+    <div role="button" tabIndex={0} className={className} onClick={tap} onKeyDown={press}>
+      {children}
+    </div>
+  );
+}
