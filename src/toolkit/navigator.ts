@@ -78,6 +78,13 @@ export class Navigator {
     route.complete(result);
   }
 
+  /** Its container is gone, and all routes with it. */
+  end() {
+    for (const route of this.routes.toReversed()) {
+      for (const observer of this.observers) observer.didRemove?.(route, this);
+    }
+  }
+
   /** The reader's going back: a route may refuse it, and the bottom one stays. */
   maybePop(result?: unknown) {
     const canPop = this.routes.length > 1 && this.top?.mayPop?.() !== false;

@@ -83,6 +83,7 @@ export class PageStack {
       const address = addressOf(page) ?? "";
       if (!next.has(address)) next.set(address, this.#open(address, page));
     }
+    for (const [address, { navigator }] of this.containers) if (!next.has(address)) navigator.end();
     this.containers = next;
     this.front = addressOf(current) ?? "";
   }

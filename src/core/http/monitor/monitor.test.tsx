@@ -43,6 +43,12 @@ test("knows the page opened last, without the key in its address", () => {
   note(() => navigator.pop());
   note(() => navigator.pop());
   expect(names).toEqual(["noPageName", "/a?privatekey=&x=1", "/b", "/c", "/a?privatekey=&x=1", "noPageName"]);
+  const closed = new Navigator({}, [new MonitorNavigatorObserver()]);
+  void closed.push({ name: "/closed", content: null });
+  open("/d");
+  closed.end();
+  navigator.pop();
+  expect(MonitorNavigatorObserver.stack).toEqual([]);
 });
 
 test("a page tells once how long its first showing took, unless nobody waits that long", async () => {

@@ -23,6 +23,12 @@ export class MonitorNavigatorObserver implements NavigatorObserver {
     MonitorNavigatorObserver.stack.pop();
   }
 
+  didRemove({ name }: Route) {
+    const { stack } = MonitorNavigatorObserver;
+    const place = stack.lastIndexOf(withoutKey(name));
+    if (place >= 0) stack.splice(place, 1);
+  }
+
   didReplace(route: Route) {
     this.didPop();
     this.didPush(route);
