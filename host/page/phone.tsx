@@ -15,9 +15,11 @@ export const Phone = observer(function Phone({ host }: { host: Host }) {
       data-dark={theme === "dark" && !host.front.isNative}
     >
       <div className={css.screen}>
-        <WebView key={host.starts} host={host} />
-        {host.front.isNative && <NativeScreen key={host.front.address} host={host} url={host.front.url} />}
-        {platform === "ios" && host.screens.length > 1 && host.front.canSwipe && <BackSwipe host={host} />}
+        <div className={css.content}>
+          <WebView key={host.starts} host={host} />
+          {host.front.isNative && <NativeScreen key={host.front.address} host={host} url={host.front.url} />}
+          {platform === "ios" && host.screens.length > 1 && host.front.canSwipe && <BackSwipe host={host} />}
+        </div>
         {!host.isBare && <Bars host={host} />}
       </div>
     </main>
@@ -31,12 +33,12 @@ const Bars = observer(({ host }: { host: Host }) => (
       <span>9:41</span>
       <svg viewBox="0 0 66 12" width="66" height="12" fill="currentColor" aria-hidden="true">
         <path
-          d="M0 8h3v4H0Zm5-2.500h3V12H5ZM10 3h3v9h-3Zm5-3h3v12h-3Z"
+          d="M0 8h3v4H0Zm5-2.5h3V12H5ZM10 3h3v9h-3Zm5-3h3v12h-3Z"
           opacity={host.settings.network === "none" ? 0.3 : 1}
         />
-        {host.settings.network === "wifi" && <path d="M30 12 20.5 3.200a13.5 13.5 0 0 1 19 0Z" />}
+        {host.settings.network === "wifi" && <path d="M30 12 20.5 3.2a13.5 13.5 0 0 1 19 0Z" />}
         <rect x="44.5" y=".5" width="18" height="11" rx="3" fill="none" stroke="currentColor" opacity=".5" />
-        <path d="M46 2h13v8H46Zm18 2.500a2 2 0 0 1 0 3Z" />
+        <path d="M46 2h13v8H46Zm18 2.5a2 2 0 0 1 0 3Z" />
       </svg>
     </div>
     {host.settings.platform === "ios" ? (
@@ -45,7 +47,7 @@ const Bars = observer(({ host }: { host: Host }) => (
       <nav className={css.navigationBar}>
         <button type="button" aria-label="Back" onClick={() => host.back()}>
           <svg viewBox="0 0 20 20" width="20" height="20" aria-hidden="true">
-            <path d="M14.5 3.500v13L4 10Z" fill="none" stroke="currentColor" strokeWidth="1.8" strokeLinejoin="round" />
+            <path d="M14.5 3.5v13L4 10Z" fill="none" stroke="currentColor" strokeWidth="1.8" strokeLinejoin="round" />
           </svg>
         </button>
       </nav>
