@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useMemo, useRef, useState } from "react";
 import { Virtualizer } from "virtua";
+import { Guard } from "#components/exception/guard.tsx";
 import { useScrollHost } from "./lib/src/scroll_host.ts";
 
 interface LazyListProps<Item> {
@@ -34,7 +35,7 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   const rows = useMemo(() => {
     const drawn = new Map<number, ReactElement>();
     return (item: Item, index: number) => {
-      const row = drawn.get(index) ?? children(item, index);
+      const row = drawn.get(index) ?? guarded(children(item, index));
       drawn.set(index, row);
       return row;
     };
@@ -49,6 +50,8 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
     </>
   );
 }
+
+const guarded = (row: ReactElement) => <Guard key={row.key}>{row}</Guard>;
 
 /** What decides where the list begins. */
 function* partsAbove(start: Element, scroller: Element) {

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { Guard } from "#components/exception/guard.tsx";
 import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
 import { type TabController, useTabController } from "#toolkit/tab_controller.ts";
 import { TabPages } from "#toolkit/tab_pages.tsx";
@@ -113,5 +114,5 @@ function Bar({ tabs, theme = {}, isScrollable, showIndicator = true, onTap }: Ta
 
 /** A tab's page: made when it first comes into sight, and kept from then on. */
 const Scene = observer(function Scene({ index, children }: { index: number; children: ReactNode }) {
-  return useTabController()!.shown.has(index) && children;
+  return useTabController()!.shown.has(index) && <Guard>{children}</Guard>;
 });

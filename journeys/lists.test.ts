@@ -1,0 +1,53 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const up = { from: { x: 200, y: 760 }, to: { x: 200, y: 160 } };
+const down = { from: { x: 200, y: 260 }, to: { x: 200, y: 460 } };
+const left = { from: { x: 330, y: 600 }, to: { x: 60, y: 600 } };
+const right = { from: left.to, to: left.from };
+
+/** The pages of comments that the service was asked for. */
+async function pages({ address }: Phone) {
+  const { data } = await (await fetch(`${address}/dev/requests`)).json();
+  return data.flatMap(({ url }: { url: string }) => /demo\/comments\?.*pageIndex=(\d+)/.exec(url)?.[1] ?? []).join();
+}
+
+test("a list pages on near its end, and begins anew when it is pulled", async ({ phone }) => {
+  const scrollTo = (top: number) =>
+    phone.module.evaluate(({ ownerDocument }, top) => {
+      for (const view of ownerDocument.querySelectorAll("*")) view.scrollTop = top;
+    }, top);
+  await phone.open("/velt/demo?section=lists");
+  await phone.tap("一页一页");
+  await phone.see("南风知意");
+  await scrollTo(1e6);
+  await expect.poll(() => pages(phone)).toBe("1,2");
+  await scrollTo(0);
+  await phone.drag(down);
+  await expect.poll(() => pages(phone)).toBe("1,2,1");
+});
+
+test("each tab keeps its place under a header that scrolls away", async ({ phone }) => {
+  const selected = () => phone.module.getByRole("tab", { selected: true }).first().innerText();
+  const place = (name: string) =>
+    phone.module
+      .getByRole("tabpanel")
+      .nth(name === "推荐" ? 0 : 1)
+      .evaluate((page) => page.firstElementChild!.scrollTop);
+  await phone.open("/velt/demo?section=tabs");
+  await phone.tap("页头收起");
+  await phone.see("南风知意");
+  await phone.drag(up);
+  const before = await place("推荐");
+  expect(before).toBeGreaterThan(300);
+
+  await phone.drag(left);
+  expect(await selected()).toContain("热门");
+  const header = await place("热门"); // just as much as hides the header
+  await phone.drag(up);
+  expect(await place("热门")).toBeGreaterThan(header + 300);
+
+  await phone.drag(right);
+  expect([await selected(), await place("推荐")]).toEqual(["推荐", before]);
+  await phone.tap("热门");
+  await expect.poll(selected).toContain("热门");
+});
