@@ -13,6 +13,8 @@ interface ModuleTitleProps {
   titleTag?: string;
   /** What is left at first, for a count-down. */
   seconds?: number;
+  /** When that was so (`Date.now()`). Rows of long lists give it, as they are drawn anew whenever they come into sight. */
+  since?: number;
   /** A view at the right end, in place of the text that leads to more. */
   action?: ReactNode;
   actionTitle?: string;
@@ -23,7 +25,7 @@ interface ModuleTitleProps {
 }
 
 /** The heading above a section of a page. */
-export function ModuleTitle({ icon, title, titleSize, titleTag, seconds, action, ...more }: ModuleTitleProps) {
+export function ModuleTitle({ icon, title, titleSize, titleTag, seconds, since, action, ...more }: ModuleTitleProps) {
   return (
     <div className={css.row}>
       {icon && <span className={css.icon}>{icon}</span>}
@@ -33,7 +35,7 @@ export function ModuleTitle({ icon, title, titleSize, titleTag, seconds, action,
         </h2>
       )}
       {titleTag && <span className={css.tag}>{titleTag}</span>}
-      {seconds !== undefined && seconds >= 0 && <TitleCountdown seconds={seconds} />}
+      {seconds !== undefined && seconds >= 0 && <TitleCountdown seconds={seconds} since={since} />}
       {action ? <span className={css.action}>{action}</span> : more.actionTitle && <TextAction {...more} />}
     </div>
   );

@@ -16,6 +16,6 @@ function boxes(remaining: number) {
   );
 }
 
-export const TitleCountdown = ({ seconds }: { seconds: number }) => (
-  <Countdown duration={seconds * 1000} builder={boxes} />
+export const TitleCountdown = ({ seconds, since }: { seconds: number; since?: number }) => (
+  <Countdown duration={seconds * 1000} since={since} builder={boxes} />
 );
