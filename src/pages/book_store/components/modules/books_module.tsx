@@ -1,0 +1,74 @@
+import type { ReactElement, ReactNode } from "react";
+import { Book } from "#components/book_item/book.ts";
+import { BookFields } from "#components/book_item/book_fields.ts";
+import { BookItemsCol1, BookItemsCol4, BookItemsRow1 } from "#components/book_item/book_items.tsx";
+import { ReportableBooks } from "#components/book_item/reportable.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+
+interface Layout<Props> {
+  (props: Props): ReactNode;
+  buildRows(props: Props): ReactNode[];
+}
+
+interface Books {
+  items: Book[];
+  fields?: BookFields;
+}
+
+/** What a section says of itself in reports. */
+export interface SectionNames {
+  blockId?: string | null;
+  module?: string;
+}
+
+interface BooksOptions extends SectionNames {
+  /** As the service sends them. */
+  items: readonly unknown[];
+  /** The names of what an item shows, separated by commas. */
+  fields?: string;
+}
+
+export const sectionData = ({ blockId, module }: SectionNames) => new ReportableData({ module, extend1: { blockId } });
+
+/** Makes the module that shows a section's books in a layout. */
+function booksModule<More = unknown>(Layout: Layout<Books & More>, { readsFields = true } = {}) {
+  type Props = Books & More & SectionNames;
+
+  const BooksModule = (props: Props) => (
+    <ReportableBooks data={sectionData(props)}>
+      <Layout {...props} />
+    </ReportableBooks>
+  );
+
+  /** The rows one by one, for a list that draws only those in sight. */
+  BooksModule.buildRows = (props: Props): ReactElement[] =>
+    Layout.buildRows(props).map((row, i) => (
+      <ReportableBooks key={i} data={sectionData(props)}>
+        {row}
+      </ReportableBooks>
+    ));
+
+  BooksModule.build = ({ blockId = "", items, fields, ...more }: BooksOptions & More) => (
+    <BooksModule
+      {...(more as More & SectionNames)}
+      blockId={blockId}
+      items={Book.multipleDecode(items)}
+      fields={readsFields && fields ? BookFields.fromString(fields) : undefined}
+    />
+  );
+  return BooksModule;
+}
+
+export const BooksCol1Module = booksModule(BookItemsCol1, { readsFields: false });
+export const BooksCol4Module = booksModule(BookItemsCol4);
+export const BooksRow1Module = booksModule(BookItemsRow1);
+
+/** Up to four books stand in a row; more of them scroll. */
+export const BooksCol4OrRow1Module = booksModule(
+  Object.assign(
+    (books: Books) => (books.items.length > 4 ? <BookItemsRow1 {...books} /> : <BookItemsCol4 {...books} />),
+    {
+      buildRows: (books: Books) => (books.items.length > 4 ? BookItemsRow1 : BookItemsCol4).buildRows(books),
+    },
+  ),
+);

@@ -1,0 +1,69 @@
+import { ColorfulTitle } from "#components/module_title/colorful_title.tsx";
+import { ModuleTitle } from "#components/module_title/module_title.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import type { Color } from "#core/theme/string_color.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { useGoToTab } from "../../services/go_to_tab.ts";
+
+interface TitleModuleProps {
+  /** The section's name in reports, and its title when it has no other. */
+  module?: string;
+  title?: string;
+  titleTag?: string;
+  /** The seconds left when the page loaded, for a count-down. */
+  countdownSeconds?: number;
+  /** When that was (`Date.now()`). */
+  since?: number;
+  actionTitle?: string;
+  /** A route, or "tab:" and the name of a store tab. */
+  actionUrl?: string;
+  /** Two or more decorate the title: a crown in the first two, the text in the two or the one that follow. */
+  colors?: readonly Color[];
+}
+
+const TAB = "tab:";
+
+/** The heading of a section, with the way to all of it. */
+export function TitleModule(props: TitleModuleProps) {
+  const { module, title, titleTag, countdownSeconds, since, actionTitle, actionUrl, colors = [] } = props;
+  const context = usePageContext();
+  const goToTab = useGoToTab();
+  const heading = {
+    ...(colors.length < 2 ? { title: title ?? module } : { icon: <CrownedTitle title={title} colors={colors} /> }),
+    titleTag,
+    seconds: countdownSeconds,
+    since,
+    actionTitle,
+    actionColor: colors.length === 3 ? colors[2] : undefined,
+  };
+  if (!actionTitle) return <ModuleTitle {...heading} />;
+
+  const open = () => {
+    if (actionUrl?.startsWith(TAB)) goToTab(actionUrl.slice(TAB.length));
+    else void Application.router.navigateTo(context, encodeURI(actionUrl!));
+  };
+  return (
+    <Reportable data={new ReportableData({ module: module ?? title, element: "seeall" })}>
+      {(node) => (
+        <ModuleTitle
+          {...heading}
+          actionIcon={actionUrl ? "link" : undefined}
+          onTapAction={actionUrl ? node.onTap(open) : undefined}
+        />
+      )}
+    </Reportable>
+  );
+}
+
+TitleModule.build = (options: TitleModuleProps) => <TitleModule since={Date.now()} {...options} />;
+
+const CrownedTitle = ({ title, colors }: { title?: string; colors: readonly Color[] }) => (
+  <ColorfulTitle
+    icon="resources/icons/crown.svg"
+    iconColors={colors.slice(0, 2)}
+    title={title}
+    titleColors={colors.length === 2 ? colors : colors.slice(2)}
+  />
+);
