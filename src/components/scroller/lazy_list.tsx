@@ -51,7 +51,7 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   );
 }
 
-const guarded = (row: ReactElement) => <Guard key={row.key}>{row}</Guard>;
+const guarded = (row: ReactElement) => <Guard key={row.key ?? undefined}>{row}</Guard>;
 
 /** What decides where the list begins. */
 function* partsAbove(start: Element, scroller: Element) {
