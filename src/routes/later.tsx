@@ -3,12 +3,12 @@ import { useRoute } from "#toolkit/route.ts";
 import css from "./later.module.css";
 
 /** Stands in for a page that is still to come. */
-export function later(name: string) {
+export function later(name: string, { hasHeader = true } = {}) {
   return function Later() {
     const url = useRoute()?.name;
     return (
       <div className={css.page}>
-        <ZqHeader title={name} leadingType={url === "/_main" ? "none" : "back"} />
+        {hasHeader && <ZqHeader title={name} leadingType={url === "/_main" ? "none" : "back"} />}
         <p className={css.name}>这个页面还在建设中</p>
       </div>
     );

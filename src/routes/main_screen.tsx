@@ -1,17 +1,18 @@
+import { BookStoreMembership } from "#pages/book_store/services/book_store_membership.ts";
 import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
 import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
 import { ZqMainScreen as MainScreen } from "#pages/zq_main_screen/main_screen.tsx";
-import { WELFARE } from "#pages/zq_main_screen/tabs.ts";
+import { STORE, WELFARE } from "#pages/zq_main_screen/tabs.ts";
+import { BookStoreScreen } from "./book_store.tsx";
 import { later } from "./later.tsx";
 
-const BookStoreScreen = later("书城");
 const BookShelf = later("书架");
 const SquareScreen = later("社区");
 const Welfare = later("福利");
 const MyScreen = later("我的");
 
 const pages = {
-  "/store": () => <BookStoreScreen />,
+  "/store": (isTeenMode: boolean) => <BookStoreScreen isYouthMode={isTeenMode} />,
   "/bookshelf": () => <BookShelf />,
   "/community": () => <SquareScreen />,
   "/welfare": () => <Welfare />,
@@ -21,6 +22,7 @@ const pages = {
 const badges = { "/welfare": <WelfareBadge /> };
 
 function onSelected(tab: string) {
+  if (tab === STORE) void BookStoreMembership.checkForceEnter();
   if (tab === WELFARE) welfareBadgeServices.hide();
   else welfareBadgeServices.show();
 }

@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import type { RouteParameters } from "#packages/ktrouter/route_parse.ts";
 import type { AppRoute } from "#packages/ktrouter/router_tree.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
+import { BookStoreScreen } from "./book_store.tsx";
 import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
 
@@ -31,7 +32,7 @@ const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.
  * `later` marks those that are still to come; a fixed value beside the page is set here and nowhere else.
  */
 export const routes: Pick<AppRoute, "path" | "handler">[] = [
-  withParams("/", later("BookStoreScreen"), { isYouthMode: false }),
+  withParams("/", BookStoreScreen, { isYouthMode: false }),
   withParams("/_main", ZqMainScreen),
   withParams("/author/:authorId", later("AuthorScreen")),
   withParams("/author/:authorId/postlist", later("AuthorPostList")),
@@ -144,7 +145,7 @@ export const routes: Pick<AppRoute, "path" | "handler">[] = [
   withParams("/role/:roleId/fans", later("FansScreen")),
   withParams("/search", later("SearchScreen")),
   withParams("/search/:keyword/booklist", later("SearchBooklistScreen")),
-  withParams("/store", later("BookStoreScreen"), { isYouthMode: false }),
+  withParams("/store", BookStoreScreen, { isYouthMode: false }),
   plain("/store/allrecommend", later("ActRecommend")),
   withParams("/store/finished", later("FinishedScreen")),
   withParams("/store/free", later("FreeScreen")),

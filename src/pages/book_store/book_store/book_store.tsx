@@ -1,0 +1,46 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { BookStoreCategory } from "../book_store_category/book_store_category.tsx";
+import { BookStoreIndex } from "../book_store_index/book_store_index.tsx";
+import { BookStoreMember } from "../book_store_member/book_store_member.tsx";
+import css from "./book_store.module.css";
+import { BookStoreTab } from "./book_store_tab.tsx";
+import { CurrentStoreTabs, StoreTabs } from "./store_tabs.ts";
+import { type StoreTabTable, Tabs } from "./tabs.tsx";
+
+interface BookStoreScreenProps {
+  params?: Record<string, string>;
+  isYouthMode: boolean;
+  /** The lists of the recommend tab and of the youth variant, which other features bring. */
+  recommend: ReactNode;
+  youthRecommend: ReactNode;
+}
+
+/** The module's home: a row of tabs, each a list that scrolls under it. */
+export function BookStoreScreen({ params, isYouthMode, recommend, youthRecommend }: BookStoreScreenProps) {
+  if (isYouthMode) return <BookStoreTab name="recommend">{youthRecommend}</BookStoreTab>;
+  const tabs: StoreTabTable = {
+    recommend: {
+      title: "推荐",
+      color: "var(--primary2)",
+      scene: <BookStoreTab name="recommend">{recommend}</BookStoreTab>,
+    },
+    membership: { title: "会员", scene: <BookStoreMember /> },
+    index: { title: "精选", scene: <BookStoreIndex /> },
+    yqTab: { title: "言情", color: "#FF6188", scene: <BookStoreCategory name="yqTab" /> },
+    caTab: { title: "纯爱", color: "#4673AE", scene: <BookStoreCategory name="caTab" /> },
+  };
+  return <Store catName={params?.catName ?? ""} tabs={tabs} />;
+}
+
+const Store = observer(function Store({ catName, tabs }: { catName: string; tabs: StoreTabTable }) {
+  const { navigator } = usePageContext();
+  const [store] = useState(() => new StoreTabs(catName));
+  useEffect(() => store.start(navigator.routes.length === 1), [store, navigator]);
+  return (
+    <div className={css.store}>
+      <CurrentStoreTabs value={store}>{store.initialTabName && <Tabs store={store} table={tabs} />}</CurrentStoreTabs>
+    </div>
+  );
+});

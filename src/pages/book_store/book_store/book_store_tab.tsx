@@ -1,0 +1,72 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
+import css from "./book_store_tab.module.css";
+import { Controller } from "./controller.ts";
+import { scrollToTop } from "./scroll_to_top.ts";
+import type { StoreTabName } from "./store_tabs.ts";
+
+/** The header's background comes in over this stretch of the scroll, in pixels. */
+const FADE_START = 10;
+const FADE_LENGTH = 200;
+
+interface BookStoreTabProps {
+  name: StoreTabName;
+  /** Lies under the header, above the list, and scrolls away with it. */
+  topPicture?: ReactNode;
+  /** Stands still behind the list, from the top of the screen. */
+  background?: ReactNode;
+  /** The header's labels are light near the top, as on a picture. */
+  isTitleOnPicture?: boolean;
+  /** Behind the header while the list is at its top; absent: nothing. */
+  barColor?: string;
+  /** The list frame. It scrolls below the header and under it. */
+  children: ReactNode;
+}
+
+/**
+ * What the store's tabs share: the list scrolls under the store's header, which takes its look from how far, and the
+ * main tab bar leads back to its top.
+ */
+export function BookStoreTab({ name, topPicture, background, barColor, children, ...props }: BookStoreTabProps) {
+  const isTitleOnPicture = props.isTitleOnPicture ?? !!topPicture;
+  const element = useRef<HTMLDivElement>(null);
+  const bar = useRef<HTMLDivElement>(null);
+  const [tab] = useState(() => ({
+    name,
+    hasTopPicture: false,
+    get offset() {
+      return element.current!.scrollTop;
+    },
+    scrollToTop: () => scrollToTop(element.current!),
+  }));
+  const [host] = useState(() => ({
+    element,
+    get pinned() {
+      return bar.current!.offsetHeight;
+    },
+  }));
+
+  useEffect(() => Controller.instace.attachTab(tab), [tab]);
+  useEffect(() => {
+    tab.hasTopPicture = isTitleOnPicture;
+    Controller.instace.sync(tab);
+  }, [tab, isTitleOnPicture]);
+
+  const followScroll = () => {
+    const share = Math.min(Math.max(0, (tab.offset - FADE_START) / FADE_LENGTH), 1);
+    bar.current!.style.setProperty("--shown", String(share));
+    Controller.instace.sync(tab);
+  };
+  return (
+    <div className={css.tab}>
+      {background && <div className={css.background}>{background}</div>}
+      <div ref={element} className={css.scroller} onScroll={followScroll}>
+        {topPicture ? <div className={css.picture}>{topPicture}</div> : <div className={css.inset} />}
+        <div className={css.list}>
+          <CurrentScrollHost value={host}>{children}</CurrentScrollHost>
+        </div>
+      </div>
+      <div ref={bar} className={css.bar} style={{ backgroundColor: barColor }} />
+    </div>
+  );
+}

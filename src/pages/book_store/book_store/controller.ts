@@ -1,0 +1,69 @@
+import { action, makeObservable, observable } from "mobx";
+import { GotoTopEvent, GotoTopSettingEvent } from "#components/events/goto_top_event.ts";
+import { Application } from "#core/application.ts";
+
+const GOTO_TOP = "GotoStoreTop";
+/** Scrolled further than this, the list has left its picture behind the header's labels. */
+const PICTURE_END = 50;
+/** Scrolled further than this, the main tab bar offers the way back to the top. */
+const NEAR_TOP = 250;
+
+/** A store tab whose page is there. */
+export interface AttachedTab {
+  readonly name: string;
+  /** Whether a picture lies under the header while the list is at its top. */
+  readonly hasTopPicture: boolean;
+  /** How far the list is scrolled, in pixels. */
+  readonly offset: number;
+  scrollToTop(): void;
+}
+
+/** Keeps the header's colours and the main tab bar's way back to the top in step with the tab that is shown. */
+export class Controller {
+  static readonly instace = new Controller();
+
+  /** The header's labels lie on a picture. */
+  isTitleOnPicture = false;
+  #isGotoTopOffered = false;
+  #activeTab?: string;
+  readonly #attachedTabs = new Set<AttachedTab>();
+
+  constructor() {
+    makeObservable(this, { isTitleOnPicture: observable, sync: action });
+    Application.eventBus.on(GotoTopEvent, ({ name }) => {
+      if (name === GOTO_TOP) this.#active?.scrollToTop();
+    });
+  }
+
+  /** A tab is the active one from its first showing on. Gives the function that takes it away. */
+  attachTab(tab: AttachedTab) {
+    this.#attachedTabs.add(tab);
+    this.setActiveTab(tab.name);
+    return () => {
+      this.#attachedTabs.delete(tab);
+      this.sync(this.#active);
+    };
+  }
+
+  setActiveTab(name: string) {
+    this.#activeTab = name;
+    this.sync(this.#active);
+  }
+
+  /** Called at every scroll of a tab; others than the active one change nothing. */
+  sync(tab: AttachedTab | undefined) {
+    if (tab && tab.name !== this.#activeTab) return;
+    const offset = tab?.offset ?? 0;
+    if (!tab?.hasTopPicture) this.isTitleOnPicture = false;
+    else if (offset !== PICTURE_END) this.isTitleOnPicture = offset < PICTURE_END;
+
+    const isOffered = offset > NEAR_TOP;
+    if (isOffered === this.#isGotoTopOffered) return;
+    this.#isGotoTopOffered = isOffered;
+    Application.eventBus.fire(new GotoTopSettingEvent(GOTO_TOP, isOffered));
+  }
+
+  get #active() {
+    return [...this.#attachedTabs].find(({ name }) => name === this.#activeTab);
+  }
+}

@@ -1,0 +1,51 @@
+import { text } from "#core/model/decode.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+
+const LAST_TAB = "BOOK_STORE_LAST_TAB";
+/** The tab for a day's first opening, the one for later openings, and when that was learned. */
+const LAST_STATE = "BOOK_STORE_LAST_STATE";
+const REOPENED = ["recommend", "membership", "short"];
+
+async function readInitialTab() {
+  const state = await Storage.getItem(LAST_STATE, text);
+  if (!state) return "recommend";
+  const parts = state.split("_");
+  if (parts.length === 3) {
+    const [first, other, time] = parts as [string, string, string];
+    if (!/^-?\d+$/.test(time)) throw new TypeError(`${LAST_STATE} holds no time: ${state}`);
+    const isOfToday = Number(time) > new Date().setHours(0, 0, 0, 0);
+    const tab = isOfToday ? other : first;
+    if (tab) return tab;
+  }
+  const last = await Storage.getItem(LAST_TAB, text);
+  return last && REOPENED.includes(last) ? last : "index";
+}
+
+/** The tab that the store opens on when nobody asks for one. */
+export async function getInitialTab() {
+  try {
+    return await readInitialTab();
+  } catch (error) {
+    ZqLogger.error(`the store's last tab is unknown: ${error}`);
+    return "index";
+  }
+}
+
+export const keepLastTab = (name: string) => Storage.setItem(LAST_TAB, name);
+
+/** Learns from the service which of these tabs the next openings start on. */
+export async function loadInitialTabRemoteState(names: readonly string[]) {
+  try {
+    const { data } = await GetWelfareStatus.getWelfareStatus();
+    if (!data?.firstUrl || !data.otherUrl) return;
+    const tabs = [data.firstUrl, data.otherUrl].map((url) => {
+      const name = url.replace("/store?catName=", "");
+      return names.includes(name) ? name : "";
+    });
+    await Storage.setItem(LAST_STATE, [...tabs, Date.now()].join("_"));
+  } catch (error) {
+    ZqLogger.debug(`the store's next first tab is unknown: ${error}`); // what was learned before holds on
+  }
+}

@@ -1,0 +1,109 @@
+import { action, makeObservable, observable, observableRef } from "mobx";
+import { createContext, use } from "react";
+import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { queryOf } from "#packages/kt_foundation/url.ts";
+import { BookStoreMembership } from "../services/book_store_membership.ts";
+import { Controller } from "./controller.ts";
+import { getInitialTab, keepLastTab, loadInitialTabRemoteState } from "./initial_tab.ts";
+
+export const TAB_NAMES = ["recommend", "membership", "index", "yqTab", "caTab"] as const;
+export type StoreTabName = (typeof TAB_NAMES)[number];
+
+/** Which tabs one store screen has, which of them it opens on, and who may switch them. */
+export class StoreTabs {
+  /** Unknown until the reader's choices and membership have been read. */
+  names?: readonly StoreTabName[];
+  initialTabName?: StoreTabName;
+  /** Moves the tab bar, once it is there. */
+  animateTo?: (index: number) => void;
+  readonly #catName: string;
+  /** Tabs that were asked for while the store did not know which it has. */
+  #requests: string[] = [];
+  #ends: (() => void)[] = [];
+  #isOver = false;
+
+  constructor(catName: string) {
+    this.#catName = catName;
+    makeObservable(this, { names: observableRef, initialTabName: observable, setNames: action, requestTab: action });
+  }
+
+  /** Opens the store. Only one that is the first page of its container follows tab URLs. Gives the function that ends it. */
+  start(isFirstPage: boolean) {
+    this.#isOver = false;
+    const learnFirstTab = () => void loadInitialTabRemoteState(this.names ?? []);
+    this.#ends = [
+      hibridge.addListener("login", () => {
+        void BookStoreMembership.isShow(); // for the next opening
+        learnFirstTab();
+      }),
+      hibridge.addListener("logout", learnFirstTab),
+    ];
+    if (isFirstPage) {
+      const follow = ({ name, url }: ChangeTabbarSelectedEvent) => {
+        if (name === changeTabbarSelected && url) this.requestTab(queryOf(url).catName ?? "");
+      };
+      this.#ends.push(Application.eventBus.on(ChangeTabbarSelectedEvent, follow));
+    }
+    void this.#open().then(learnFirstTab);
+    return () => {
+      this.#isOver = true;
+      for (const end of this.#ends) end();
+    };
+  }
+
+  async #open() {
+    const [hasMembership, hasRecommend] = await Promise.all([BookStoreMembership.isShow(), mayRecommend()]);
+    if (this.#isOver) return;
+    if (hasMembership) this.#ends.push(BookStoreMembership.watchForceEnter(() => this.goToTab("membership")));
+    this.setNames(
+      TAB_NAMES.filter((name) => (name === "membership" ? hasMembership : name !== "recommend" || hasRecommend)),
+    );
+    for (const name of this.#requests) this.requestTab(name);
+    const wanted = this.#isVisible(this.#catName) ? this.#catName : await getInitialTab();
+    if (this.#isOver) return;
+    if (!this.initialTabName) this.requestTab(this.#isVisible(wanted) ? wanted : this.names![0]!);
+    this.didTabChanged(this.initialTabName!);
+  }
+
+  setNames(names: readonly StoreTabName[]) {
+    this.names = names;
+  }
+
+  #isVisible(name: string): name is StoreTabName {
+    return !!this.names?.includes(name as StoreTabName);
+  }
+
+  /** Shows a tab; a store that is still opening opens on it. */
+  requestTab(name: string) {
+    if (!this.names) this.#requests.push(name);
+    else if (!this.#isVisible(name)) return;
+    else if (this.animateTo) this.goToTab(name);
+    else this.initialTabName = name;
+  }
+
+  goToTab(name: string) {
+    if (this.#isVisible(name)) this.animateTo?.(this.names!.indexOf(name));
+  }
+
+  didTabChanged(name: StoreTabName) {
+    Controller.instace.setActiveTab(name);
+    void keepLastTab(name);
+  }
+}
+
+/** Readers can switch recommendations off. */
+async function mayRecommend() {
+  const box = await HiveManager.individualizationBox.catch(() => undefined); // without their choice they have them
+  return box?.get("recommend") !== false;
+}
+
+export const CurrentStoreTabs = createContext<StoreTabs | null>(null);
+
+/** Switches the store around this component to a tab; outside a store nothing happens. */
+export function useGoToTab() {
+  const tabs = use(CurrentStoreTabs);
+  return (name: string) => tabs?.goToTab(name);
+}
