@@ -5,7 +5,8 @@ import type { Feature } from "../page/feature.ts";
 import type { Host } from "../page/host.ts";
 
 /** Hands a request to the gateway, which may do what a page may not. */
-async function send({ body, ...request }: WireRequest, signal?: AbortSignal): Promise<WireAnswer> {
+async function send({ settings }: Host, { body, ...request }: WireRequest, signal?: AbortSignal): Promise<WireAnswer> {
+  if (settings.network === "none") throw Object.assign(new Error("the phone has no network"), { code: "offline" });
   const answer = await fetch("/gateway", { method: "POST", body: pack(request, body), signal });
   const { head, bytes } = unpack(await answer.arrayBuffer());
   if (!answer.ok) throw Object.assign(new Error(head.message), { code: head.code });
@@ -13,9 +14,10 @@ async function send({ body, ...request }: WireRequest, signal?: AbortSignal): Pr
 }
 
 /** What an app does that sends the request with its own HTTP client: the way for phones whose web view cannot. */
-async function request({ url, method, data }: Record<string, string>, { id, key }: Host["account"]) {
+async function request({ url, method, data }: Record<string, string>, host: Host) {
+  const { id, key } = host.account;
   const bytes = Uint8Array.from(atob(data!), (letter) => letter.charCodeAt(0));
-  const { body } = await send({
+  const { body } = await send(host, {
     url: url!,
     method: method!,
     headers: { "content-type": "application/json; charset=utf-8", cookie: `ktguid=${id}; ktkey=${key}` },
@@ -27,9 +29,9 @@ async function request({ url, method, data }: Record<string, string>, { id, key 
 
 /** The module's requests to the service. */
 export default {
-  channels: { [HTTP_CHANNEL]: { send: (data, _host, signal) => send(data, signal) } },
+  channels: { [HTTP_CHANNEL]: { send: (data, host, signal) => send(host, data, signal) } },
   paths: {
     "/native/SSLCrash": (_parameters, { settings }) => settings.routed === "on",
-    "/native/request": (parameters, { account }) => request(parameters, account),
+    "/native/request": request,
   },
 } satisfies Feature;

@@ -141,8 +141,8 @@ export class Host {
   /** Closes the screen with this address, or the front one. */
   close(address = this.front.address, isAnimated = true) {
     const left = this.screens.filter((screen) => screen.address !== address);
-    const isSeen = isAnimated && address === this.front.address;
-    return this.#show(left.length ? left : [this.#screen("/_main")], isSeen ? "pop" : undefined);
+    if (left.every(({ isNative }) => isNative)) left.unshift(this.#screen("/_main")); // an app is never without
+    return this.#show(left, isAnimated ? "pop" : undefined);
   }
 
   /** The phone's back button. */
