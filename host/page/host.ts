@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, when } from "mobx";
 import { NETWORK_CHANNEL } from "../../wire/connectivity.ts";
 import type { HostStart } from "../../wire/host_start.ts";
 import { NoHandlerError, PortLink } from "../../wire/port_link.ts";
+import type { StatusBarStyle } from "../../wire/status_bar.ts";
 import { CallLog } from "./call_log.ts";
 import { BridgeError, type Feature, findPath, matchPath } from "./feature.ts";
 import { accounts, readSettings, type Settings, writeSetting } from "./settings.ts";
@@ -32,6 +33,8 @@ export class Host {
   readonly features = Object.values(files);
   /** The module fills the window, without a phone around it. */
   isBare = false;
+  /** As the module wants the icons of the phone's bars; until then they suit the theme. */
+  statusBar?: StatusBarStyle;
   /** Bottom first. */
   screens: Screen[] = [];
   /** The module's route paths, as it told them at its start. */
@@ -58,6 +61,10 @@ export class Host {
       theme: themes[theme],
       ...this.#pages(),
     };
+  }
+
+  setStatusBar(icons: StatusBarStyle) {
+    this.statusBar = icons;
   }
 
   get account() {
@@ -111,6 +118,7 @@ export class Host {
     Object.assign(this.settings, { [name]: value });
     writeSetting(name, value);
     if (name === "user") await this.sendEvent(value === "guest" ? "logout" : "login");
+    if (name === "theme") this.statusBar = undefined;
     if (name === "theme") await this.call("theme.channel", "theme.changed", { theme: this.start.theme });
     if (name === "teen") await this.sendEvent("TeenModeUpdate");
     if (name === "network") await this.#tellNetwork();

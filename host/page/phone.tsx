@@ -8,11 +8,12 @@ import { WebView } from "./web_view.tsx";
 /** The phone: the module in its web view, the app's own screens over it, and the bars that the system draws. */
 export const Phone = observer(function Phone({ host }: { host: Host }) {
   const { platform, theme } = host.settings;
+  const hasLightIcons = host.statusBar ? host.statusBar === "light" : theme === "dark";
   return (
     <main
       className={host.isBare ? css.bare : css.phone}
       data-platform={platform}
-      data-dark={theme === "dark" && !host.front.isNative}
+      data-dark={hasLightIcons && !host.front.isNative}
     >
       <div className={css.screen}>
         <div className={css.content}>

@@ -1,6 +1,9 @@
+import { observer } from "mobx-react-lite";
 import type { CSSProperties, ReactNode } from "react";
 import { Application } from "#core/application.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { KtHeaderStatusBar, type KtHeaderStatusBarType } from "#packages/kt_ui/header_status_bar.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./header.module.css";
 
@@ -20,16 +23,19 @@ interface ZqHeaderProps {
   leadingType?: ZqHeaderButtonType | "none";
   middle?: ReactNode;
   middleSpacing?: number;
+  /** Also gives the phone's status bar icons that suit the theme ("dark"), or those of the other theme ("light"). */
+  statusBarType?: KtHeaderStatusBarType;
   title?: string;
   trailing?: ReactNode;
 }
 
 /** The bar at the top of a page, clear of the phone's status bar. */
 export function ZqHeader({ leadingType = "back", middleSpacing = 16, ...props }: ZqHeaderProps) {
-  const { background, backgroundColor, leading, middle, title, trailing } = props;
+  const { background, backgroundColor, leading, middle, statusBarType, title, trailing } = props;
   return (
     <header className={css.header} style={{ backgroundColor, "--spacing": `${middleSpacing}px` } as CSSProperties}>
       {background && <div className={css.background}>{background}</div>}
+      {statusBarType && <StatusBar type={statusBarType} />}
       <div className={css.bar}>
         <div className={css.leading}>
           {leading ??
@@ -45,6 +51,10 @@ export function ZqHeader({ leadingType = "back", middleSpacing = 16, ...props }:
     </header>
   );
 }
+
+const StatusBar = observer(({ type }: { type: KtHeaderStatusBarType }) => (
+  <KtHeaderStatusBar type={type} isDark={ZqTheme.data.isDark} />
+));
 
 /** The bar's height without the status bar, in pixels. */
 ZqHeader.navigationBarHeight = 44;

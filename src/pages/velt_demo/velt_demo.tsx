@@ -23,7 +23,7 @@ export function VeltDemo() {
   const goTo = (name: string) => scroller.current?.querySelector(`#${name}`)?.scrollIntoView({ behavior: "smooth" });
   return (
     <div className={css.page}>
-      <ZqHeader title="Velt" trailing={<ThemeSwitch />} />
+      <ZqHeader title="Velt" statusBarType="dark" trailing={<ThemeSwitch />} />
       {!wanted && (
         <nav className={css.anchors}>
           {shown.map(({ name }) => (
