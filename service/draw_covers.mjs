@@ -15,16 +15,28 @@ async function paint(svg) {
   image.src = URL.createObjectURL(new Blob([svg], { type: "image/svg+xml" }));
   await image.decode();
   const canvas = new OffscreenCanvas(240, 320);
-  canvas.getContext("2d").drawImage(image, 0, 0, 240, 320);
+  const context = canvas.getContext("2d");
+  context.drawImage(image, 0, 0, 240, 320);
   const picture = await canvas.convertToBlob({ type: "image/webp", quality: 0.7 });
-  return [...new Uint8Array(await picture.arrayBuffer())];
+  const { data } = context.getImageData(0, 0, 240, 320);
+  const average = [0, 1, 2].map((channel) => {
+    let sum = 0;
+    for (let i = channel; i < data.length; i += 4) sum += data[i];
+    return Math.round(sum / (data.length / 4));
+  });
+  return { bytes: [...new Uint8Array(await picture.arrayBuffer())], average };
 }
 
 mkdirSync(FOLDER, { recursive: true });
 for (const file of readdirSync(FOLDER)) rmSync(`${FOLDER}/${file}`);
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
-for (const book of library.books)
-  writeFileSync(`${FOLDER}/${book.id}.webp`, Buffer.from(await page.evaluate(paint, drawing.drawCover(book))));
+const averages = {};
+for (const book of library.books) {
+  const { bytes, average } = await page.evaluate(paint, drawing.drawCover(book));
+  writeFileSync(`${FOLDER}/${book.id}.webp`, Buffer.from(bytes));
+  averages[book.id] = `0x${Buffer.from(average).toString("hex")}`;
+}
+writeFileSync(`${FOLDER}/averages.json`, `${JSON.stringify(averages, null, 2)}\n`);
 await browser.close();
 console.log(`${library.books.length} covers`);

@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from "node:fs";
+import averages from "../covers/averages.json" with { type: "json" };
 import { drawBanner } from "../drawing/banner.ts";
 import { drawCover } from "../drawing/cover.ts";
 import { drawAvatar, drawPendant, drawPortrait } from "../drawing/portrait.ts";
@@ -7,15 +8,18 @@ import { bookOf } from "../library/books.ts";
 import { isOldTimes } from "../library/fits.ts";
 import { roles } from "../library/roles.ts";
 
+const averageOf: Record<string, string> = averages;
 const KEPT = { "cache-control": "public, max-age=86400" };
 
 export const picture = (svg: string) => new Response(svg, { headers: { "content-type": "image/svg+xml", ...KEPT } });
 
 export default {
-  // After the size comes "?imageMogr2/format/webp", and "|t/" with a stamp once the cover has changed.
+  // After the size comes "?imageMogr2/format/webp", and "|t/" with a stamp once the cover has changed;
+  // "?imageAve" asks for the cover's average colour instead.
   "GET /:directory/:bucket/c_:bookId/:size": ({ query }) => {
-    const stamp = Object.keys(query).find((key) => key.includes("|t/"));
     const book = bookOf(query.bookId!);
+    if ("imageAve" in query) return Response.json({ RGB: averageOf[book.id] });
+    const stamp = Object.keys(query).find((key) => key.includes("|t/"));
     const file = new URL(`../covers/${book.id}.webp`, import.meta.url);
     if (stamp || !existsSync(file)) return picture(drawCover(book, stamp));
     return new Response(readFileSync(file), { headers: { "content-type": "image/webp", ...KEPT } });
