@@ -6,6 +6,7 @@ import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { fontManager } from "#core/style/font.ts";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
@@ -24,12 +25,18 @@ function forgetUser() {
   GetWelfareStatus.resetWelfareStatus();
 }
 
+/** The serif of the books comes first; the interface's own fonts only an Android host has. */
+async function loadFonts(isIos: boolean) {
+  await new NativeFontLoader().loadFontIfNeeded();
+  if (!isIos) await fontManager.readNativeFont();
+}
+
 /** How long the host may take to answer before the first page shows all the same, in milliseconds. */
 const PATIENCE = 1500;
 
 /** Starts what the pages rely on. Resolves once the host has answered, or does not as it should. */
-export async function startServices(_isIos: boolean) {
-  void new NativeFontLoader().loadFontIfNeeded();
+export async function startServices(isIos: boolean) {
+  void loadFonts(isIos);
   serveHost();
   ensureMonitor();
   hibridge.addListener("login", forgetUser);

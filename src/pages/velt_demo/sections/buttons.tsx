@@ -1,11 +1,14 @@
 import { useState } from "react";
 import { Button, type ButtonProps } from "#components/button/button.tsx";
 import { PrimaryButton } from "#components/button/primary_button.tsx";
+import { FollowButton } from "#components/follow_button/follow_button.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
 
 const SKINS: ButtonProps["skin"][] = ["primary", "normal", "hollow"];
 const SIZES: ButtonProps["size"][] = ["min", "sm", "md", "lg"];
+
+const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 
 function Choices() {
   const [chosen, setChosen] = useState("日榜");
@@ -47,6 +50,11 @@ export default function Buttons() {
         <Button mode="linear" skin="primary" text="活动已结束" disabled disabledColor="var(--color5)" onTap={tap} />
         <Button corner="rect" text="重试" size="sm" onTap={tap} />
         <Button width={ppx(58)} size="min" text={`点了${count}`} onTap={tap} />
+      </Sample>
+      <Sample title="FollowButton: works, fails, can't be undone">
+        <FollowButton isFollowed={false} canUnfollow onChange={() => wait(500)} />
+        <FollowButton isFollowed={false} canUnfollow onChange={() => wait(500).then(() => Promise.reject())} />
+        <FollowButton isFollowed canUnfollow={false} onChange={() => wait(500)} />
       </Sample>
       <Sample title="PrimaryButton">
         <Choices />
