@@ -6,15 +6,19 @@ import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { Modal } from "#core/modal/modal.tsx";
 import { fontManager } from "#core/style/font.ts";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { serveHost } from "./app_handler.ts";
 import { routes } from "./routes.tsx";
 import { isHostMissing } from "./uncaught_errors.ts";
 import { createRouter } from "./zq_router.ts";
+
+const InputSheet = lazyPage(async () => (await import("#components/input_sheet/input_sheet.tsx")).InputSheet);
 
 /** Each page is timed, and one that fails says so in its place. */
 const framePage = (page: ReactNode) => <Guard>{toMonitorPage(page)}</Guard>;
@@ -44,6 +48,7 @@ export async function startServices(isIos: boolean) {
   dioManager.configure();
   void ConfigResource.init();
   configureBookCovers();
+  Modal.InputSheet = InputSheet;
   Application.bookShelf = BookShelfManager;
   Application.router = createRouter(routes, framePage);
   await nativeBridge.appChannel.invoke("login.isLogin", undefined, { limit: PATIENCE }).catch((error) => {

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use } from "react";
+import { createContext, type ReactNode, use, useEffect, useEffectEvent } from "react";
 import type { Navigator } from "./navigator.ts";
 
 /** How a route comes and goes: a class of the navigator's style sheet. */
@@ -11,7 +11,7 @@ export interface Route {
   readonly content: ReactNode;
   readonly look: RouteLook;
   /** Asked before the reader's own going back, not by `pop`. */
-  readonly mayPop?: () => boolean;
+  mayPop?: () => boolean;
   /** Resolves the promise that `push` gave. */
   readonly complete: (result?: any) => void;
   /** What had the focus when the route was covered. */
@@ -35,3 +35,16 @@ export const CurrentRoute = createContext<Route | null>(null);
 
 /** The route that this component stands on. */
 export const useRoute = () => use(CurrentRoute);
+
+/** Is asked before the reader's own going back from the route that this component stands on. */
+export function usePopGuard(mayPop: () => boolean) {
+  const route = useRoute();
+  const ask = useEffectEvent(mayPop);
+  useEffect(() => {
+    if (!route) return;
+    route.mayPop = () => ask();
+    return () => {
+      route.mayPop = undefined;
+    };
+  }, [route]);
+}

@@ -1,12 +1,18 @@
+import type { ComponentType } from "react";
+import { callKeyboard } from "#core/keyboard/call_keyboard.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { ActionSheet, type ActionSheetItemProps } from "./action_sheet.tsx";
 import { Alert } from "./alert.tsx";
-import { BottomSheet, type BottomSheetOptions } from "./bottom_sheet.tsx";
+import { BottomSheet, type BottomSheetOptions, showModalBottomSheet } from "./bottom_sheet.tsx";
 import { Dialog, type DialogOptions } from "./dialog.tsx";
+import type { InputSheetController } from "./input_sheet_controller.ts";
 import type { ModalBuilder } from "./modal_builder.ts";
 
 /** Everything modal. Each pop-up resolves with the value that it is closed with, or with nothing. */
 export class Modal {
+  /** The view of the input sheet. It stands on components of higher layers, so start-up hands it in. */
+  static InputSheet: ComponentType<{ controller: InputSheetController }>;
+
   /** A centred dialog over the whole application, or over this page's container without `useRootNavigator`. */
   static dialog<T>(
     builder: ModalBuilder,
@@ -29,8 +35,15 @@ export class Modal {
   }
 
   /** Content at the bottom of the page. */
-  static bottomSheet<T>(builder: ModalBuilder, { navigator }: PageContext, options: BottomSheetOptions = {}) {
-    return navigator.push<T>({ look: "sheet", content: <BottomSheet builder={builder} {...options} /> });
+  static bottomSheet<T>(builder: ModalBuilder, context: PageContext, options: BottomSheetOptions = {}) {
+    return showModalBottomSheet<T>(context, <BottomSheet builder={builder} {...options} />);
+  }
+
+  /** A sheet for writing text, for example a comment. The keyboard comes up with it. */
+  static inputSheet<T>(context: PageContext, controller: InputSheetController) {
+    const closed = showModalBottomSheet<T>(context, <Modal.InputSheet controller={controller} />);
+    callKeyboard();
+    return closed;
   }
 
   /** A list of choices at the bottom of the page, with a row that cancels. */

@@ -1,3 +1,5 @@
+import { observable } from "mobx";
+import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -9,12 +11,43 @@ import css from "./modals.module.css";
 
 const TEXT = "你已享受过首开月卡6元福利，快去看其他档位福利吧！";
 
+let kept = "";
+
 const tell = (result: unknown) => Toast.show(`结果：${result ?? "无"}`);
 const Box = ({ context }: { context: PageContext }) => (
   <button type="button" className={css.box} onClick={() => context.navigator.pop("好")}>
     关闭
   </button>
 );
+
+const comment = (context: PageContext) =>
+  new InputSheetController({
+    title: "回复评论",
+    placeholder: "说说你的想法",
+    minLength: 5,
+    maxLength: 150,
+    topOffset: 44,
+    quote: TEXT.repeat(4),
+    anonymous: observable.box(false),
+    loadText: async () => kept,
+    keepText(text) {
+      kept = text;
+    },
+    onSubmit() {
+      context.navigator.pop();
+      Toast.show("发表成功", { context });
+    },
+  });
+
+const nickname = new InputSheetController({
+  title: "修改昵称",
+  placeholder: "请输入2~12个汉字、数字或字母",
+  minLength: 2,
+  maxLength: 12,
+  topOffset: 167,
+  tip: "90天内可修改一次",
+  onSubmit: (text) => Toast.show(text),
+});
 
 export default function Modals() {
   const context = usePageContext();
@@ -39,6 +72,10 @@ export default function Modals() {
         <Try text="右滑关闭" onTap={() => Modal.bottomSheet(box, context, { closeOnDragToRight: true }).then(tell)} />
         <Try text="操作" onTap={() => Modal.actionSheet(context, rows).then(tell)} />
         <Try text="带标题" onTap={() => Modal.actionSheet(context, rows, { title: "这条评论" }).then(tell)} />
+      </Sample>
+      <Sample title="Modal.inputSheet">
+        <Try text="评论" onTap={() => Modal.inputSheet(context, comment(context))} />
+        <Try text="昵称" onTap={() => Modal.inputSheet(context, nickname)} />
       </Sample>
       <Sample title="Loading">
         <Try text="两秒" onTap={() => Loading.show(context, { timeOut: 2 })} />

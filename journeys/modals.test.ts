@@ -1,0 +1,76 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const open = (phone: Phone, settings?: Parameters<Phone["open"]>[1]) =>
+  phone.open("/velt/demo?section=modals", settings);
+const field = (phone: Phone) => phone.module.getByRole("textbox");
+
+test("the phone's back closes what is on top, one at a time", async ({ phone }) => {
+  await open(phone, { platform: "android" });
+  for (const popUp of ["对话框", "底部弹窗"]) {
+    await phone.tap(popUp);
+    await phone.module.getByRole("dialog").waitFor();
+    await phone.host((host) => host.back());
+    await phone.see("结果：无");
+    await phone.module.getByRole("dialog").waitFor({ state: "detached" });
+  }
+  await phone.see("Modal.dialog");
+});
+
+test("a sheet follows a finger that goes right: it springs back, or closes when taken far", async ({ phone }) => {
+  await open(phone);
+  await phone.tap("右滑关闭");
+  await phone.rest();
+  const content = phone.module.getByRole("button", { name: "关闭" }).last();
+  const place = async () => (await content.boundingBox())!.y;
+  const before = await place();
+  const from = { x: 100, y: 600 };
+  await phone.drag({ from, to: { x: 103, y: 750 } }); // up and down is for scrolling
+  expect(await place()).toBe(before);
+  const moved = content.evaluate((element, start) => {
+    const look = (done: () => void) =>
+      element.getBoundingClientRect().top > start + 20 ? done() : requestAnimationFrame(() => look(done));
+    return new Promise<void>(look);
+  }, before);
+  await phone.drag({ from, to: { x: 140, y: 602 }, time: 600 });
+  await moved;
+  await expect.poll(place).toBe(before);
+  await phone.drag({ from, to: { x: 240, y: 602 } });
+  await phone.see("结果：无");
+});
+
+test("a text is checked, kept when the reader leaves, and published", async ({ phone }) => {
+  await open(phone, { platform: "android" });
+  await phone.tap("评论");
+  await field(phone).waitFor();
+  await phone.page.keyboard.type("  好看 "); // the field has the focus already
+  await phone.tap("发表");
+  await phone.see("不能少于5个字哦");
+  await phone.page.keyboard.type("<b>!</b>");
+  await phone.host((host) => host.back());
+  await phone.see("Modal.dialog");
+  await phone.tap("评论");
+  await expect.poll(() => field(phone).inputValue()).toBe("好看 <b>!</b>");
+  await phone.module.getByRole("checkbox", { name: "匿名发表" }).tap();
+  await phone.module.getByRole("checkbox", { name: "匿名发表", checked: true }).waitFor();
+  await phone.tap("发表");
+  await phone.see("发表成功");
+  await field(phone).waitFor({ state: "detached" });
+});
+
+test("the keyboard takes the placeholder's room, not the text's", async ({ phone }) => {
+  await open(phone);
+  await phone.tap("评论");
+  await phone.rest();
+  const before = (await field(phone).boundingBox())!;
+  await phone.page.setViewportSize({ width: 390, height: 844 - 220 }); // as web views do for a keyboard
+  await expect
+    .poll(() =>
+      phone.module
+        .getByText("点击呼起键盘")
+        .boundingBox()
+        .then((box) => box?.y ?? 0),
+    )
+    .toBeGreaterThan(600);
+  const { y, height } = (await field(phone).boundingBox())!;
+  expect([y, height]).toEqual([before.y, before.height]);
+});

@@ -1,0 +1,74 @@
+import { runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type MouseEvent, type ReactNode, useLayoutEffect } from "react";
+import { UgcInputer, useUgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
+import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
+import { UgcInputerEditor } from "#components/ugc_inputer/ugc_inputer_editor.tsx";
+import { UgcInputerQuote } from "#components/ugc_inputer/ugc_inputer_quote.tsx";
+import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
+import { UgcInputerCheckbox, UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
+import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
+import type { InputSheetController } from "#core/modal/input_sheet_controller.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./input_sheet.module.css";
+
+const VALIDATORS = [UgcInputerValidator.text()];
+
+interface InputSheetProps {
+  controller: InputSheetController;
+}
+
+/** Buttons beside the text leave the focus in it, and so the keyboard up. */
+function keepFocus(event: MouseEvent) {
+  if (!(event.target as Element).closest("input, textarea")) event.preventDefault();
+}
+
+/** The sheet in which readers write comments, answers and names. `Modal.inputSheet` opens it. */
+export const InputSheet = observer(function InputSheet({ controller }: InputSheetProps) {
+  const { navigator } = usePageContext();
+  const { title, placeholder, topOffset, tip, quote, anonymous, loadText, keepText, ...fields } = controller.fields;
+  return (
+    <div
+      className={css.sheet}
+      style={{ marginTop: topOffset }}
+      role="dialog"
+      aria-modal="true"
+      aria-label={title}
+      onMouseDown={keepFocus}
+    >
+      <UgcInputer loadInitialText={loadText} onPop={keepText}>
+        <div className={css.header}>
+          <button type="button" className={css.cancel} onClick={() => navigator.maybePop()}>
+            取消
+          </button>
+          <h2 className={css.title}>{title}</h2>
+          <UgcInputerSubmiter label="发表" validators={VALIDATORS} onSubmit={fields.onSubmit} />
+        </div>
+        <UgcInputerEditor hintText={placeholder} minLength={fields.minLength} maxLength={fields.maxLength} />
+        <UgcInputerCounter tip={tip} />
+        {quote && <UgcInputerQuote text={quote} />}
+        {fields.materialBuilder && <Material controller={controller}>{fields.materialBuilder(controller)}</Material>}
+        <UgcInputerToolbar
+          checkboxes={
+            anonymous && (
+              <UgcInputerCheckbox
+                label="匿名发表"
+                value={anonymous.get()}
+                onChanged={(isOn) => runInAction(() => anonymous.set(isOn))}
+              />
+            )
+          }
+        />
+      </UgcInputer>
+    </div>
+  );
+});
+
+/** The caller's own section, which may let the text be empty. */
+function Material({ controller, children }: InputSheetProps & { children: ReactNode }) {
+  const inputer = useUgcInputer();
+  useLayoutEffect(() => {
+    controller.onToggleEmpty = (isAllowed) => inputer.setAllowEmpty(isAllowed);
+  }, [controller, inputer]);
+  return children;
+}

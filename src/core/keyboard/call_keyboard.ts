@@ -1,0 +1,12 @@
+/**
+ * Brings the soft keyboard up. Phones allow that only within a tap, so this is for a field that the tap is still to
+ * draw: it takes the focus over, and the keyboard stays.
+ */
+export function callKeyboard() {
+  const field = document.createElement("input");
+  field.setAttribute("aria-hidden", "true");
+  field.style.cssText = "position: fixed; top: 0; opacity: 0; font-size: 16px; pointer-events: none";
+  field.addEventListener("blur", () => field.remove(), { once: true });
+  document.body.append(field);
+  field.focus({ preventScroll: true });
+}

@@ -1,0 +1,41 @@
+import type { IObservableValue } from "mobx";
+import type { ReactNode } from "react";
+
+interface InputSheetFields {
+  title: string;
+  placeholder: string;
+  minLength: number;
+  maxLength: number;
+  /** Room between the status bar and the sheet, in running pixels. */
+  topOffset: number;
+  /** A hint beside the counter. */
+  tip?: string;
+  /** What is answered, shown above the toolbar. */
+  quote?: string;
+  /** More to send along, such as pictures; shown above the toolbar. */
+  materialBuilder?: (controller: InputSheetController) => ReactNode;
+  /** With it the sheet offers to publish anonymously. */
+  anonymous?: IObservableValue<boolean>;
+  /** Brings back text kept earlier. */
+  loadText?: () => Promise<string | undefined>;
+  /** Gets the text when the reader leaves without publishing. */
+  keepText?: (text: string) => void;
+  /** Publishes; it also closes the sheet. */
+  onSubmit: (text: string) => void;
+}
+
+/** What one input sheet asks for and does. */
+export class InputSheetController {
+  readonly fields: InputSheetFields;
+  /** Set by the open sheet. */
+  onToggleEmpty?: (isAllowed: boolean) => void;
+
+  constructor(fields: InputSheetFields) {
+    this.fields = fields;
+  }
+
+  /** Lets a text be empty, for example beside pictures. */
+  toggleEmptyContent(isAllowed: boolean) {
+    this.onToggleEmpty?.(isAllowed);
+  }
+}
