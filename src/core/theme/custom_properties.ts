@@ -40,5 +40,6 @@ export function showTheme(data: ZqThemeData, duration = 0) {
   }
   // How much shows of a pale colour that is no theme's own: `color-mix(in srgb, … var(--tint), transparent)`.
   style.setProperty("--tint", data.isDark ? "10%" : "100%");
+  style.setProperty("--tabBarHeight", `${data.tabBarHeight}px`);
   style.colorScheme = data.isDark ? "dark" : "light";
 }

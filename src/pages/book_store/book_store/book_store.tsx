@@ -4,6 +4,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { BookStoreCategory } from "../book_store_category/book_store_category.tsx";
 import { BookStoreIndex } from "../book_store_index/book_store_index.tsx";
 import { BookStoreMember } from "../book_store_member/book_store_member.tsx";
+import { LastRead } from "../components/last_read/last_read.tsx";
 import css from "./book_store.module.css";
 import { BookStoreTab } from "./book_store_tab.tsx";
 import { CurrentStoreTabs, StoreTabs } from "./store_tabs.ts";
@@ -41,6 +42,7 @@ const Store = observer(function Store({ catName, tabs }: { catName: string; tabs
   return (
     <div className={css.store}>
       <CurrentStoreTabs value={store}>{store.initialTabName && <Tabs store={store} table={tabs} />}</CurrentStoreTabs>
+      <LastRead />
     </div>
   );
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
+import { LoginButton } from "../components/login_button/login_button.tsx";
 import css from "./book_store_tab.module.css";
 import { Controller } from "./controller.ts";
 import { scrollToTop } from "./scroll_to_top.ts";
@@ -67,6 +68,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
         </div>
       </div>
       <div ref={bar} className={css.bar} style={{ backgroundColor: barColor }} />
+      <LoginButton />
     </div>
   );
 }

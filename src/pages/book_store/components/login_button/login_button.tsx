@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from "react";
+import { Application } from "#core/application.ts";
+import { asset } from "#core/asset.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { LoginWrapper } from "#core/user/login_wrapper.tsx";
+import { isLogin } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { PurcasedEvent } from "#pages/membership/events/purcased_event.ts";
+import { memberApi } from "#pages/membership/services/api.ts";
+import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import css from "./login_button.module.css";
+
+const data = new ReportableData({ element: "operationsicon", elementType: "1" });
+
+/** Whether the reader is new here and can be offered the membership. */
+async function isOffered() {
+  const { data } = await GetWelfareStatus.getWelfareStatus({ useCache: false });
+  if (data?.isShowFlowNewbieBtn !== 1) return false;
+  return memberApi.getMemberPopWin().then(
+    () => true,
+    () => false,
+  );
+}
+
+/** Invites new readers to log in, from the corner of a store tab. */
+export function LoginButton() {
+  const [isShown, setShown] = useState(false);
+  const newest = useRef({});
+
+  const check = async () => {
+    const turn = (newest.current = {});
+    try {
+      const isShown = await isOffered();
+      if (turn === newest.current) setShown(isShown);
+    } catch (error) {
+      ZqLogger.debug(`the log-in button stays as it is: ${error}`);
+    }
+  };
+  useEffect(() => {
+    const stop = Application.eventBus.on(PurcasedEvent, () => {
+      newest.current = {}; // what is being asked was true before
+      GetWelfareStatus.resetWelfareStatus();
+      setShown(false);
+    });
+    return () => {
+      newest.current = {};
+      stop();
+    };
+  }, []);
+
+  return (
+    <LoginWrapper onLogin={check} onLogout={check}>
+      <VisibilityWrapper onVisible={check}>
+        <div className={css.place}>
+          {isShown && (
+            <Reportable data={data} isVisibleReporter>
+              {(node) => (
+                <button type="button" className={css.button} aria-label="登录" onClick={node.onTap(() => isLogin())}>
+                  <img src={asset("resources/imgs/login-free.png")} alt="" />
+                </button>
+              )}
+            </Reportable>
+          )}
+        </div>
+      </VisibilityWrapper>
+    </LoginWrapper>
+  );
+}

@@ -1,0 +1,13 @@
+import { answer, int, model, one, text } from "#core/model/decode.ts";
+
+class MemberPopWinModelData extends model({
+  isMember: int,
+  popWinImg: text,
+  /** Which card to show: 1 the one with automatic renewal, 2 the plain one. */
+  popWinType: int,
+  popWinOpenMemberText: text,
+  popWinAutoOpenMemberText: text,
+}) {}
+
+/** Whether and how a reader is offered the membership. */
+export class MemberPopWinModel extends answer(one(MemberPopWinModelData).required) {}
