@@ -1,9 +1,8 @@
-import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from "react";
 import { type TabController, useTabController } from "#toolkit/tab_controller.ts";
 import css from "./bar.module.css";
-import { drawBar } from "./draw_bar.ts";
+import { drawBar, followPages } from "./draw_bar.ts";
 import type { TabifyIndicator } from "./indicator.ts";
 import type { TextLook } from "./theme.ts";
 
@@ -26,41 +25,23 @@ interface TabBarProps {
 
 /** A row of labels whose indicator, colours and sizes follow the pages while they move. */
 export const TabBar = observer(function TabBar(props: TabBarProps) {
-  const { tabs, isScrollable = false, indicator, labelStyle, unselectedLabelStyle = labelStyle, flex = 1 } = props;
   const nearest = useTabController();
   const controller = props.controller ?? nearest;
+  return controller?.length ? <Strip {...props} controller={controller} /> : <div className={css.none} />;
+});
+
+const Strip = observer(function Strip(props: TabBarProps & { controller: TabController }) {
+  const { controller, tabs, isScrollable = false, indicator, flex = 1 } = props;
+  const { labelColor = "var(--color1)", unselectedLabelColor, labelStyle, unselectedLabelStyle = labelStyle } = props;
   const strip = useRef<HTMLDivElement>(null);
   const { getWidth } = indicator;
+  const count = tabs.length;
+  useLayoutEffect(() => void drawBar(strip.current!, controller, getWidth));
+  useLayoutEffect(
+    () => (count ? followPages(strip.current!, controller, getWidth) : undefined),
+    [controller, getWidth, count],
+  );
 
-  useLayoutEffect(() => {
-    if (strip.current && controller) drawBar(strip.current, controller, getWidth);
-  });
-  useLayoutEffect(() => {
-    const element = strip.current;
-    if (!element || !controller) return;
-    const draw = () => drawBar(element, controller, getWidth);
-    const centre = (behavior: ScrollBehavior) => element.scrollTo({ left: draw() - element.clientWidth / 2, behavior });
-    centre("instant");
-    const sizes = new ResizeObserver(draw);
-    for (const part of element.querySelectorAll("[role=tab]")) sizes.observe(part);
-    const unfollow = controller.follow(() => {
-      const isDragged = !controller.isChanging && controller.position % 1;
-      if (isDragged) centre("instant");
-      else draw();
-    });
-    const stopWatching = reaction(
-      () => controller.index,
-      () => centre("smooth"),
-    );
-    return () => {
-      sizes.disconnect();
-      unfollow();
-      stopWatching();
-    };
-  }, [controller, getWidth]);
-
-  if (!controller?.length) return <div className={css.none} />;
-  const { labelColor = "var(--color1)", unselectedLabelColor } = props;
   const style = {
     "--selected": labelColor,
     "--unselected": unselectedLabelColor ?? `color-mix(in srgb, ${labelColor} 70%, transparent)`,

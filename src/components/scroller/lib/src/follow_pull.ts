@@ -4,6 +4,7 @@ import type { ScrollerState } from "./scroller_state.ts";
 
 const SPEED = 0.91;
 const TRIGGER = 80;
+/** As long as the header stays visible after it, in its style sheet. */
 const SLIDE = 200;
 const REST = 100;
 
@@ -26,6 +27,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
     offset = to;
     body.style.transition = time ? `transform ${time}ms ease-out` : "";
     body.style.transform = to ? `translateY(${to}px)` : "";
+    body.toggleAttribute("data-pulled", to > 0);
   };
 
   /** Closes the header. Rows that the reader has scrolled to meanwhile stay where they are. */

@@ -1,4 +1,13 @@
-import { isValidElement, type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from "react";
+import {
+  type CSSProperties,
+  isValidElement,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { LazyList } from "../../lazy_list.tsx";
 import { ScrollerMultiChild } from "./child.tsx";
 import { CoreScrollerEmpty, EmptyIndicatorBuilder } from "./empty.tsx";
@@ -29,7 +38,7 @@ const isOneOf = (view: ReactNode, ...types: unknown[]) => isValidElement(view) &
 
 /** The list frame without a look of its own: loads pages and fills its slots from the nearest configuration. */
 export function CoreScroller(props: ScrollerProps) {
-  const { enablePullDown, enablePullUp, isEmpty, top, scrollRef, children } = props;
+  const { enablePullDown, enablePullUp, isEmpty, top = 0, scrollRef, children } = props;
   const [frame] = useState(() => new ScrollerState(props));
   const outer = useScrollHost();
   const own = useRef<HTMLDivElement>(null);
@@ -63,7 +72,7 @@ export function CoreScroller(props: ScrollerProps) {
   const isFooter = isOneOf(props.footer, CoreScrollerFooter, LoadIndicatorBuilder);
 
   const view = (
-    <div ref={body} className={css.body} style={{ paddingTop: top }}>
+    <div ref={body} className={css.body} style={{ "--top": `${top}px` } as CSSProperties}>
       {enablePullDown && (props.header ?? <ScrollerHeader />)}
       <div ref={content}>{shown}</div>
       {hasFooter && (
