@@ -1,0 +1,31 @@
+import type { CSSProperties, ReactNode } from "react";
+import { Application } from "#core/application.ts";
+import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+
+interface ReportableLinkProps {
+  /** A page of the module's, of the app's or of the web. Absent: taps are only reported. */
+  url?: string;
+  data: ReportableData;
+  className?: string;
+  style?: CSSProperties;
+  children: ReactNode;
+}
+
+/** Leads to a page, and reports each time that it is seen or tapped. */
+export function ReportableLink({ url, data, children, ...look }: ReportableLinkProps) {
+  const context = usePageContext();
+  const open = () => {
+    if (url) void Application.router.navigateTo(context, url);
+  };
+  return (
+    <Reportable data={data} isVisibleReporter>
+      {(node) => (
+        <button type="button" {...look} onClick={node.onTap(open)}>
+          {children}
+        </button>
+      )}
+    </Reportable>
+  );
+}

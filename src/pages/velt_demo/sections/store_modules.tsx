@@ -1,0 +1,67 @@
+import { type ReactElement, useEffect, useState } from "react";
+import { Guard } from "#components/exception/guard.tsx";
+import { Module, type ModuleOptions, type ModuleType } from "#pages/book_store/components/modules/module.tsx";
+import { TopBanner, TopBannerModel } from "#pages/book_store/components/top_banner/top_banner.tsx";
+import { api } from "#pages/book_store/services/api.ts";
+import { Sample } from "../components/sample.tsx";
+
+const ICONS = { 标签: "tag", 新书: "newbook", 书单: "booklist", 角色: "role", 出版: "publish" };
+
+async function load() {
+  const [{ data: store }, { data: more }] = await Promise.all([api.getStoreIndex(1), api.getStoreIndex(2)]);
+  const entrances = [store.rankEntrance, store.finishedEntrance, store.serialBookEntrance, store.freeEntrance];
+  const books = store.finishBooks!.items!;
+  const tags = more.tagList!.items!;
+  const samples: { [Type in ModuleType]: ModuleOptions<Type> } = {
+    nav_col4: {
+      items: ["排行", "完结", "连载", "免费"].map((title, i) => ({
+        title,
+        url: "/store/finished",
+        bookId: entrances[i]?.bookId,
+        isVip: i === 1 || i === 2,
+      })),
+    },
+    nav_col5: {
+      items: Object.entries(ICONS).map(([title, icon]) => ({
+        title,
+        icon: `resources/imgs/nav-${icon}.png`,
+        url: "/tags",
+      })),
+    },
+    notice_swiper: { url: "/store/allrecommend", items: store.latestActList! },
+    title: { title: "限时免费", titleTag: "NEW", countdownSeconds: 7200, actionTitle: "更多", actionUrl: "/tags" },
+    banner_swiper: { items: more.adList! },
+    roles: { module: "角色", maleRoles: store.roles!.roleMale!, femaleRoles: store.roles!.roleFemale! },
+    tags_col3: { module: "标签", items: tags },
+    tags_col5: { items: tags },
+    tags_colorful: { items: tags.slice(0, 5), colors: ["#FFEFF2", "#FFD8E0"] },
+    books_col1: { items: books.slice(0, 2) },
+    books_col4: { items: books.slice(0, 4), fields: "authorName" },
+    books_col4_or_row1: { items: books.slice(0, 8), fields: "tags" },
+    books_row1: { items: books },
+    custom: { builder: () => "自己的内容" },
+  };
+  const modules = Object.entries(samples).map(([type, options]) => ({
+    type,
+    module: Module.build(type as ModuleType, options as any),
+  }));
+  return { banner: TopBannerModel.fromJson(store.topAdList![0]), modules };
+}
+
+export default function StoreModules() {
+  const [shown, setShown] = useState<{ banner: TopBannerModel; modules: { type: string; module: ReactElement }[] }>();
+  useEffect(() => void load().then(setShown), []);
+  if (!shown) return null;
+  return (
+    <>
+      <Sample title="TopBanner" isWide>
+        <TopBanner data={shown.banner} />
+      </Sample>
+      {shown.modules.map(({ type, module }) => (
+        <Sample key={type} title={type} isWide>
+          <Guard>{module}</Guard>
+        </Sample>
+      ))}
+    </>
+  );
+}
