@@ -36,7 +36,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
     name,
     hasTopPicture: false,
     get offset() {
-      return element.current!.scrollTop;
+      return element.current?.scrollTop ?? 0; // gone when all tabs leave together
     },
     scrollToTop: () => scrollToTop(element.current!),
   }));
