@@ -1,0 +1,50 @@
+import type { ReactNode } from "react";
+import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import css from "./action_menu.module.css";
+
+interface ActionMenuProps {
+  /** Rows, made with `ActionMenu.createAction`. */
+  actions: readonly ReactNode[];
+  /** Reported when the button is tapped. */
+  data?: ReportableData;
+  /** In running pixels. */
+  width?: number;
+  /** The button that opens the menu. */
+  children: ReactNode;
+}
+
+/** The small dark menu behind a "more" button. */
+export function ActionMenu({ actions, data, width = ppx(130), children }: ActionMenuProps) {
+  const menu = (
+    <div style={{ width }}>
+      {actions.map((action, i) => (
+        <div key={i} className={css.row}>
+          {action}
+        </div>
+      ))}
+    </div>
+  );
+  return (
+    <Reportable data={data}>
+      {(node) => (
+        <BubbleTip content={menu} closeOnTouch onTap={() => node.reportTap()}>
+          {children}
+        </BubbleTip>
+      )}
+    </Reportable>
+  );
+}
+
+ActionMenu.w90 = (props: Omit<ActionMenuProps, "width">) => <ActionMenu {...props} width={ppx(90)} />;
+
+/** One row of a menu. The tap that runs it also closes the menu. */
+ActionMenu.createAction = (onTap: () => void, label: string, { icon }: { icon?: string } = {}) => (
+  <button type="button" className={css.action} onClick={() => onTap()}>
+    {icon && <SvgIcon name={icon} width={ppx(16)} height={ppx(14)} />}
+    {label}
+  </button>
+);
