@@ -78,7 +78,7 @@ export default {
   "GET /api/v1/demo/failing": () => {
     throw new Refusal(1001, "服务开小差了，请稍后再试");
   },
-  "GET /api/v1/demo/books": () => books.slice(0, 100).map(card),
+  "GET /api/v1/demo/books": () => books.slice(0, 100).map((book, i) => ({ ...card(book), rankNum: i + 1 })),
   "GET /api/v1/demo/bookLists": () => bookLists,
   "GET /api/v1/demo/ads": () => ads(686, 232),
 } satisfies Feature;

@@ -1,75 +1,54 @@
-import type { SyntheticEvent } from "react";
 import { CornerTag } from "#components/tag/corner_tag.tsx";
-import { asset } from "#core/asset.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./book_cover.module.css";
-import { getUrl, useCoverUrl } from "./cover_address.ts";
+import { getUrl } from "./cover_address.ts";
 import { MemberFreeBadge, PinnedMark, RankMark } from "./marks.tsx";
+import { Picture, type PictureProps } from "./picture.tsx";
 
-const NO_COVER = asset("resources/imgs/default_bookcover.png");
-
-interface BookCoverProps {
-  bookId?: string;
-  /** In sizes of the drawing, as all sizes here. A cover is 4 high for 3 wide. */
-  width: number;
-  radius?: number;
-  /** The blur of its shadow. */
-  shadow?: number;
+interface BookCoverProps extends Omit<PictureProps, "className"> {
   /** Pinned to the top of the shelf. */
   isTop?: boolean;
   /** A word in the corner. */
   tag?: string;
-  /** Members read it for free. */
-  isVipFree?: boolean;
   rankName?: string;
   /** From 1; 0 or less: none. */
   rankNum?: number;
-  /** Where the rank stands: so far from the left edge or, when negative, from the right. */
+  /** How far the rank stands from the left edge or, when negative, from the right. */
   rankOffset?: number;
+  /** Members read it for free. */
+  isVipFree?: boolean;
 }
 
-const showNone = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
-  if (currentTarget.getAttribute("src") !== NO_COVER) currentTarget.src = NO_COVER;
-};
-
-/** A book's cover, with one of its marks and the members' badge. */
-export function BookCover({ bookId, width, radius = 0, shadow = 0, ...marks }: BookCoverProps) {
-  const { isTop, tag, isVipFree, rankName, rankNum = 0, rankOffset = 0 } = marks;
-  const url = useCoverUrl(bookId);
-  const picture = (
-    <img
-      key={url}
-      className={css.picture}
-      src={url}
-      style={{
-        width: ppx(width),
-        height: ppx((width * 4) / 3),
-        borderRadius: radius && ppx(radius),
-        boxShadow: shadow ? `0 ${ppx(shadow / 2)}px ${ppx(shadow)}px #00000019` : undefined,
-        backgroundImage: `url("${NO_COVER}")`,
-      }}
-      alt=""
-      loading="lazy"
-      decoding="async"
-      draggable={false}
-      onError={showNone}
-    />
-  );
-  const mark = isTop ? (
-    <PinnedMark />
-  ) : tag ? (
-    <CornerTag text={tag} radius={radius} />
-  ) : (
-    rankNum > 0 && <RankMark name={rankName} place={rankNum} offset={rankOffset} isBig={width > 80} />
-  );
-  if (!mark && !isVipFree) return picture;
+/** A book's cover. It bears one mark, be it pinned, a word or a rank, and the members' badge. */
+export function BookCover(props: BookCoverProps) {
+  const { isTop, tag, rankName, rankNum = 0, rankOffset = 0, isVipFree, ...picture } = props;
+  const { width, radius } = picture;
+  if (!isTop && !tag && !(rankNum > 0) && !isVipFree) return <Picture {...picture} />;
+  const rank = rankNum > 0 && <RankMark rankName={rankName} rankNum={rankNum} offset={rankOffset} isBig={width > 80} />;
   return (
     <span className={`${css.cover} ${width < 50 ? css.small : ""}`}>
-      {picture}
-      {mark}
+      <Picture {...picture} />
+      {isTop ? <PinnedMark /> : tag ? <CornerTag text={tag} radius={radius} /> : rank}
       {isVipFree && <MemberFreeBadge />}
     </span>
   );
 }
 
 BookCover.getUrl = getUrl;
+
+interface MultipleProps {
+  bookIds: string[];
+  width: number;
+  tag?: string;
+}
+
+/** Up to three covers, one behind the other; the first has the word. A single one stands alone, without it. */
+BookCover.multiple = ({ bookIds: [first, second, third], width, tag }: MultipleProps) =>
+  second === undefined ? (
+    <BookCover bookId={first} width={width} shadow={8} />
+  ) : (
+    <span className={`${css.stack} ${third === undefined ? "" : css.ofThree}`}>
+      {third !== undefined && <Picture className={css.third} bookId={third} width={width} shadow={8} />}
+      <Picture className={css.second} bookId={second} width={width} shadow={8} />
+      <BookCover bookId={first} width={width} shadow={8} tag={tag} />
+    </span>
+  );

@@ -3,6 +3,7 @@ import { useReportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
+import type { BookFields } from "./book_fields.ts";
 import { bookData, reportingController, useBookReports } from "./reportable.tsx";
 import { BookController, DefaultBookController, useBookController } from "./src/controller.tsx";
 
@@ -37,3 +38,11 @@ export function BookItem({ book, index, children, ...area }: BookItemProps) {
     </DefaultBookController>
   );
 }
+
+/** What the cover in an item shows of its book. */
+export const coverOf = (book: Book, { rankTag }: BookFields) => ({
+  bookId: book.bookId,
+  isVipFree: book.isVipFree,
+  rankNum: rankTag ? book.displayRank : 0,
+  rankName: book.rankName,
+});

@@ -3,8 +3,10 @@ import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { BookItem } from "./book_item.tsx";
+import { BookItem, coverOf } from "./book_item.tsx";
+import { Unlike } from "./src/unlike.tsx";
 import texts from "./texts.module.css";
+import { Tags } from "./texts.tsx";
 import css from "./top_to_bottom_book_item.module.css";
 
 interface TopToBottomBookItemProps {
@@ -25,33 +27,23 @@ const FIELDS: BookFields = { authorName: true };
 export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
   const { book, index, fields = FIELDS, width = 75, padding, children } = props;
   return (
-    <BookItem book={book} index={index} className={css.item} style={{ padding }}>
-      <BookCover
-        bookId={book.bookId}
-        width={width}
-        shadow={8}
-        tag={fields.label ? book.displayLabel : ""}
-        isVipFree={book.isVipFree}
-        rankNum={fields.rankTag ? book.displayRank : 0}
-        rankName={book.rankName}
-      />
-      <div className={css.texts} style={{ width: ppx(width) }}>
-        {children ?? (
-          <>
-            <p className={`${texts.text14} ${texts.upTo2}`}>{book.bookName}</p>
-            {fields.authorName && <p className={texts.text12}>{book.authorName}</p>}
-            {fields.tags && <Tags book={book} />}
-          </>
-        )}
-      </div>
+    <BookItem book={book} index={index} className={css.item} style={{ width: ppx(width), padding }}>
+      <BookCover {...coverOf(book, fields)} width={width} shadow={8} tag={fields.label ? book.displayLabel : ""} />
+      {children ?? (
+        <>
+          <h3 className={`${texts.text14} ${texts.upTo2} ${css.name}`}>{book.bookName}</h3>
+          {fields.authorName && <p className={texts.text12}>{book.authorName}</p>}
+          {fields.tags && (
+            <div className={css.tags}>
+              <Tags tags={book.tags.slice(0, 3)} gap={4} />
+              {fields.unlike && <Unlike book={book} />}
+            </div>
+          )}
+        </>
+      )}
     </BookItem>
   );
 }
 
-const Tags = ({ book }: { book: Book }) => (
-  <p className={`${texts.text12} ${texts.asMany} ${css.tags}`}>
-    {book.tags.slice(0, 3).map((tag) => (
-      <span key={tag}>{tag}</span>
-    ))}
-  </p>
-);
+/** With the space around it, in sizes of the drawing. */
+TopToBottomBookItem.itemWidth = 87;

@@ -1,0 +1,43 @@
+import { useState } from "react";
+import { BookCover } from "#components/book_cover/book_cover.tsx";
+import { useCoverUrl } from "#components/book_cover/cover_address.ts";
+import { toHexString } from "#components/colorful_view/colorful_utils.ts";
+import { ColorfulView } from "#components/colorful_view/colorful_view.tsx";
+import type { Color } from "#core/theme/string_color.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { Book } from "./book.ts";
+import { BookItem } from "./book_item.tsx";
+import css from "./colorful_left_to_right_book_item.module.css";
+import { api } from "./src/api.ts";
+import texts from "./texts.module.css";
+
+/** The first and largest book of a section, on a pale colour of its cover. */
+export function ColorfulLeftToRightBookItem({ book, index }: { book: Book; index?: number }) {
+  const url = useCoverUrl(book.bookId);
+  const [firstUrl] = useState(url);
+
+  /** Later lists bring the colour that was found here. */
+  function keepColor({ color }: { color: Color }) {
+    book.bookColor = toHexString(color);
+    const ignore = (error: unknown) => ZqLogger.error(`setColor: ${error}`);
+    api.setColor([book.bookId!], [book.bookColor]).catch(ignore);
+  }
+  return (
+    <BookItem book={book} index={index}>
+      <ColorfulView
+        className={css.item}
+        url={url}
+        color={url === firstUrl ? book.bookColor : undefined} // it was that of the old cover
+        radius={ppx(2)}
+        onColor={keepColor}
+      >
+        <BookCover bookId={book.bookId} isVipFree={book.isVipFree} width={66} />
+        <div className={css.texts}>
+          <p className={`${texts.text14} ${texts.upTo2} ${css.recommend}`}>{book.displayRecommend}</p>
+          <h3 className={`${texts.text12} ${css.name}`}>《{book.bookName}》</h3>
+        </div>
+      </ColorfulView>
+    </BookItem>
+  );
+}

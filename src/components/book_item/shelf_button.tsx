@@ -1,0 +1,43 @@
+import { useReducer } from "react";
+import { Button } from "#components/button/button.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Book } from "./book.ts";
+import { useBookController } from "./src/controller.tsx";
+
+/** The codes with which a book is on the shelf. */
+const ADDED = [0, 10001];
+
+/** Puts a book on the shelf, and opens it once it is there. */
+export function ShelfButton({ book }: { book: Book }) {
+  const context = usePageContext();
+  const controller = useBookController();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+
+  function show(isInBookshelf: boolean) {
+    book.isInBookshelf = isInBookshelf;
+    redraw();
+  }
+
+  async function add() {
+    const answer = controller?.onAddBookshelf?.(context, book);
+    show(true);
+    let isAdded = false;
+    try {
+      const result = await answer;
+      isAdded = !result || ADDED.includes(result.code);
+    } finally {
+      if (!isAdded) show(false);
+    }
+  }
+
+  const tap = () => (book.isInBookshelf ? controller?.onRead?.(context, book) : void add());
+  return (
+    <Button
+      size="sm"
+      skin="primary"
+      mode={book.isInBookshelf ? "linear" : "outline"}
+      text={book.isInBookshelf ? "阅读" : "加书架"}
+      onTap={controller && tap}
+    />
+  );
+}

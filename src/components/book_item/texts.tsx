@@ -1,0 +1,27 @@
+import type { ReactNode } from "react";
+import { ppx } from "#packages/kt_ui/units.ts";
+import css from "./texts.module.css";
+
+/** Facts about a book with a dot between them. The first is cut when they don't all fit. */
+export const Facts = ({ children }: { children: ReactNode[] }) => (
+  <p className={`${css.text12} ${css.facts}`}>
+    {children.map((fact, i) => (
+      <span key={i}>{fact}</span>
+    ))}
+  </p>
+);
+
+interface TagsProps {
+  tags: string[];
+  /** Between two, in sizes of the drawing. */
+  gap: number;
+}
+
+/** Those tags of a book that fit on one line, whole. */
+export const Tags = ({ tags, gap }: TagsProps) => (
+  <p className={`${css.text12} ${css.tags}`} style={{ columnGap: ppx(gap) }}>
+    {tags.map((tag, i) => (
+      <span key={i}>{tag}</span>
+    ))}
+  </p>
+);
