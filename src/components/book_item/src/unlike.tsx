@@ -1,6 +1,7 @@
+import { useState } from "react";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
+import { BubbleTip, BubbleTipController } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "../book.ts";
@@ -13,6 +14,7 @@ import css from "./unlike.module.css";
 export function Unlike({ book }: { book: Book }) {
   const context = usePageContext();
   const controller = useBookController();
+  const [bubble] = useState(() => new BubbleTipController());
   const cross = (
     <span className={css.cross}>
       <SvgIcon name="resources/icons/unlike.svg" width={ppx(9)} height={ppx(8)} />
@@ -21,6 +23,7 @@ export function Unlike({ book }: { book: Book }) {
   if (!controller) return cross;
 
   function tell(type: NegType) {
+    bubble.close();
     void api.unlike(book.bookId!, type);
     controller!.onUnlike?.(context, book, type);
   }
@@ -32,9 +35,9 @@ export function Unlike({ book }: { book: Book }) {
   return (
     <BubbleTip
       content={reasons}
+      controller={bubble}
       color="var(--primaryBgColor1)"
       maskColor="var(--maskColor1)"
-      closeOnTouch
       onTap={() => controller.onUnlikeTap?.(context, book)}
     >
       {cross}
