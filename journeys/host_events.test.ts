@@ -49,5 +49,5 @@ test.for([
   }, answer);
   await phone.open("/velt/demo?section=pages");
   await phone.tap("/rank?bookType=1");
-  await phone.see("RankScreen");
+  await expect.poll(() => phone.pages()).toContain("/rank?bookType=1");
 });

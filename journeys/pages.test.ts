@@ -10,9 +10,9 @@ test("a swipe from the edge goes back to the page below, where it was scrolled t
   const before = await scrolled(phone);
   expect(before).toBeGreaterThan(100);
   await phone.tap("/rank?bookType=1");
-  await phone.see("RankScreen");
+  await expect.poll(() => phone.pages()).toEqual(["/velt/demo", "/rank?bookType=1"]);
   await phone.drag({ from: { x: 4, y: 400 }, to: { x: 300, y: 400 } });
-  await phone.see("/rank?bookType=1");
+  expect(await phone.pages()).toEqual(["/velt/demo"]);
   expect(await scrolled(phone)).toBe(before);
 });
 
@@ -22,7 +22,7 @@ test("what the module does not know opens in the app, over the page; a tab goes 
   await phone.open("/velt/demo");
   await phone.tap("/book/12");
   await phone.page.getByRole("button", { name: "书评" }).tap();
-  await phone.see("CommentScreen");
+  await expect.poll(() => phone.pages()).toEqual(["/book/12/comments"]);
   await phone.tap("返回");
   await phone.page.getByLabel("返回").tap();
   await phone.tap("/my");
@@ -35,5 +35,5 @@ test("a part of a page that fails says so in its place, and the rest stays usabl
   await phone.tap("弄坏它");
   await phone.see("出错啦，请重试");
   await phone.tap("/rank?bookType=1");
-  await phone.see("RankScreen");
+  await expect.poll(() => phone.pages()).toContain("/rank?bookType=1");
 });

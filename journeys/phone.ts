@@ -103,6 +103,11 @@ export class Phone {
     return this.page.evaluate(code) as Promise<Awaited<T>>;
   }
 
+  /** The addresses of the pages that lie on each other in the front container, the shown one last. */
+  pages(): Promise<string[]> {
+    return this.host((host) => host.call("page_stack", "pageHistory", { query: { current: host.start.current } }));
+  }
+
   /** What the module has asked of the host, newest first: calls whose method or URL holds this text. */
   async asked(text = "") {
     const calls = await this.host((host) =>
