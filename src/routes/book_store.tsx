@@ -3,7 +3,8 @@ import { later } from "./later.tsx";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
 const Commend = later("推荐", { hasHeader: false });
-const YouthCommend = later("书城", { hasHeader: false });
+const YouthCommendScreen = later("书城", { hasHeader: false });
+const lists = { recommend: <Commend />, youthRecommend: <YouthCommendScreen /> };
 
 interface BookStoreScreenProps {
   params?: Record<string, string>;
@@ -11,6 +12,4 @@ interface BookStoreScreenProps {
 }
 
 /** The book store with the lists of other features in its tabs. */
-export const BookStoreScreen = (props: BookStoreScreenProps) => (
-  <Store {...props} recommend={<Commend />} youthRecommend={<YouthCommend />} />
-);
+export const BookStoreScreen = (props: BookStoreScreenProps) => <Store {...props} {...lists} />;

@@ -1,13 +1,14 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { memo, type ReactNode, useEffect, useState } from "react";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { BookStoreCategory } from "../book_store_category/book_store_category.tsx";
 import { BookStoreIndex } from "../book_store_index/book_store_index.tsx";
 import { BookStoreMember } from "../book_store_member/book_store_member.tsx";
 import { LastRead } from "../components/last_read/last_read.tsx";
+import { CurrentGoToTab } from "../services/go_to_tab.ts";
 import css from "./book_store.module.css";
 import { BookStoreTab } from "./book_store_tab.tsx";
-import { CurrentStoreTabs, StoreTabs } from "./store_tabs.ts";
+import { StoreTabs } from "./store_tabs.ts";
 import { type StoreTabTable, Tabs } from "./tabs.tsx";
 
 interface BookStoreScreenProps {
@@ -19,7 +20,8 @@ interface BookStoreScreenProps {
 }
 
 /** The module's home: a row of tabs, each a list that scrolls under it. */
-export function BookStoreScreen({ params, isYouthMode, recommend, youthRecommend }: BookStoreScreenProps) {
+export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScreenProps) {
+  const { params, isYouthMode, recommend, youthRecommend } = props;
   if (isYouthMode) return <BookStoreTab name="recommend">{youthRecommend}</BookStoreTab>;
   const tabs: StoreTabTable = {
     recommend: {
@@ -33,7 +35,7 @@ export function BookStoreScreen({ params, isYouthMode, recommend, youthRecommend
     caTab: { title: "纯爱", color: "#4673AE", scene: <BookStoreCategory name="caTab" /> },
   };
   return <Store catName={params?.catName ?? ""} tabs={tabs} />;
-}
+});
 
 const Store = observer(function Store({ catName, tabs }: { catName: string; tabs: StoreTabTable }) {
   const { navigator } = usePageContext();
@@ -41,7 +43,9 @@ const Store = observer(function Store({ catName, tabs }: { catName: string; tabs
   useEffect(() => store.start(navigator.routes.length === 1), [store, navigator]);
   return (
     <div className={css.store}>
-      <CurrentStoreTabs value={store}>{store.initialTabName && <Tabs store={store} table={tabs} />}</CurrentStoreTabs>
+      <CurrentGoToTab value={store.goToTab}>
+        {store.initialTabName && <Tabs store={store} table={tabs} />}
+      </CurrentGoToTab>
       <LastRead />
     </div>
   );

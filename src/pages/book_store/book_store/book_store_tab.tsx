@@ -62,7 +62,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
     <div className={css.tab}>
       {background && <div className={css.background}>{background}</div>}
       <div ref={element} className={css.scroller} onScroll={followScroll}>
-        {topPicture ? <div className={css.picture}>{topPicture}</div> : <div className={css.inset} />}
+        <div className={css.top}>{topPicture}</div>
         <div className={css.list}>
           <CurrentScrollHost value={host}>{children}</CurrentScrollHost>
         </div>

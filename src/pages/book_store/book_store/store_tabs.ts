@@ -1,5 +1,4 @@
 import { action, makeObservable, observable, observableRef } from "mobx";
-import { createContext, use } from "react";
 import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
@@ -84,9 +83,9 @@ export class StoreTabs {
     else this.initialTabName = name;
   }
 
-  goToTab(name: string) {
+  goToTab = (name: string) => {
     if (this.#isVisible(name)) this.animateTo?.(this.names!.indexOf(name));
-  }
+  };
 
   didTabChanged(name: StoreTabName) {
     Controller.instace.setActiveTab(name);
@@ -98,12 +97,4 @@ export class StoreTabs {
 async function mayRecommend() {
   const box = await HiveManager.individualizationBox.catch(() => undefined); // without their choice they have them
   return box?.get("recommend") !== false;
-}
-
-export const CurrentStoreTabs = createContext<StoreTabs | null>(null);
-
-/** Switches the store around this component to a tab; outside a store nothing happens. */
-export function useGoToTab() {
-  const tabs = use(CurrentStoreTabs);
-  return (name: string) => tabs?.goToTab(name);
 }

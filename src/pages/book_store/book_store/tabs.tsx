@@ -5,6 +5,7 @@ import { TabLabel } from "#components/tabify/tab.tsx";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
 import { Controller } from "./controller.ts";
@@ -60,13 +61,15 @@ const ColoredLabel = ({ color, title }: { color: string; title: string }) => (
 
 const Header = observer(function Header({ bar }: { bar: ReactNode }) {
   const context = usePageContext();
+  const { isTitleOnPicture } = Controller.instace;
   return (
-    <div className={css.header} data-on-picture={Controller.instace.isTitleOnPicture || undefined}>
+    <div className={css.header} data-on-picture={isTitleOnPicture || undefined}>
       <ZqHeader
         backgroundColor="transparent"
         leadingType="none"
         middle={<div className={css.bar}>{bar}</div>}
         middleSpacing={0}
+        statusBarType={isTitleOnPicture && !ZqTheme.data.isDark ? "light" : "dark"}
         trailing={
           <button
             type="button"

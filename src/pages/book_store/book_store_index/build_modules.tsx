@@ -1,0 +1,20 @@
+import type { ReactElement } from "react";
+import { Module } from "../components/modules/module.tsx";
+import type { StoreIndexModelData } from "../services/models/store_index.ts";
+import { bookEntrances, customEntrances } from "./entrances.ts";
+import { buildSections } from "./sections.tsx";
+
+/** What a page of the store's home shows, from the top. The first one begins with what there is only once. */
+export function buildModules(data: StoreIndexModelData, isFirst: boolean): ReactElement[] {
+  const { latestActList } = data;
+  const modules: ReactElement[] = [];
+  const entrances = bookEntrances(data);
+  if (entrances.length) modules.push(Module.build("nav_col4", { items: entrances }));
+  if (isFirst) {
+    modules.push(Module.build("nav_col5", { items: customEntrances(data) }));
+    if (latestActList?.length) {
+      modules.push(Module.build("notice_swiper", { url: "/store/allrecommend", items: latestActList }));
+    }
+  }
+  return [...modules, ...buildSections(data)];
+}
