@@ -6,7 +6,7 @@ import { TitleCountdown } from "./title_countdown.tsx";
 
 interface ModuleTitleProps {
   icon?: ReactNode;
-  title?: string;
+  title?: ReactNode;
   /** In running pixels. */
   titleSize?: number;
   /** Stands in a pill behind the title. */

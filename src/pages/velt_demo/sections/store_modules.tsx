@@ -2,13 +2,18 @@ import { type ReactElement, useEffect, useState } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { Module, type ModuleOptions, type ModuleType } from "#pages/book_store/components/modules/module.tsx";
 import { TopBanner, TopBannerModel } from "#pages/book_store/components/top_banner/top_banner.tsx";
+import { TopRanksRow1 } from "#pages/book_store/components/top_ranks/top_ranks_row1.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 import { Sample } from "../components/sample.tsx";
 
 const ICONS = { 标签: "tag", 新书: "newbook", 书单: "booklist", 角色: "role", 出版: "publish" };
 
 async function load() {
-  const [{ data: store }, { data: more }] = await Promise.all([api.getStoreIndex(1), api.getStoreIndex(2)]);
+  const [{ data: store }, { data: more }, { data: love }] = await Promise.all([
+    api.getStoreIndex(1),
+    api.getStoreIndex(2),
+    api.getStoreCategory("1", 1),
+  ]);
   const entrances = [store.rankEntrance, store.finishedEntrance, store.serialBookEntrance, store.freeEntrance];
   const books = store.finishBooks!.items!;
   const tags = more.tagList!.items!;
@@ -41,27 +46,30 @@ async function load() {
     books_row1: { items: books },
     custom: { builder: () => "自己的内容" },
   };
+  const topRanks = {
+    module: love.topRankInfo!.title,
+    ranks: love.topRankInfo!.items!,
+    actionTitle: love.topRankInfo!.jumpTitle,
+    fields: "tags,rankTag",
+    colors: ["#FF98C2", "#FF6188", "#FF6188"],
+  };
   const modules = Object.entries(samples).map(([type, options]) => ({
     type,
     module: Module.build(type as ModuleType, options as any),
   }));
-  return { banner: TopBannerModel.fromJson(store.topAdList![0]), modules };
+  const tops = [
+    { type: "TopBanner", module: <TopBanner data={TopBannerModel.fromJson(store.topAdList![0])} /> },
+    { type: "TopRanksRow1", module: TopRanksRow1.build(topRanks) },
+  ];
+  return [...tops, ...modules];
 }
 
 export default function StoreModules() {
-  const [shown, setShown] = useState<{ banner: TopBannerModel; modules: { type: string; module: ReactElement }[] }>();
-  useEffect(() => void load().then(setShown), []);
-  if (!shown) return null;
-  return (
-    <>
-      <Sample title="TopBanner" isWide>
-        <TopBanner data={shown.banner} />
-      </Sample>
-      {shown.modules.map(({ type, module }) => (
-        <Sample key={type} title={type} isWide>
-          <Guard>{module}</Guard>
-        </Sample>
-      ))}
-    </>
-  );
+  const [samples, setSamples] = useState<{ type: string; module: ReactElement }[]>([]);
+  useEffect(() => void load().then(setSamples), []);
+  return samples.map(({ type, module }) => (
+    <Sample key={type} title={type} isWide>
+      <Guard>{module}</Guard>
+    </Sample>
+  ));
 }

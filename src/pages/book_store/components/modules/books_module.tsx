@@ -28,6 +28,9 @@ interface BooksOptions extends SectionNames {
   fields?: string;
 }
 
+/** Nothing leaves a layout what it shows by itself. */
+export const readFields = (names?: string | null) => (names == null ? undefined : BookFields.fromString(names));
+
 export const sectionData = ({ blockId, module }: SectionNames) => new ReportableData({ module, extend1: { blockId } });
 
 /** Makes the module that shows a section's books in a layout. */
@@ -53,7 +56,7 @@ function booksModule<More = unknown>(Layout: Layout<Books & More>, { readsFields
       {...(more as More & SectionNames)}
       blockId={blockId}
       items={Book.multipleDecode(items)}
-      fields={readsFields && fields ? BookFields.fromString(fields) : undefined}
+      fields={readsFields ? readFields(fields) : undefined}
     />
   );
   return BooksModule;

@@ -31,7 +31,7 @@ export function TitleModule(props: TitleModuleProps) {
   const context = usePageContext();
   const goToTab = useGoToTab();
   const heading = {
-    ...(colors.length < 2 ? { title: title ?? module } : { icon: <CrownedTitle title={title} colors={colors} /> }),
+    title: colors.length < 2 ? (title ?? module) : <CrownedTitle title={title} colors={colors} />,
     titleTag,
     seconds: countdownSeconds,
     since,
