@@ -4,6 +4,7 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
 
 const SIZES = [20, 24, 32, 40, 48];
+const picture = (path: string) => new URL(`/pictures/${path}`, location.href).href;
 
 export default function Avatars() {
   return (
@@ -15,12 +16,17 @@ export default function Avatars() {
       </Sample>
       <Sample title="Avatar, pendantUrl">
         {SIZES.map((size) => (
-          <Avatar key={size} size={size} pendantUrl="resources/imgs/headerImg-default.png" />
+          <Avatar
+            key={size}
+            size={size}
+            avatarUrl={picture(`avatar/${size}`)}
+            pendantUrl={size === 20 ? "" : picture(`pendant/${size}`)}
+          />
         ))}
       </Sample>
       <Sample title="ZqImage">
         <ZqImage src="resources/imgs/scroller-error.png" width={ppx(120)} height={ppx(80)} fit="contain" />
-        <ZqImage src="resources/imgs/none.png" width={ppx(120)} height={ppx(80)} />
+        <ZqImage src="data:image/png;base64," width={ppx(120)} height={ppx(80)} />
         <ZqImage width={ppx(40)} height={ppx(80)} />
       </Sample>
     </>
