@@ -12,7 +12,7 @@ interface InnerShadowProps {
 export function InnerShadow({ color, blur = 4, offset: [dx, dy] = [0, 0], children }: InnerShadowProps) {
   const id = useId();
   return (
-    <div style={{ filter: `url(#${CSS.escape(id)})` }}>
+    <div style={{ filter: `url(#${id})` }}>
       <svg width="0" height="0" style={{ position: "absolute" }} aria-hidden="true">
         <filter id={id} colorInterpolationFilters="sRGB">
           <feOffset in="SourceAlpha" dx={dx} dy={dy} result="moved" />

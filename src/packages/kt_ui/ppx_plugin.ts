@@ -14,15 +14,15 @@ function inPixels(size: number) {
   return `round(down, ${exact}, ${step})`;
 }
 
-/** Lets style sheets write sizes of the 375-wide drawing (`16ppx`) and hairlines (`1spx`). */
+/** Lets style sheets write the units of `units.ts`, above all sizes of the drawing (`16ppx`) and hairlines (`1spx`). */
 export const ppx: Plugin = {
   postcssPlugin: "ppx",
   Declaration(rule) {
-    if (!/\d[ps]px/.test(rule.value)) return;
+    if (!/\d[prsd]px/.test(rule.value)) return;
     rule.value = rule.value
       .replace(/(-?\d*\.?\d+)ppx/g, (_, size) =>
         Number(size) < 0 ? `calc(-1 * ${inPixels(-size)})` : inPixels(Number(size)),
       )
-      .replace(/(-?\d*\.?\d+)spx/g, (_, size) => `calc(${size} * var(--spx))`);
+      .replace(/(-?\d*\.?\d+)([rsd]px)/g, "calc($1 * var(--$2))");
   },
 };
