@@ -27,7 +27,9 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     pages[home]?.style.removeProperty("translate");
     pages[home]?.style.removeProperty("--shift");
     pages[place]?.style.removeProperty("visibility");
-    if (Math.round(controller.position) === place) jumpTo(home);
+    if (Math.round(controller.position) !== place) return;
+    jumpTo(home);
+    controller.position = home;
   };
 
   const settle = () => {
@@ -50,6 +52,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
   const touch = () => {
     isTouched = true;
     isSliding = false;
+    clearTimeout(latest);
   };
   const release = () => {
     isTouched = false;
@@ -96,7 +99,11 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     }, LONGEST_SLIDE);
   };
 
-  const sizes = new ResizeObserver(() => jumpTo(controller.index));
+  let width = 0;
+  const sizes = new ResizeObserver(() => {
+    if (width !== pager.clientWidth) jumpTo(controller.index);
+    width = pager.clientWidth;
+  });
   sizes.observe(pager);
   jumpTo(controller.index);
   return () => {

@@ -63,7 +63,7 @@ export class TabController {
 
   animateTo(index: number, isAnimated = true) {
     if (index === this.index || index < 0 || index >= Math.max(1, this.length)) return;
-    this.#previous = this.settledIndex;
+    this.#previous = this.index;
     this.index = index;
     this.isChanging = true;
     this.shown.add(index);

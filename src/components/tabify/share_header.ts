@@ -27,7 +27,7 @@ export function shareHeader(box: HTMLElement, header: HTMLElement, controller: T
     const height = header.offsetHeight;
     if (page.scrollTop >= height) return; // its own list has scrolled on: that place is kept
     page.scrollTop = Math.min(shown.scrollTop, height);
-    page.firstElementChild!.replaceChildren(header.cloneNode(true));
+    if (shown.scrollTop < height) page.firstElementChild!.replaceChildren(header.cloneNode(true));
   };
 
   moveTo(controller.settledIndex);

@@ -84,7 +84,8 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
     else scroller.removeEventListener("touchmove", move);
   };
 
-  const options = { passive: true, capture: true, signal: listeners.signal }; // first, while the layout is still as it was
+  // Before all others, while the layout is still as it was: asking for it costs nothing then.
+  const options = { passive: true, capture: true, signal: listeners.signal };
   scroller.addEventListener("scroll", watchTop, options);
   scroller.addEventListener(
     "touchstart",
@@ -96,7 +97,14 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
     options,
   );
   scroller.addEventListener("touchend", end, options);
-  scroller.addEventListener("touchcancel", end, options);
+  scroller.addEventListener(
+    "touchcancel",
+    () => {
+      if (from !== undefined) controller.setHeaderStatus("idle");
+      end();
+    },
+    options,
+  );
   watchTop();
 
   frame.openHeader = (duration = SLIDE) => {

@@ -49,6 +49,8 @@ export class ScrollerState {
   header?: { height: number; completeDuration: number };
   /** Brings the header into sight as a pull does. */
   openHeader?: (duration?: number) => void;
+  /** Told after every load, when the list may still be too short for the screen. */
+  onLoaded?: () => void;
   #newest = new AbortController();
   #isFirstLoading = false;
   #next?: Promise<void>;
@@ -58,11 +60,11 @@ export class ScrollerState {
     this.controller =
       view.controller ?? new ScrollerController({ initialEmptyStatus: view.autoload ? "loading" : "idle" });
     this.controller.setNoMore(!!view.noMore);
-    this.controller.frame = this;
   }
 
   /** Called when the frame is first shown. */
   async start() {
+    this.controller.frame = this;
     if (!this.view.autoload) return;
     this.controller.setEmptyStatus("loading");
     await this.#loadFirst();
@@ -71,6 +73,7 @@ export class ScrollerState {
   /** The frame is gone: what still loads changes nothing. */
   stop() {
     this.#newest.abort();
+    this.controller.frame = undefined;
   }
 
   update(view: ScrollerView) {
@@ -108,6 +111,7 @@ export class ScrollerState {
     if (signal.aborted) return;
     controller.setLoadStatus(isLoaded ? "idle" : "failed");
     if (isLoaded && this.pageIndex === 1) controller.setEmptyStatus("completed"); // it made up for a failed refresh
+    this.onLoaded?.();
   }
 
   /** Hands page 1 to the page's own refresh and gives its result. */
@@ -152,6 +156,7 @@ export class ScrollerState {
     const status = isLoaded ? "completed" : "failed";
     this.controller.setEmptyStatus(status);
     if (this.controller.headerStatus === "refreshing") this.controller.setHeaderStatus(status);
+    this.onLoaded?.();
   }
 
   async #topUp(signal: AbortSignal) {

@@ -1,4 +1,3 @@
-import { reaction } from "mobx";
 import type { ScrollHost } from "./scroll_host.ts";
 import type { ScrollerState } from "./scroller_state.ts";
 
@@ -10,7 +9,8 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLEle
   const scroller = host.element.current!;
   const { controller } = frame;
   const listeners = new AbortController();
-  const options = { passive: true, capture: true, signal: listeners.signal }; // first, while the layout is still as it was
+  // Before all others, while the layout is still as it was: asking for it costs nothing then.
+  const options = { passive: true, capture: true, signal: listeners.signal };
   let start = 0;
 
   const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
@@ -39,13 +39,10 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLEle
 
   const end = new IntersectionObserver(fillShortList, { root: scroller });
   end.observe(footer); // it comes into sight when the list turns out short
-  const stopWatching = reaction(
-    () => [controller.footerStatus, controller.emptyStatus, controller.headerStatus],
-    () => requestAnimationFrame(() => listeners.signal.aborted || fillShortList()),
-  );
+  frame.onLoaded = () => requestAnimationFrame(() => listeners.signal.aborted || fillShortList());
   return () => {
     listeners.abort();
     end.disconnect();
-    stopWatching();
+    frame.onLoaded = undefined;
   };
 }
