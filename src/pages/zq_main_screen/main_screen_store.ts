@@ -11,6 +11,9 @@ import { pathOf } from "#packages/kt_foundation/url.ts";
 import type { Navigator } from "#toolkit/navigator.ts";
 import { tabs } from "./tabs.ts";
 
+/** How long the screen stays empty for a host that does not say whether the app is in teen mode. */
+const PATIENCE = 1500;
+
 /** Which tab is shown, and whether the app is in teen mode. */
 export class MainScreenStore {
   currentIndex = 0;
@@ -29,6 +32,7 @@ export class MainScreenStore {
   /** Follows the host and the module's tab URLs. Gives the function that ends it. */
   start(navigator: Navigator) {
     void this.#checkTeenMode();
+    const patience = setTimeout(() => this.isTeenMode ?? this.setTeenMode(false), PATIENCE);
     const ends = [
       hibridge.addListener("TeenModeUpdate", () => void this.#checkTeenMode()),
       hibridge.addListener("PopToRoot", (_, { url }) => {
@@ -43,6 +47,7 @@ export class MainScreenStore {
       }),
     ];
     return () => {
+      clearTimeout(patience);
       for (const end of ends) end();
     };
   }
