@@ -1,8 +1,9 @@
 import type { ReactElement } from "react";
 import { Module } from "../components/modules/module.tsx";
+import { buildSections } from "../components/modules/sections.tsx";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
 import { bookEntrances, customEntrances } from "./entrances.ts";
-import { buildSections } from "./sections.tsx";
+import { sections } from "./sections.tsx";
 
 /** What a page of the store's home shows, from the top. The first one begins with what there is only once. */
 export function buildModules(data: StoreIndexModelData, isFirst: boolean): ReactElement[] {
@@ -16,5 +17,5 @@ export function buildModules(data: StoreIndexModelData, isFirst: boolean): React
       modules.push(Module.build("notice_swiper", { url: "/store/allrecommend", items: latestActList }));
     }
   }
-  return [...modules, ...buildSections(data)];
+  return [...modules, ...buildSections(sections, data)];
 }

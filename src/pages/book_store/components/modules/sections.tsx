@@ -1,0 +1,67 @@
+import type { ReactElement } from "react";
+import type { Section } from "../../services/models/section.ts";
+import { Module } from "./module.tsx";
+import { TitleModule } from "./title_module.tsx";
+
+interface Heading extends Pick<Section, "title" | "jumpTitle" | "linkUrl"> {
+  /** The name in reports of a section that has one of its own. */
+  module?: string;
+  titleTag?: string;
+  /** Seconds until the section's offer ends. */
+  endTime?: number;
+}
+
+/** `url` is where the see-all action leads when the service names no place. */
+export const heading = ({ title, jumpTitle, linkUrl, endTime, ...more }: Heading, url: string) =>
+  TitleModule.build({
+    module: more.module,
+    title,
+    titleTag: more.titleTag,
+    countdownSeconds: endTime,
+    actionTitle: jumpTitle,
+    actionUrl: linkUrl || url,
+  });
+
+type Items = readonly unknown[];
+type BookLayout = "books_col4";
+
+interface BooksOptions extends Pick<Heading, "module" | "titleTag"> {
+  /** Which of the section's books are shown; absent: all. */
+  pick?: (items: Items, name: string) => Items;
+  /** What the layout shows of a book, if not what it shows by itself. */
+  fields?: string;
+}
+
+/** A section of books: its heading, then some of them in a layout. */
+export function books(layout: BookLayout, url: string | ((title?: string) => string), options: BooksOptions = {}) {
+  const { pick = (items) => items, fields, ...names } = options;
+  return (section: Section, name: string) => {
+    const { title, items } = section;
+    if (!items?.length) return [];
+    return [
+      heading({ ...section, ...names }, typeof url === "string" ? url : url(title)),
+      Module.build(layout, { blockId: name, module: names.module ?? title, items: pick(items, name), fields }),
+    ];
+  };
+}
+
+export const first = (count: number) => (items: Items) => items.slice(0, count);
+
+/** How each section of an answer is shown, in the order in which they stand on the page. */
+export type SectionTable<Data> = {
+  [Name in keyof Data]?: (section: NonNullable<Data[Name]>, name: string) => ReactElement[];
+};
+
+/** The modules of all sections that hold something. One that can't be read is reported and left out. */
+export function buildSections<Data extends object>(table: SectionTable<Data>, data: Data): ReactElement[] {
+  return (Object.keys(table) as (keyof Data & string)[]).flatMap((name) => {
+    const section = data[name];
+    if (!section) return [];
+    try {
+      return table[name]!(section, name);
+    } catch (error) {
+      reportError(error);
+      return [];
+    }
+  });
+}
