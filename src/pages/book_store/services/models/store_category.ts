@@ -1,9 +1,9 @@
-import { answer, id, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, int, model, one, rawList, text } from "#core/model/decode.ts";
 import { LimitFreeBooks, paged, Section } from "./section.ts";
 
 export class StoreCategoryModelData extends model({
   topRankInfo: one(Section),
-  pureLoveTags: list(class extends model({ id, name: text, linkUrl: text }) {}),
+  pureLoveTags: rawList,
   editorBooks: one(Section),
   praiseBooks: one(Section),
   limitFreeBooks: one(LimitFreeBooks),
