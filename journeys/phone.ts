@@ -116,7 +116,7 @@ export class Phone {
     return calls.filter(({ method, data }) => `${method} ${data?.url ?? ""}`.includes(text));
   }
 
-  /** From now on the service fails for every path that begins like this one, in the way named. */
+  /** From now on the service fails for every address that begins like this one, in the way named. */
   async fail(path: string, kind: "status" | "code" | "slow" | "garbage" | "offline") {
     const body = JSON.stringify({ path, kind });
     await fetch(`${this.address}/dev/failure`, {
@@ -126,13 +126,18 @@ export class Phone {
     });
   }
 
+  /** The service works again. */
+  async heal() {
+    await fetch(`${this.address}/dev/failure`, { method: "DELETE" });
+  }
+
   /** Ends the journey: nothing may have gone wrong that the test did not expect. */
   async close() {
     const hasHost = await this.page.evaluate("'host' in self");
     for (const { data } of hasHost ? await this.asked("exception.unCatch") : [])
       this.#errors.set(data.exception, data.stack);
     await this.page.context().close();
-    await fetch(`${this.address}/dev/failure`, { method: "DELETE" });
+    await this.heal();
     for (const [error] of this.#errors)
       if (this.expectedErrors.some((expected) => expected.test(error))) this.#errors.delete(error);
     expect(Object.fromEntries(this.#errors)).toEqual({});

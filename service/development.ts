@@ -26,8 +26,8 @@ export function remember(request: Served) {
 }
 
 /** Fails as it was told for addresses that start like this one: a bad answer, none, or a late one. */
-export async function failure(path: string): Promise<Response | typeof OFFLINE | undefined> {
-  const kind = failures.get([...failures.keys()].findLast((start) => path.startsWith(start)) ?? "");
+export async function failure(address: string): Promise<Response | typeof OFFLINE | undefined> {
+  const kind = failures.get([...failures.keys()].findLast((start) => address.startsWith(start)) ?? "");
   if (kind === "offline") return OFFLINE;
   if (kind === "code") throw new Refusal(1001, "服务开小差了，请稍后再试", false);
   if (kind === "status") return new Response("", { status: 500 });
@@ -38,7 +38,7 @@ export async function failure(path: string): Promise<Response | typeof OFFLINE |
 /** What developers and browser tests ask of the service besides its API. */
 export const development: Record<string, (body: any) => unknown> = {
   "GET /dev/requests": () => served,
-  /** `{ path, kind }`: from now on every request whose path starts with `path` fails in this way. */
+  /** `{ path, kind }`: from now on every request whose address starts with `path` fails in this way. */
   "POST /dev/failure": ({ path, kind }) => {
     if (typeof path !== "string" || !KINDS.includes(kind)) throw new Refusal(400, `path and one of ${KINDS}`);
     failures.set(path, kind);

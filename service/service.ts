@@ -35,7 +35,7 @@ async function run(request: IncomingMessage, cookies: Record<string, string>) {
   const name = `${request.method} ${decodeURIComponent(pathname)}`;
   const body = await bodyOf(request);
   if (development[name]) return development[name](body);
-  const failed = await failure(pathname);
+  const failed = await failure(request.url!);
   if (failed) return failed;
   for (const operation of operations) {
     const found = operation.name.exec(name);

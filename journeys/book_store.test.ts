@@ -1,0 +1,81 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const down = { from: { x: 200, y: 300 }, to: { x: 200, y: 480 } };
+
+/** The store tab that is shown. */
+const tab = ({ module }: Phone) => module.locator("[role=tabpanel]:not([inert])");
+
+/** Scrolls that tab on until a text stands at its end. */
+async function scrollToEnd(phone: Phone, text: string) {
+  const end = tab(phone).getByText(text);
+  const scroll = async () => {
+    for (const top of [0, 1e6])
+      await tab(phone).evaluate((page, top) => {
+        for (const view of page.querySelectorAll("*")) view.scrollTop = top;
+      }, top);
+    return end.isVisible();
+  };
+  await expect.poll(scroll).toBe(true);
+  return end;
+}
+
+/** The pages of the store's home that the service was asked for. */
+async function scenes({ address }: Phone) {
+  const { data } = await (await fetch(`${address}/dev/requests`)).json();
+  return data.flatMap(({ url }: { url: string }) => /bookCity\/index\?scene=(\d)/.exec(url)?.[1] ?? []).join("");
+}
+
+test("the store's home leads to books and lists, ends, and goes back to its top by the tab's icon", async ({
+  phone,
+}) => {
+  await phone.open();
+  await phone.tap("完结");
+  await expect.poll(() => phone.pages()).toContain("/store/finished");
+  await phone.tap("返回");
+  await expect.poll(() => scenes(phone)).toBe("1");
+  await scrollToEnd(phone, "哼哼，小柚也是有底线的");
+  expect(await scenes(phone)).toBe("12");
+  await phone.tap("回顶部");
+  await phone.module.getByRole("tab", { name: "书城" }).waitFor();
+  await phone.rest();
+  await phone.drag(down);
+  await expect.poll(() => scenes(phone)).toBe("121");
+});
+
+test("a tab of the store opens by its address, and its own list is loaded when it is first shown", async ({
+  phone,
+}) => {
+  await phone.open();
+  await phone.see("一品红文");
+  await phone.host((host) => host.open("/store?catName=caTab"));
+  await phone.module.getByRole("tab", { name: "纯爱", selected: true }).waitFor();
+});
+
+test("a failing service says so in the list's place; a later page that fails keeps the first", async ({ phone }) => {
+  await phone.fail("/api/v2/bookCity/index", "status");
+  await phone.open();
+  await phone.see("出错了，请稍后再试");
+  await phone.tap("关闭"); // the offer of the last book
+  await phone.heal();
+  await phone.fail("/api/v2/bookCity/index?scene=2", "code");
+  await phone.tap("点击重试");
+  await phone.see("一品红文");
+  const retry = await scrollToEnd(phone, "出错了，请点击重试");
+  await phone.heal();
+  await phone.tap(retry);
+  await phone.see("影视出版");
+});
+
+test("a guest is invited to log in, a reader is not", async ({ phone }) => {
+  await phone.open("/_main", { user: "guest" });
+  const invitation = tab(phone).getByRole("button", { name: "登录" });
+  await phone.tap(invitation);
+  await phone.page.getByRole("button", { name: "林小满" }).tap();
+  await invitation.waitFor({ state: "detached" });
+});
+
+test("the book read last is offered for a while, and opens where the reader left it", async ({ phone }) => {
+  await phone.open();
+  await phone.tap("继续阅读");
+  await phone.page.getByRole("button", { name: "书评" }).waitFor();
+});
