@@ -37,6 +37,9 @@ export function getUrl(bookId = "") {
 /** The address of a book's cover; the component draws again when it changes. */
 export const useCoverUrl = (bookId?: string) => useSyncExternalStore(watch, () => getUrl(bookId));
 
+/** The address of another picture of the service's, such as "/pictures/activity/flower.svg". */
+export const usePictureUrl = (path: string) => useSyncExternalStore(watch, () => `${host}${path}`);
+
 function mergeStamps(newer: typeof stamps) {
   stamps = { ...stamps, ...newer };
   change();

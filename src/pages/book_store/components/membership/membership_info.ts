@@ -1,0 +1,39 @@
+import { observable, observableStruct, runInAction } from "mobx";
+import type { CSSProperties } from "react";
+import { Debouncer } from "#core/debounce/debounce.ts";
+import { api } from "../../services/api.ts";
+import { MembershipInfoModelDataInfo } from "../../services/models/store_member.ts";
+
+const shared = observable({ info: new MembershipInfoModelDataInfo() }, { info: observableStruct });
+const debouncer = new Debouncer(1000);
+
+let newest = {};
+
+async function load() {
+  const turn = (newest = {});
+  const { data } = await api.getMembershipInfo();
+  runInAction(() => {
+    if (turn === newest) shared.info = data.superMemberInfo;
+  });
+}
+
+/** What the store says to this reader about the membership: one record for all its views, empty until the first answer. */
+export const MembershipInfo = {
+  get instance() {
+    return shared.info;
+  },
+  /** Asks for news, once for all calls of a second. */
+  fetch() {
+    debouncer.run(() => void load());
+  },
+};
+
+export type MembershipInfo = MembershipInfoModelDataInfo;
+
+export const isMember = ({ memberStatus }: MembershipInfo) => memberStatus === 1;
+
+/** The colours of the membership, in which a member by the year differs: `var(--memberColors)`. */
+export const memberColors = ({ yearMemberStatus }: MembershipInfo) => {
+  const isYearly = yearMemberStatus === 1 || yearMemberStatus === 2;
+  return { "--memberColors": `var(--memberLinear${isYearly ? 2 : 1})` } as CSSProperties;
+};
