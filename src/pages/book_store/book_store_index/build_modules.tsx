@@ -1,4 +1,5 @@
 import type { ReactElement } from "react";
+import { MembershipBar } from "../components/membership/membership_bar.tsx";
 import { Module } from "../components/modules/module.tsx";
 import { buildSections } from "../components/modules/sections.tsx";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
@@ -12,7 +13,7 @@ export function buildModules(data: StoreIndexModelData, isFirst: boolean): React
   const entrances = bookEntrances(data);
   if (entrances.length) modules.push(Module.build("nav_col4", { items: entrances }));
   if (isFirst) {
-    modules.push(Module.build("nav_col5", { items: customEntrances(data) }));
+    modules.push(Module.build("nav_col5", { items: customEntrances(data) }), <MembershipBar key="MembershipBar" />);
     if (latestActList?.length) {
       modules.push(Module.build("notice_swiper", { url: "/store/allrecommend", items: latestActList }));
     }

@@ -1,6 +1,49 @@
+import { useState } from "react";
+import { Scroller } from "#components/scroller/scroller.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { LoginWrapper } from "#core/user/login_wrapper.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
+import { useModules } from "../book_store/use_modules.tsx";
+import { MembershipBackground } from "../components/membership/membership_background.tsx";
+import { MembershipBenefits, MembershipUserGesture } from "../components/membership/membership_benefits.tsx";
+import { MembershipCard } from "../components/membership/membership_card.tsx";
+import { MembershipInfo } from "../components/membership/membership_info.ts";
+import type { MemberUserInfo } from "../services/models/store_member.ts";
+import css from "./book_store_member.module.css";
+import { loadMemberZone } from "./load_member_zone.ts";
 
-/** The tab of the paid reading membership. */
+const DATA = new ReportableData({ eventType: "P", page: "bookstore_membership", pageType: "bookstore" });
+/** The reader's row of the card shows above the list. */
+const CARD_ROW = 70;
+
+/** The tab of the paid reading membership: the reader's card, over which the list slides. */
 export function BookStoreMember() {
-  return <BookStoreTab name="membership">会员</BookStoreTab>;
+  const [user, setUser] = useState<MemberUserInfo>();
+  const { frame, refresh } = useModules(async ({ signal }) => {
+    MembershipInfo.fetch();
+    const { userInfo, modules } = await loadMemberZone();
+    if (!signal?.aborted) setUser(userInfo);
+    return { modules, isLast: true };
+  });
+  const background = (
+    <>
+      <MembershipBackground />
+      {!frame.isEmpty && <MembershipCard user={user} />}
+    </>
+  );
+  return (
+    <Reportable data={DATA} isVisibleReporter>
+      <BookStoreTab name="membership" background={background} isTitleOnPicture>
+        <LoginWrapper onLogin={refresh} onLogout={refresh}>
+          <Scroller {...frame} top={frame.isEmpty ? 0 : ppx(CARD_ROW)}>
+            <MembershipUserGesture />
+            <MembershipBenefits />
+            <div className={css.modules}>{frame.children}</div>
+          </Scroller>
+        </LoginWrapper>
+      </BookStoreTab>
+    </Reportable>
+  );
 }

@@ -1,0 +1,27 @@
+import { buildSections } from "../components/modules/sections.tsx";
+import { api } from "../services/api.ts";
+import type { StoreMemberModelData } from "../services/models/store_member.ts";
+import { type DayLists, keepDayLists, readDayLists } from "./day_lists.ts";
+import { sections } from "./sections.tsx";
+
+/** Puts the lists that the service left out in their places. */
+function fillIn(data: StoreMemberModelData, known: DayLists = {}): DayLists {
+  const { rankInfo, recommends } = data;
+  const firstRank = rankInfo?.items?.[0];
+  if (firstRank && !firstRank.items?.length) firstRank.items = known.rank ?? [];
+  if (recommends && !recommends.items?.length) recommends.items = known.recommend as any[];
+  return {
+    rank: firstRank?.items.length ? firstRank.items : known.rank,
+    recommend: recommends?.items?.length ? recommends.items : known.recommend,
+  };
+}
+
+/** What the service has for members today, with what this phone keeps of it. */
+export async function loadMemberZone() {
+  const known = await readDayLists().catch(() => undefined); // then the service sends everything
+  const { data } = await api.getStoreMember(known ? 1 : 0);
+  const lists = fillIn(data, known);
+  const modules = buildSections(sections, data);
+  void keepDayLists(lists);
+  return { userInfo: data.userInfo, modules };
+}
