@@ -1,8 +1,11 @@
 import { Fragment, type ReactNode } from "react";
+import { Grid } from "#components/grid/grid.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import css from "./layout.module.css";
 import { type BookSlot, useBooksController } from "./src/controller.tsx";
+import { TopToBottomBookItem } from "./top_to_bottom_book_item.tsx";
 
 export interface BookItemsProps {
   /** Stays the caller's own list: a book that the reader waves off can be replaced in it. */
@@ -24,23 +27,28 @@ function Slot(slot: BookSlot) {
 export const slots = (items: Book[], buildItem: BuildItem, from = 0, to = items.length) =>
   items.slice(from, to).map((_, i) => <Slot key={from + i} items={items} index={from + i} buildItem={buildItem} />);
 
-/** Rows of two or four items, from one place on. A short last row keeps the widths. */
+/** The items from one place on in rows of two, or of four covers. */
 export function gridRows(columns: 2 | 4, items: Book[], buildItem: BuildItem, from = 0) {
   const rows: ReactNode[] = [];
   for (let at = from; at < items.length; at += columns) {
     const edges = [at === from && css.first, at + columns >= items.length && css.last];
     rows.push(
-      <div key={at} className={[css[`col${columns}`], ...edges].filter(Boolean).join(" ")}>
+      <Grid
+        key={at}
+        columns={columns}
+        itemWidth={columns === 4 ? ppx(TopToBottomBookItem.itemWidth) : undefined}
+        className={[css[`col${columns}`], ...edges].filter(Boolean).join(" ")}
+      >
         {slots(items, buildItem, at, at + columns)}
-      </div>,
+      </Grid>,
     );
   }
   return rows;
 }
 
 /** Makes a layout of its rows, which can also stand one by one in a long list: `BookItemsCol4.buildRows({ items })`. */
-export const layout = <Props extends BookItemsProps>(buildRows: (props: Props) => ReactNode[]) =>
-  Object.assign((props: Props) => buildRows(props), { buildRows });
+export const layout = <Props extends object>(buildRows: (props: Props) => ReactNode[]) =>
+  Object.assign((props: Props) => <div>{buildRows(props)}</div>, { buildRows });
 
 /** Numbers a book by its place in the layout when it has no place in a rank. */
 export function numbered(book: Book, index: number) {

@@ -4,12 +4,12 @@ import { service } from "#core/http/service.ts";
 import { answer, int, model, one, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
 
 /** In the app's own coins. */
-class BuyBookInfo extends model({ bookPrice: int, balance: int }) {}
+class BuyBookInfo extends model({ bookPrice: int.required, balance: int.required }) {}
 class BuyBookInfoModel extends answer(one(BuyBookInfo).required) {}
 class BuyBookModel extends answer(raw) {}
 
 /** Where a book was offered. */
-interface Offer {
+export interface Offer {
   recPageName: string;
   recName: string;
   bookId: string;

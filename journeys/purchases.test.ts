@@ -1,0 +1,23 @@
+import { expect, test } from "./phone.ts";
+
+const PURCHASE = "/api/v2/bookCity/buyDiscountBook";
+
+test("buying a book costs its price, once, also when the network fails on the way", async ({ phone }) => {
+  await phone.open("/velt/demo?section=purchases");
+  const dialog = phone.module.getByRole("dialog");
+  const numbers = async () => (await dialog.innerText()).match(/\d+/g)!.map(Number);
+
+  await phone.fail(PURCHASE, "offline");
+  await phone.tap("购买");
+  const [price, balance] = await numbers();
+  await phone.tap("立即购买");
+  await phone.rest();
+  await fetch(`${phone.address}/dev/failure`, { method: "DELETE" });
+  await phone.tap("立即购买");
+  await phone.see("购买成功，开始阅读吧");
+  await phone.module.getByRole("button", { name: "已购买", disabled: true }).waitFor();
+  await dialog.waitFor({ state: "detached" });
+
+  await phone.tap(phone.module.getByRole("button", { name: "购买", exact: true }).first());
+  expect((await numbers())[1]).toBe(balance! - price!);
+});

@@ -1,0 +1,29 @@
+import { useEffect, useState } from "react";
+import { Book } from "#components/book_item/book.ts";
+import { BookItemsBuyable } from "#components/book_item/book_items.tsx";
+import { DiscountBookItem } from "#components/book_item/discount_book_item.tsx";
+import { api } from "#pages/book_store/services/api.ts";
+import { Sample } from "../components/sample.tsx";
+
+export default function Purchases() {
+  const [books, setBooks] = useState<Book[]>([]);
+  useEffect(() => {
+    void api.getFinished("1", "1").then(({ data }) => setBooks(Book.multipleDecode(data.halfPriceBooksInfo?.items)));
+  }, []);
+  const gifts = books.map((book) => Object.assign(new Book(), book, { bookPrice: String(book.normalPrice) }));
+  return (
+    <>
+      <Sample title="BookItemsBuyable" isWide>
+        <BookItemsBuyable items={books} recPageName="loveFinished" recName="halfPriceBooksInfo" />
+      </Sample>
+      <Sample title="DiscountBookItem: 60, 72, withoutTheme">
+        {([60, 72] as const).map((width) =>
+          gifts.slice(0, 2).map((book) => <DiscountBookItem key={book.bookId} book={book} width={width} />),
+        )}
+        {gifts.slice(2, 4).map((book) => (
+          <DiscountBookItem key={book.bookId} book={book} withoutTheme />
+        ))}
+      </Sample>
+    </>
+  );
+}
