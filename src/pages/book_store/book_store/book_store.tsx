@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { memo, type ReactNode, useEffect, useState } from "react";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { BookStoreCategory } from "../book_store_category/book_store_category.tsx";
 import { BookStoreIndex } from "../book_store_index/book_store_index.tsx";
 import { BookStoreMember } from "../book_store_member/book_store_member.tsx";
@@ -17,11 +19,24 @@ interface BookStoreScreenProps {
   /** The lists of the recommend tab and of the youth variant, which other features bring. */
   recommend: ReactNode;
   youthRecommend: ReactNode;
+  popups: readonly StorePopup[];
+}
+
+/** Shows a pop-up to the readers whom it concerns, and tells whether it did. */
+export type StorePopup = (context: PageContext) => Promise<boolean>;
+
+/** The first pop-up that has something to say is the only one. */
+async function showPopup(popups: readonly StorePopup[], context: PageContext) {
+  try {
+    for (const show of popups) if (await show(context)) return;
+  } catch (error) {
+    ZqLogger.error(`the store's pop-ups: ${error}`);
+  }
 }
 
 /** The module's home: a row of tabs, each a list that scrolls under it. */
 export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScreenProps) {
-  const { params, isYouthMode, recommend, youthRecommend } = props;
+  const { params, isYouthMode, recommend, youthRecommend, popups } = props;
   if (isYouthMode) return <BookStoreTab name="recommend">{youthRecommend}</BookStoreTab>;
   const tabs: StoreTabTable = {
     recommend: {
@@ -34,13 +49,20 @@ export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScr
     yqTab: { title: "言情", color: "#FF6188", scene: <BookStoreCategory name="yqTab" /> },
     caTab: { title: "纯爱", color: "#4673AE", scene: <BookStoreCategory name="caTab" /> },
   };
-  return <Store catName={params?.catName ?? ""} tabs={tabs} />;
+  return <Store catName={params?.catName ?? ""} tabs={tabs} popups={popups} />;
 });
 
-const Store = observer(function Store({ catName, tabs }: { catName: string; tabs: StoreTabTable }) {
-  const { navigator } = usePageContext();
+interface StoreProps {
+  catName: string;
+  tabs: StoreTabTable;
+  popups: readonly StorePopup[];
+}
+
+const Store = observer(function Store({ catName, tabs, popups }: StoreProps) {
+  const context = usePageContext();
   const [store] = useState(() => new StoreTabs(catName));
-  useEffect(() => store.start(navigator.routes.length === 1), [store, navigator]);
+  useEffect(() => store.start(context.navigator.routes.length === 1), [store, context]);
+  useEffect(() => hibridge.addListener("storeVeltPopup", () => void showPopup(popups, context)), [popups, context]);
   return (
     <div className={css.store}>
       <CurrentGoToTab value={store.goToTab}>
