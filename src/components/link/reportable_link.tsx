@@ -8,13 +8,15 @@ interface ReportableLinkProps {
   /** A page of the module's, of the app's or of the web. Absent: taps are only reported. */
   url?: string;
   data: ReportableData;
+  /** Says where it leads when its content is a picture. */
+  label?: string;
   className?: string;
   style?: CSSProperties;
   children: ReactNode;
 }
 
 /** Leads to a page, and reports each time that it is seen or tapped. */
-export function ReportableLink({ url, data, children, ...look }: ReportableLinkProps) {
+export function ReportableLink({ url, data, label, children, ...look }: ReportableLinkProps) {
   const context = usePageContext();
   const open = () => {
     if (url) void Application.router.navigateTo(context, url);
@@ -22,7 +24,7 @@ export function ReportableLink({ url, data, children, ...look }: ReportableLinkP
   return (
     <Reportable data={data} isVisibleReporter>
       {(node) => (
-        <button type="button" {...look} onClick={node.onTap(open)}>
+        <button type="button" aria-label={label} {...look} onClick={node.onTap(open)}>
           {children}
         </button>
       )}

@@ -17,7 +17,7 @@ export function TopBanner({ data }: { data: TopBannerModel }) {
     extend1: { url: data.adImgUrl ?? "" },
   });
   return (
-    <ReportableLink url={data.adJumpUrl} data={report} className={css.banner}>
+    <ReportableLink url={data.adJumpUrl} data={report} label="广告" className={css.banner}>
       <ZqImage src={data.adImgUrl} className={css.picture} />
     </ReportableLink>
   );
