@@ -1,5 +1,7 @@
 import { type ReactElement, useEffect, useState } from "react";
+import { Book } from "#components/book_item/book.ts";
 import { Guard } from "#components/exception/guard.tsx";
+import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import { Module, type ModuleOptions, type ModuleType } from "#pages/book_store/components/modules/module.tsx";
 import { TopBanner, TopBannerModel } from "#pages/book_store/components/top_banner/top_banner.tsx";
 import { TopRanksRow1 } from "#pages/book_store/components/top_ranks/top_ranks_row1.tsx";
@@ -17,6 +19,8 @@ async function load() {
   const entrances = [store.rankEntrance, store.finishedEntrance, store.serialBookEntrance, store.freeEntrance];
   const books = store.finishBooks!.items!;
   const tags = more.tagList!.items!;
+  const ranks = store.ranks!.items!;
+  const spare = Book.multipleDecode(more.gameBooks!.items);
   const samples: { [Type in ModuleType]: ModuleOptions<Type> } = {
     nav_col4: {
       items: ["排行", "完结", "连载", "免费"].map((title, i) => ({
@@ -40,11 +44,21 @@ async function load() {
     tags_col3: { module: "标签", items: tags },
     tags_col5: { items: tags },
     tags_colorful: { items: tags.slice(0, 5), colors: ["#FFEFF2", "#FFD8E0"] },
+    ranks_tabify_col4: { module: "新用户榜单", items: store.newbieRanks!.items! },
+    ranks_tabify_col2: { module: "会员金榜", items: ranks, fields: "tags,authorName,rankTag" },
+    ranks_tabify_simple: { module: "热门榜单", items: ranks },
+    ranks_expanded: { module: "热门榜单", items: ranks },
+    books_buyable: { items: books, recPageName: "finished", recName: "halfPriceBooksInfo" },
     books_col1: { items: books.slice(0, 2) },
+    books_col2: { items: books.slice(0, 4) },
     books_col4: { items: books.slice(0, 4), fields: "authorName" },
     books_col4_or_row1: { items: books.slice(0, 8), fields: "tags" },
     books_row1: { items: books },
-    custom: { builder: () => "自己的内容" },
+    books_top1_col2: { items: more.modernLoveBooks!.items! },
+    books_top1_col4: { items: more.modernLoveBooks!.items! },
+    books_col4_rec: { items: books.slice(0, 4), fields: "reason,unlike,tags", replaceBook: async () => spare.pop()! },
+    more_ltr_book: { book: books[0], index: 0, fields: "unlike,tags" },
+    custom: { builder: () => <ModuleTitle title="页面自己的内容" /> },
   };
   const topRanks = {
     module: love.topRankInfo!.title,

@@ -1,18 +1,22 @@
 import type { ReactElement, ReactNode } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { BookFields } from "#components/book_item/book_fields.ts";
-import { BookItemsCol1, BookItemsCol4, BookItemsRow1 } from "#components/book_item/book_items.tsx";
+import {
+  BookItemsBuyable,
+  BookItemsCol1,
+  BookItemsCol2,
+  BookItemsCol4,
+  BookItemsRow1,
+  BookItemsTop1Col2,
+  BookItemsTop1Col4,
+} from "#components/book_item/book_items.tsx";
+import { type BookItemsProps, layout } from "#components/book_item/layout.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 
 interface Layout<Props> {
   (props: Props): ReactNode;
   buildRows(props: Props): ReactNode[];
-}
-
-interface Books {
-  items: Book[];
-  fields?: BookFields;
 }
 
 /** What a section says of itself in reports. */
@@ -34,8 +38,8 @@ export const readFields = (names?: string | null) => (names == null ? undefined 
 export const sectionData = ({ blockId, module }: SectionNames) => new ReportableData({ module, extend1: { blockId } });
 
 /** Makes the module that shows a section's books in a layout. */
-function booksModule<More = unknown>(Layout: Layout<Books & More>, { readsFields = true } = {}) {
-  type Props = Books & More & SectionNames;
+function booksModule<More = unknown>(Layout: Layout<BookItemsProps & More>, { readsFields = true } = {}) {
+  type Props = BookItemsProps & More & SectionNames;
 
   const BooksModule = (props: Props) => (
     <ReportableBooks data={sectionData(props)}>
@@ -63,15 +67,16 @@ function booksModule<More = unknown>(Layout: Layout<Books & More>, { readsFields
 }
 
 export const BooksCol1Module = booksModule(BookItemsCol1, { readsFields: false });
+export const BooksCol2Module = booksModule(BookItemsCol2, { readsFields: false });
 export const BooksCol4Module = booksModule(BookItemsCol4);
 export const BooksRow1Module = booksModule(BookItemsRow1);
+export const BooksTop1Col2Module = booksModule(BookItemsTop1Col2);
+export const BooksTop1Col4Module = booksModule(BookItemsTop1Col4, { readsFields: false });
+export const BooksBuyableModule = booksModule<{ recPageName: string; recName: string }>(BookItemsBuyable, {
+  readsFields: false,
+});
 
 /** Up to four books stand in a row; more of them scroll. */
 export const BooksCol4OrRow1Module = booksModule(
-  Object.assign(
-    (books: Books) => (books.items.length > 4 ? <BookItemsRow1 {...books} /> : <BookItemsCol4 {...books} />),
-    {
-      buildRows: (books: Books) => (books.items.length > 4 ? BookItemsRow1 : BookItemsCol4).buildRows(books),
-    },
-  ),
+  layout((books: BookItemsProps) => (books.items.length > 4 ? BookItemsRow1 : BookItemsCol4).buildRows(books)),
 );

@@ -1,0 +1,38 @@
+import { ReportableLink } from "#components/link/reportable_link.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import type { RankButton } from "../../services/models/rank_record.ts";
+import css from "./rank_buttons.module.css";
+
+/** The rank's page, opened at one of its periods. */
+const addressOf = ({ tagId, subTagId, rankId, rankPeriod }: RankButton) =>
+  `/rank?${new URLSearchParams({
+    tagId: String(tagId ?? null),
+    subTagId: String(subTagId ?? null),
+    rankId: String(rankId ?? null),
+    periodId: String(rankPeriod ?? null),
+  })}`;
+
+/** Under the books of a rank: the ways to more of them. */
+export function RankButtons({ buttons }: { buttons: readonly RankButton[] }) {
+  if (!buttons.length) return null;
+  return (
+    <div className={css.row}>
+      {buttons.map((button, i) => (
+        <ReportableLink
+          key={i}
+          url={addressOf(button)}
+          data={
+            new ReportableData({
+              element: "buttonrank",
+              elementType: button.rankId,
+              elementId: `${button.tagId}_${button.subTagId}`,
+            })
+          }
+          className={css.button}
+        >
+          {button.title}
+        </ReportableLink>
+      ))}
+    </div>
+  );
+}
