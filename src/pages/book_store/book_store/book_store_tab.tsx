@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
 import { LoginButton } from "../components/login_button/login_button.tsx";
 import css from "./book_store_tab.module.css";
-import { Controller } from "./controller.ts";
+import { Controller, PICTURE_END } from "./controller.ts";
 import { scrollToTop } from "./scroll_to_top.ts";
 import type { StoreTabName } from "./store_tabs.ts";
 
@@ -56,6 +56,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
   const followScroll = () => {
     const share = Math.min(Math.max(0, (tab.offset - FADE_START) / FADE_LENGTH), 1);
     bar.current!.style.setProperty("--shown", String(share));
+    bar.current!.toggleAttribute("data-past-picture", tab.hasTopPicture && tab.offset > PICTURE_END);
     Controller.instace.sync(tab);
   };
   return (

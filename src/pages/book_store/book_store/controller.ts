@@ -4,7 +4,7 @@ import { Application } from "#core/application.ts";
 
 const GOTO_TOP = "GotoStoreTop";
 /** Scrolled further than this, the list has left its picture behind the header's labels. */
-const PICTURE_END = 50;
+export const PICTURE_END = 50;
 /** Scrolled further than this, the main tab bar offers the way back to the top. */
 const NEAR_TOP = 250;
 
