@@ -13,6 +13,8 @@ export class Navigator {
   drawn: readonly Route[] = [];
   /** What lies below this place in `drawn` is out of sight. */
   shownFrom = 0;
+  /** What was on top when all stood still last. */
+  rested?: Route;
   readonly context: PageContext;
   readonly observers: readonly NavigatorObserver[];
 
@@ -23,7 +25,9 @@ export class Navigator {
       routes: observableRef,
       drawn: observableRef,
       shownFrom: observable,
+      rested: observableRef,
       top: computed,
+      reachFrom: computed,
       push: action,
       pop: action,
       remove: action,
@@ -35,6 +39,17 @@ export class Navigator {
 
   get top() {
     return this.routes.at(-1);
+  }
+
+  /**
+   * What lies below this place in `routes` is out of the reader's reach. A page puts it there at once, a dialog or sheet
+   * only when it stands: that restyles all that is covered, and its first frame would wait for it.
+   */
+  get reachFrom() {
+    const top = this.routes.length - 1;
+    if (!this.top || isPage(this.top)) return top;
+    const rested = this.rested ? this.routes.indexOf(this.rested) : -1;
+    return rested < 0 ? top : rested;
   }
 
   /** Resolves with what the route is popped with. */
@@ -114,6 +129,7 @@ export class Navigator {
   /** All movement is over. */
   settle() {
     this.drawn = this.routes;
+    this.rested = this.top;
     this.show(this.routes);
   }
 }

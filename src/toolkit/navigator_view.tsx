@@ -21,7 +21,7 @@ interface NavigatorViewProps {
 /** Draws a navigator's pages: moves them in and out, keeps covered ones mounted and out of sight. */
 export const NavigatorView = observer(function NavigatorView(props: NavigatorViewProps) {
   const { navigator, isFront = true, hasSwipeBack = false } = props;
-  const { drawn, routes, shownFrom, top } = navigator;
+  const { drawn, routes, shownFrom, reachFrom, top } = navigator;
   const box = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
@@ -58,7 +58,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
             className={`${kept.kept} ${css.route} ${css[route.look]}`}
             data-at={i ? "out" : "in"}
             hidden={i < shownFrom}
-            inert={route !== top}
+            inert={routes.indexOf(route) < reachFrom}
           >
             <CurrentRoute value={route}>{route.content}</CurrentRoute>
           </div>
