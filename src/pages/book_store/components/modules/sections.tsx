@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import type { Section } from "../../services/models/section.ts";
-import { Module } from "./module.tsx";
+import { Module, type ModuleType } from "./module.tsx";
 import { TitleModule } from "./title_module.tsx";
 
 interface Heading extends Pick<Section, "title" | "jumpTitle" | "linkUrl"> {
@@ -23,7 +23,7 @@ export const heading = ({ title, jumpTitle, linkUrl, endTime, ...more }: Heading
   });
 
 type Items = readonly unknown[];
-type BookLayout = "books_col4";
+type BookLayout = Exclude<Extract<ModuleType, `books_${string}`>, "books_buyable" | "books_col4_rec">;
 
 interface BooksOptions extends Pick<Heading, "module" | "titleTag"> {
   /** Which of the section's books are shown; absent: all. */
