@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { type Ref, useDeferredValue } from "react";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./book_items.module.css";
 import { BuyableBookItem } from "./buyable_book_item.tsx";
@@ -6,6 +6,7 @@ import { ColorfulLeftToRightBookItem } from "./colorful_left_to_right_book_item.
 import { HalfLeftToRightBookItem } from "./half_left_to_right_book_item.tsx";
 import { type BookItemsProps, gridRows, layout, numbered, slots } from "./layout.tsx";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";
+import type { BookSlot } from "./src/controller.tsx";
 import { TopToBottomBookItem } from "./top_to_bottom_book_item.tsx";
 
 /** One book below the other. */
@@ -33,11 +34,22 @@ interface BookItemsRow1Props extends BookItemsProps {
 /** Covers in a strip that scrolls sideways. */
 export const BookItemsRow1 = layout(({ items, fields = { rankTag: true }, ref }: BookItemsRow1Props) => [
   <div key="row" ref={ref} className={`${css.row1} ${fields.tags || fields.authorName ? css.withMore : ""}`}>
-    {slots(items, (book, index) => (
-      <TopToBottomBookItem book={numbered(book, index)} index={index} fields={fields} width={72} padding={ppx(7)} />
-    ))}
+    <Strip
+      items={items}
+      buildItem={(book, index) => (
+        <TopToBottomBookItem book={numbered(book, index)} index={index} fields={fields} width={72} padding={ppx(7)} />
+      )}
+    />
   </div>,
 ]);
+
+/** More than the widest phone shows at once. */
+const FIRST_IN_STRIP = 6;
+
+/** Books beyond the screen's edge come a moment after the others, so that the page need not wait for them. */
+function Strip({ items, buildItem }: Pick<BookSlot, "items" | "buildItem">) {
+  return slots(items, buildItem, 0, useDeferredValue(items.length, FIRST_IN_STRIP));
+}
 
 const firstRow = (items: BookItemsProps["items"]) =>
   slots(items, (book, index) => <ColorfulLeftToRightBookItem book={book} index={index} />, 0, 1).map((item) => (
