@@ -3,6 +3,8 @@ import type { ScrollerState } from "./scroller_state.ts";
 
 const TRIGGER = 200;
 const PULL = 30;
+/** New rows have their own heights after this time, and until then the ones that they were taken for. */
+const MEASURING = 100;
 
 /** Asks for the next page near the end of the list, and at once while the list does not fill the screen. */
 export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLElement, frame: ScrollerState) {
@@ -39,7 +41,7 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLEle
 
   const end = new IntersectionObserver(fillShortList, { root: scroller });
   end.observe(footer); // it comes into sight when the list turns out short
-  frame.onLoaded = () => requestAnimationFrame(() => listeners.signal.aborted || fillShortList());
+  frame.onLoaded = () => setTimeout(() => listeners.signal.aborted || fillShortList(), MEASURING);
   return () => {
     listeners.abort();
     end.disconnect();
