@@ -8,20 +8,24 @@ import { buildSections } from "../components/modules/sections.tsx";
 import { api } from "../services/api.ts";
 import css from "./book_store_category.module.css";
 import { type CategoryName, configs } from "./configs.ts";
-import { sectionsOf } from "./sections.tsx";
+import { newBooks, sectionsOf } from "./sections.tsx";
 
 /** The last page that is made of sections. */
 const LAST_STATIC_PAGE = 2;
 
-async function loadSections(name: CategoryName, pageIndex: number) {
+async function loadPage(name: CategoryName, pageIndex: number) {
+  if (pageIndex > LAST_STATIC_PAGE) {
+    const { data } = await api.getStoreCategoryMore(pageIndex - LAST_STATIC_PAGE);
+    return { modules: newBooks(data), isLast: data.isLast === 1 };
+  }
   const { data } = await api.getStoreCategory(configs[name].type, pageIndex);
   const modules = buildSections(sectionsOf(name, data, pageIndex === 1), data);
-  return { modules, isLast: pageIndex === LAST_STATIC_PAGE };
+  return { modules, isLast: name === "caTab" && pageIndex === LAST_STATIC_PAGE };
 }
 
 /** A tab for one kind of book: romance, which goes on with new books, or pure love. */
 export function BookStoreCategory({ name }: { name: CategoryName }) {
-  const { frame } = useModules(({ pageIndex }: ScrollerLoad) => loadSections(name, pageIndex));
+  const { frame } = useModules(({ pageIndex }: ScrollerLoad) => loadPage(name, pageIndex));
   const tabColor = "var(--tabColor)";
   const data = new ReportableData({ eventType: "P", page: `bookstore_${name}`, pageType: "bookstore" });
   return (

@@ -1,7 +1,9 @@
 import { Module } from "../components/modules/module.tsx";
-import { books, type SectionTable } from "../components/modules/sections.tsx";
+import { bookRows, books, heading, type SectionTable } from "../components/modules/sections.tsx";
 import { TopRanksRow1 } from "../components/top_ranks/top_ranks_row1.tsx";
-import type { StoreCategoryModelData } from "../services/models/store_category.ts";
+import { RankButton } from "../services/models/rank_record.ts";
+import type { Section } from "../services/models/section.ts";
+import type { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
 import css from "./book_store_category.module.css";
 import { type CategoryName, configs } from "./configs.ts";
 
@@ -11,6 +13,17 @@ const SHOWN_TAGS = 5;
 const withFreeLabel = (books: readonly any[]) =>
   books.map((book) => ({ ...book, bookIconText: book.isFreeBook ? "免费" : undefined }));
 
+/** Ranks side by side. Their heading leads to the first of them. */
+function ranks(section: Section, blockId: string) {
+  const { title, items } = section;
+  if (!items?.length) return [];
+  const { tagId, rankId, rankPeriod } = RankButton.fromJson(items[0]);
+  return [
+    heading(section, `/rank?tagId=-${tagId}&rankId=${rankId}&periodId=${rankPeriod}`),
+    Module.build("ranks_expanded", { blockId, module: title, items }),
+  ];
+}
+
 /** The sections of a page of a tab. The first one begins with what there is only once. */
 export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryModelData, isFirst: boolean) {
   const { textColors, tagColors } = configs[tab];
@@ -18,6 +31,8 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
   const rotating = (fixedCount: number) => (items: readonly unknown[], name: string) =>
     Module.randomList(items, fixedCount, `${tab}_${name}`);
   const pastPicks = (name: string) => (title?: string) => `/store/${tab}/${name}?title=${title ?? ""}`;
+  const theme = (number: number) =>
+    books("books_top1_col2", `/store/${tab}/themeBooks${number}?title=往期推荐`, { module: `自定义栏目位${number}` });
 
   const sections: SectionTable<StoreCategoryModelData> = {
     topRankInfo: ({ title, jumpTitle, linkUrl, items }) =>
@@ -40,16 +55,35 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
       const items = tags.slice(0, SHOWN_TAGS).map((tag: any) => ({ ...tag, tagUrl: tag.linkUrl ?? "" }));
       return [Module.build("tags_colorful", { items, colors: tagColors })];
     },
+    editorBooks: books("books_top1_col4", pastPicks("editorBooks"), { pick: rotating(1) }),
     praiseBooks: books("books_col4", pastPicks("praiseBooks"), { pick: rotating(0) }),
     limitFreeBooks: books(
       "books_col4",
       jumpExtraInfo?.limitHasFreeBooks === 1 ? `/store/free?name=${tab}` : "/tag/-20000",
     ),
+    donateRanks: ranks,
     newBooks: books("books_col4", `/store/newbook?name=${tab}`, {
       pick: (items, name) => rotating(0)(withFreeLabel(items), name),
       fields: "label,authorName",
     }),
     finishBooks: books("books_col4", `/store/finished?name=${tab}`, { pick: rotating(0) }),
+    themeBooks1: theme(1),
+    themeBooks2: theme(2),
+    themeBooks3: theme(3),
+    themeBooks4: theme(4),
+    hardWorkRanks: ranks,
   };
   return sections;
+}
+
+/** The new books with which a tab goes on after its sections. */
+export function newBooks(page: StoreCategoryMoreModelData) {
+  const { pageIndex = 1, pageSize = 0, title, items = [] } = page;
+  const rows = bookRows(items, {
+    blockId: "getStoreCategoryMore",
+    module: title,
+    fields: "outlineTags,lastUpdateTime",
+    from: (pageIndex - 1) * pageSize,
+  });
+  return pageIndex === 1 && rows.length ? [heading(page, "/store/newbook"), ...rows] : rows;
 }

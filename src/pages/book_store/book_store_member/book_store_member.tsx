@@ -12,7 +12,7 @@ import { MembershipCard } from "../components/membership/membership_card.tsx";
 import { MembershipInfo } from "../components/membership/membership_info.ts";
 import type { MemberUserInfo } from "../services/models/store_member.ts";
 import css from "./book_store_member.module.css";
-import { loadMemberZone } from "./load_member_zone.ts";
+import { loadFinishedBooks, loadMemberZone } from "./load_member_zone.ts";
 
 const DATA = new ReportableData({ eventType: "P", page: "bookstore_membership", pageType: "bookstore" });
 /** The reader's row of the card shows above the list. */
@@ -21,11 +21,12 @@ const CARD_ROW = 70;
 /** The tab of the paid reading membership: the reader's card, over which the list slides. */
 export function BookStoreMember() {
   const [user, setUser] = useState<MemberUserInfo>();
-  const { frame, refresh } = useModules(async ({ signal }) => {
+  const { frame, refresh } = useModules(async ({ pageIndex, signal }) => {
+    if (pageIndex > 1) return loadFinishedBooks(pageIndex - 1);
     MembershipInfo.fetch();
     const { userInfo, modules } = await loadMemberZone();
     if (!signal?.aborted) setUser(userInfo);
-    return { modules, isLast: true };
+    return { modules };
   });
   const background = (
     <>

@@ -2,7 +2,7 @@ import { buildSections } from "../components/modules/sections.tsx";
 import { api } from "../services/api.ts";
 import type { StoreMemberModelData } from "../services/models/store_member.ts";
 import { type DayLists, keepDayLists, readDayLists } from "./day_lists.ts";
-import { sections } from "./sections.tsx";
+import { finishedBooks, sections } from "./sections.tsx";
 
 /** Puts the lists that the service left out in their places. */
 function fillIn(data: StoreMemberModelData, known: DayLists = {}): DayLists {
@@ -24,4 +24,10 @@ export async function loadMemberZone() {
   const modules = buildSections(sections, data);
   void keepDayLists(lists);
   return { userInfo: data.userInfo, modules };
+}
+
+/** Pages count from 1. */
+export async function loadFinishedBooks(pageIndex: number) {
+  const { data } = await api.getStoreMemberMore(pageIndex);
+  return { modules: finishedBooks(data), isLast: data.isLast === 1 };
 }

@@ -2,9 +2,9 @@ import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { Module } from "../components/modules/module.tsx";
-import type { SectionTable } from "../components/modules/sections.tsx";
+import { bookRows, type SectionTable } from "../components/modules/sections.tsx";
 import { TitleModule } from "../components/modules/title_module.tsx";
-import type { StoreMemberModelData } from "../services/models/store_member.ts";
+import type { StoreMemberModelData, StoreMemberMoreModelData } from "../services/models/store_member.ts";
 
 /** A heading with a crown, in the membership's colours. */
 export const MemberTitle = observer(function MemberTitle(props: ComponentProps<typeof TitleModule>) {
@@ -12,6 +12,13 @@ export const MemberTitle = observer(function MemberTitle(props: ComponentProps<t
 });
 
 export const sections: SectionTable<StoreMemberModelData> = {
+  rankInfo({ title, jumpTitle, items }) {
+    if (!items?.length) return [];
+    return [
+      <MemberTitle key="rankInfo" title={title} actionTitle={jumpTitle} actionUrl="/rank?rankId=yup_zq_hyyd_a" />,
+      Module.build("ranks_tabify_col2", { module: title, items, fields: "tags,authorName,rankTag" }),
+    ];
+  },
   ads: (items) => (items.length ? [Module.build("banner_swiper", { items })] : []),
   dailyNewest({ title, dateStr, jumpTitle, items }, blockId) {
     if (!items?.length) return [];
@@ -29,3 +36,15 @@ export const sections: SectionTable<StoreMemberModelData> = {
     ];
   },
 };
+
+/** The finished books with which the tab goes on after its sections. */
+export function finishedBooks({ pageIndex = 1, pageSize = 0, title, jumpTitle, items = [] }: StoreMemberMoreModelData) {
+  const rows = bookRows(items, {
+    blockId: "getStoreMemberMore",
+    module: title,
+    fields: "authorName,wordsCount,tags",
+    from: (pageIndex - 1) * pageSize,
+  });
+  if (pageIndex !== 1 || !rows.length) return rows;
+  return [<MemberTitle key="title" title={title} actionTitle={jumpTitle} actionUrl="/store/finished" />, ...rows];
+}

@@ -45,6 +45,18 @@ export function books(layout: BookLayout, url: string | ((title?: string) => str
   };
 }
 
+interface BookRowsOptions {
+  blockId: string;
+  module?: string;
+  fields: string;
+  /** The place of the first of them in the whole list, from 0. */
+  from?: number;
+}
+
+/** Books one below the other, as long lists go on with them. */
+export const bookRows = (items: Items, { from = 0, ...more }: BookRowsOptions) =>
+  items.map((book, i) => Module.build("more_ltr_book", { ...more, book, index: from + i }));
+
 export const first = (count: number) => (items: Items) => items.slice(0, count);
 
 /** How each section of an answer is shown, in the order in which they stand on the page. */
