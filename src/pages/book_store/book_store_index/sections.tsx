@@ -1,7 +1,7 @@
 import { Book } from "#components/book_item/book.ts";
 import { BooksCol2Module } from "../components/modules/books_module.tsx";
 import { Module } from "../components/modules/module.tsx";
-import { books, first, heading, type SectionTable } from "../components/modules/sections.tsx";
+import { bookRows, books, first, heading, type SectionTable } from "../components/modules/sections.tsx";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
 
 /** Four others at every load. */
@@ -62,10 +62,7 @@ export const sections: SectionTable<StoreIndexModelData> = {
       const picks = { blockId: `${blockId}-eitorItems`, module: title, items: editorItems };
       modules.push(Module.build("books_col4", picks));
     }
-    const fields = "outlineTags,lastUpdateTime";
-    const rows = items.map((book, i) =>
-      Module.build("more_ltr_book", { blockId, module: title, book, fields, index: editorItems.length + i }),
-    );
-    return [...modules, ...rows];
+    const rows = { blockId, module: title, fields: "outlineTags,lastUpdateTime", from: editorItems.length };
+    return [...modules, ...bookRows(items, rows)];
   },
 };
