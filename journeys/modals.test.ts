@@ -38,14 +38,24 @@ test("a sheet follows a finger that goes right: it springs back, or closes when 
   await phone.see("结果：无");
 });
 
-test("a text is checked, kept when the reader leaves, and published", async ({ phone }) => {
+test("a text is checked, keeps the focus while the app is away, is kept when the reader leaves, and published", async ({
+  phone,
+}) => {
   await open(phone, { platform: "android" });
   await phone.tap("评论");
   await field(phone).waitFor();
   await phone.page.keyboard.type("  好看 "); // the field has the focus already
   await phone.tap("发表");
   await phone.see("不能少于5个字哦");
-  await phone.page.keyboard.type("<b>!</b>");
+  await phone.page.keyboard.type("<b>");
+  for (const [lifecycle, isFocused] of [
+    ["paused", false],
+    ["resumed", true],
+  ] as const) {
+    await phone.host((host, state) => host.call("page_stack", "updateLifecycle", { query: state }), { lifecycle });
+    await expect.poll(() => field(phone).evaluate((text) => text === document.activeElement)).toBe(isFocused);
+  }
+  await phone.page.keyboard.type("!</b>");
   await phone.host((host) => host.back());
   await phone.see("Modal.dialog");
   await phone.tap("评论");
