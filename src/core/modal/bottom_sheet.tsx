@@ -27,13 +27,14 @@ export const BottomSheet = observer(function BottomSheet(props: BottomSheetOptio
   const context = usePageContext();
   const sheet = useRef<HTMLDivElement>(null);
   const content = useFocusInside<HTMLDivElement>();
+  const style = { "--keyboard": `${useKeyboardInset()}px` } as CSSProperties;
   const cancel = () => {
     context.navigator.maybePop();
     onCancel?.();
   };
   useDragToRight(closeOnDragToRight, sheet, content, cancel);
   return (
-    <div ref={sheet} className={css.sheet} style={{ "--keyboard": `${useKeyboardInset()}px` } as CSSProperties}>
+    <div ref={sheet} className={css.sheet} style={style}>
       {(closeOnTapBackdrop || onCancel) && (
         <button type="button" className={css.backdrop} aria-label="关闭" onClick={cancel} />
       )}

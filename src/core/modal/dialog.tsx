@@ -20,9 +20,10 @@ export const Dialog = observer(function Dialog(props: DialogOptions & { builder:
   const { builder, closeable = true, closeButtonOffset, closeOnTapBackdrop = false, onClose } = props;
   const context = usePageContext();
   const frame = useFocusInside<HTMLDivElement>();
+  const style = { "--keyboard": `${useKeyboardInset()}px` } as CSSProperties;
   const close = () => void context.navigator.maybePop();
   return (
-    <div className={css.dialog} style={{ "--keyboard": `${useKeyboardInset()}px` } as CSSProperties}>
+    <div className={css.dialog} style={style}>
       {closeOnTapBackdrop && <button type="button" className={css.barrier} aria-label="关闭" onClick={close} />}
       <div ref={frame} className={css.frame} role="dialog" aria-modal="true" tabIndex={-1}>
         {builder(context)}
