@@ -38,3 +38,14 @@ test("the names of ranks follow their strip of books, and lead along it", async 
   await phone.drag({ from: { x: 60, y }, to: { x: 380, y } });
   await expect.poll(() => selected.textContent()).toBe("新书榜");
 });
+
+test("a finger that starts on ranks, books or a banner scrolls the page", async ({ phone }) => {
+  await phone.open("/velt/demo?section=store_modules");
+  for (const name of ["头条男主角", "完整榜单", "广告 1/5"]) {
+    const part = phone.module.getByRole("button", { name }).or(phone.module.getByText(name)).first();
+    await part.scrollIntoViewIfNeeded();
+    const { x, y } = (await part.boundingBox())!;
+    await phone.drag({ from: { x: x + 20, y: y + 10 }, to: { x: x + 20, y: y - 140 } });
+    expect((await part.boundingBox())!.y).toBeLessThan(y - 60);
+  }
+});
