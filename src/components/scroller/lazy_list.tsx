@@ -23,12 +23,20 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
 
   useEffect(() => {
     const scroller = element.current!;
-    const sizes = new ResizeObserver(() => {
+    let frame = 0;
+    const measure = () => {
       const top = start.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
       setStartMargin(Math.round(top + scroller.scrollTop));
+    };
+    const sizes = new ResizeObserver(() => {
+      cancelAnimationFrame(frame);
+      frame = requestAnimationFrame(measure); // the rows are being laid out just now
     });
     for (const part of partsAbove(start.current!, scroller)) sizes.observe(part);
-    return () => sizes.disconnect();
+    return () => {
+      sizes.disconnect();
+      cancelAnimationFrame(frame);
+    };
   }, [element]);
 
   // While the list scrolls, rows that stay are not drawn again.

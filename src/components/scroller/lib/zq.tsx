@@ -13,7 +13,7 @@ const look: Pick<ScrollerConfiguration, "headerBuilder" | "emptyBuilder" | "foot
   headerBuilder(status) {
     const isMoving = status === "refreshing" || status === "completed";
     const picture = `resources/imgs/scroller-refreshing.${isMoving ? "webp" : "png"}`;
-    return <img src={asset(picture)} width={40} height={40} alt="" />;
+    return <img src={asset(picture)} width={40} height={40} alt="" loading="lazy" />;
   },
   emptyBuilder(status) {
     if (status === "loading") return <EmptyLoading />;
@@ -68,7 +68,7 @@ ZqDefaultScroller.footerImageNoMore = (
             </span>
           )}
         </p>
-        <img src={asset("resources/imgs/welfare_portrait.png")} alt="" />
+        <img src={asset("resources/imgs/welfare_portrait.png")} alt="" loading="lazy" />
       </div>
     }
   />
