@@ -39,5 +39,10 @@ export default {
       return { bookId, bookName, isEpubBook: "0" };
     },
   },
+  events: {
+    // The book read last gets another cover.
+    updateCover: (host) =>
+      host.sendEvent("updateCover", { updateMap: JSON.stringify({ [lastBook]: `${Date.now()}` }) }),
+  },
   screens: { "/book/:bookId": read, "/book/:bookId/:chapterId": read },
 } satisfies Feature;

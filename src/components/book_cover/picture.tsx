@@ -1,8 +1,7 @@
-import type { SyntheticEvent } from "react";
-import { asset } from "#core/asset.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./book_cover.module.css";
 import { useCoverUrl } from "./cover_address.ts";
+import { loadWhenNear } from "./load_when_near.ts";
 
 export interface PictureProps {
   bookId?: string;
@@ -14,13 +13,7 @@ export interface PictureProps {
   className?: string;
 }
 
-const NO_COVER = asset("resources/imgs/default_bookcover.png");
-
-function showNone({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
-  if (currentTarget.getAttribute("src") !== NO_COVER) currentTarget.src = NO_COVER;
-}
-
-/** The picture of a cover. It is asked for when it comes near the screen. */
+/** The picture of a cover, or a blank cover as long as there is none. */
 export function Picture({ bookId, width, radius = 0, shadow = 0, className = "" }: PictureProps) {
   const url = useCoverUrl(bookId);
   const style = {
@@ -32,14 +25,12 @@ export function Picture({ bookId, width, radius = 0, shadow = 0, className = "" 
   return (
     <img
       key={url} // else a changed cover would show the old one until it has loaded
+      ref={loadWhenNear}
+      data-src={url}
       className={`${css.picture} ${className}`}
       style={style}
-      src={url}
       alt=""
-      loading="lazy"
-      decoding="async"
       draggable={false}
-      onError={showNone}
     />
   );
 }

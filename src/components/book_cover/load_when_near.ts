@@ -1,0 +1,27 @@
+const loaded = new Set<string>();
+
+/** Pictures are asked for a screen ahead, also in lists and strips that scroll by themselves. */
+let screen: IntersectionObserver | undefined;
+
+function load(image: HTMLImageElement) {
+  image.src = image.dataset.src!;
+}
+
+function take(entries: IntersectionObserverEntry[]) {
+  for (const { isIntersecting, target } of entries) {
+    if (!isIntersecting) continue;
+    screen!.unobserve(target);
+    load(target as HTMLImageElement);
+  }
+}
+
+/** A `ref` for a picture whose address is its `data-src`: loads it when it comes near the screen, and at once when it was there before. */
+export function loadWhenNear(image: HTMLImageElement) {
+  const { src } = image.dataset;
+  image.onload = () => loaded.add(src!);
+  image.onerror = () => image.removeAttribute("src"); // else the browser draws its sign for a broken picture
+  if (loaded.has(src!)) return load(image);
+  screen ??= new IntersectionObserver(take, { root: document, rootMargin: "100%", scrollMargin: "100%" });
+  screen.observe(image);
+  return () => screen!.unobserve(image);
+}
