@@ -16,7 +16,7 @@ export function Unlike({ book }: { book: Book }) {
   const controller = useBookController();
   const [bubble] = useState(() => new BubbleTipController());
   const cross = (
-    <span className={css.cross}>
+    <span className={css.cross} role="img" aria-label="不感兴趣">
       <SvgIcon name="resources/icons/unlike.svg" width={ppx(9)} height={ppx(8)} />
     </span>
   );
