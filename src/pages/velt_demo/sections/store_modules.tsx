@@ -2,13 +2,17 @@ import { type ReactElement, useEffect, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { Guard } from "#components/exception/guard.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
+import { StringColor } from "#core/theme/string_color.ts";
 import { Module, type ModuleOptions, type ModuleType } from "#pages/book_store/components/modules/module.tsx";
+import { TitleModule } from "#pages/book_store/components/modules/title_module.tsx";
 import { TopBanner, TopBannerModel } from "#pages/book_store/components/top_banner/top_banner.tsx";
 import { TopRanksRow1 } from "#pages/book_store/components/top_ranks/top_ranks_row1.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 import { Sample } from "../components/sample.tsx";
 
 const ICONS = { 标签: "tag", 新书: "newbook", 书单: "booklist", 角色: "role", 出版: "publish" };
+
+const MEMBER_COLORS = StringColor.fromMultiple(["#FF3F84", "#FFA87C"]);
 
 async function load() {
   const [{ data: store }, { data: more }, { data: love }] = await Promise.all([
@@ -73,6 +77,7 @@ async function load() {
   }));
   const tops = [
     { type: "TopBanner", module: <TopBanner data={TopBannerModel.fromJson(store.topAdList![0])} /> },
+    { type: "TitleModule", module: <TitleModule title="会员金榜" actionTitle="更多" colors={MEMBER_COLORS} /> },
     { type: "TopRanksRow1", module: TopRanksRow1.build(topRanks) },
   ];
   return [...tops, ...modules];
