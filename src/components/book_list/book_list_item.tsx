@@ -1,5 +1,7 @@
 import type { ReactNode } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
+import texts from "#components/book_item/texts.module.css";
+import { Facts } from "#components/book_item/texts.tsx";
 import type { BookList } from "./book_list.ts";
 import type { BookListFields } from "./book_list_fields.ts";
 import css from "./book_list_item.module.css";
@@ -17,10 +19,12 @@ interface BookListItemProps {
 export const BookListItem = ({ bookList, fields, trailing }: BookListItemProps) => (
   <div className={`${css.item} ${fields.isLast ? "" : css.divided}`}>
     <div className={css.texts}>
-      <h3 className={css.name}>{bookList.bookListName}</h3>
-      {fields.recommendation && <p className={css.recommendation}>{bookList.recommendation}</p>}
+      <h3 className={texts.text16}>{bookList.bookListName}</h3>
+      {fields.recommendation && (
+        <p className={`${texts.text12} ${texts.upTo2} ${css.recommendation}`}>{bookList.recommendation}</p>
+      )}
       <Counts bookList={bookList} fields={fields} />
-      {fields.updateTime && <p className={css.updateTime}>{bookList.updateTime}</p>}
+      {fields.updateTime && <p className={texts.text12}>{bookList.updateTime}</p>}
     </div>
     <div className={css.covers}>
       {COVER_WIDTHS.map((width, i) => {
@@ -33,17 +37,14 @@ export const BookListItem = ({ bookList, fields, trailing }: BookListItemProps) 
 );
 
 function Counts({ bookList, fields }: Omit<BookListItemProps, "trailing">) {
-  const { bookCount, collectCount, redBeanStr, commentCountStr } = bookList;
+  const { ownerName, bookCount, collectCount, redBeanStr, commentCountStr } = bookList;
   const counts: [isShown: boolean | undefined, count: string | number | undefined, unit: string][] = [
+    [fields.ownerName, ownerName, ""],
     [fields.countRow && fields.bookCount, bookCount, "本"],
     [true, collectCount, "人收藏"],
     [!fields.countRow && fields.redBean, redBeanStr, "红豆"],
     [!fields.countRow && fields.commentCount, commentCountStr, "评论"],
   ];
-  return (
-    <div className={css.counts}>
-      {fields.ownerName && <span className={css.owner}>{bookList.ownerName}</span>}
-      {counts.map(([isShown, count, unit]) => isShown && count !== undefined && <span key={unit}>{count + unit}</span>)}
-    </div>
-  );
+  const shown = counts.filter(([isShown, count]) => isShown && count !== undefined);
+  return <Facts>{shown.map(([, count, unit]) => count + unit)}</Facts>;
 }

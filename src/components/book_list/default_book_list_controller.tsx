@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
-import { Application } from "#core/application.ts";
+import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookList } from "./book_list.ts";
+import css from "./book_list_item.module.css";
 
 interface DefaultBookListControllerProps {
   bookList: BookList;
@@ -12,19 +11,13 @@ interface DefaultBookListControllerProps {
   children: ReactNode;
 }
 
-/** Opens the book list when its item is tapped, and reports that the item was seen and tapped. */
+/** Opens a book list when its item is tapped, and reports that the item was seen and tapped. */
 export function DefaultBookListController({ bookList, data, children }: DefaultBookListControllerProps) {
-  const context = usePageContext();
   const { bookListId } = bookList;
   const own = new ReportableData({ element: "booklist", elementType: "booklistid", elementId: bookListId });
-  const open = () => void Application.router.navigateTo(context, `/booklist/${bookListId}`);
   return (
-    <Reportable data={own.merge(data)} isVisibleReporter>
-      {(node) => (
-        <button type="button" style={{ width: "100%" }} onClick={node.onTap(open)}>
-          {children}
-        </button>
-      )}
-    </Reportable>
+    <ReportableLink url={`/booklist/${bookListId}`} data={own.merge(data)} className={css.link}>
+      {children}
+    </ReportableLink>
   );
 }

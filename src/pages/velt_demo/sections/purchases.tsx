@@ -4,6 +4,7 @@ import { BookItemsBuyable } from "#components/book_item/book_items.tsx";
 import { DiscountBookItem } from "#components/book_item/discount_book_item.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 import { Sample } from "../components/sample.tsx";
+import css from "./purchases.module.css";
 
 export default function Purchases() {
   const [books, setBooks] = useState<Book[]>([]);
@@ -16,13 +17,17 @@ export default function Purchases() {
       <Sample title="BookItemsBuyable" isWide>
         <BookItemsBuyable items={books} recPageName="loveFinished" recName="halfPriceBooksInfo" />
       </Sample>
-      <Sample title="DiscountBookItem: 60, 72, withoutTheme">
+      <Sample title="DiscountBookItem: 60, 72">
         {([60, 72] as const).map((width) =>
           gifts.slice(0, 2).map((book) => <DiscountBookItem key={book.bookId} book={book} width={width} />),
         )}
-        {gifts.slice(2, 4).map((book) => (
-          <DiscountBookItem key={book.bookId} book={book} withoutTheme />
-        ))}
+      </Sample>
+      <Sample title="withoutTheme">
+        <div className={css.pale}>
+          {gifts.slice(2, 5).map((book) => (
+            <DiscountBookItem key={book.bookId} book={book} withoutTheme />
+          ))}
+        </div>
       </Sample>
     </>
   );
