@@ -2,7 +2,7 @@ import { observable } from "mobx";
 
 /** What can be chosen for the phone and its reader, by the words that the page's address uses. */
 export const choices = {
-  user: { guest: "Guest", reader: "林小满", member: "月下听风" },
+  user: { guest: "Guest", reader: "林小满", member: "月下听风", yearly: "山有木兮" },
   theme: { day: "Day", dark: "Dark", plum: "Plum" },
   platform: { ios: "iOS", android: "Android" },
   network: { wifi: "Wi-Fi", mobile: "Mobile", none: "Offline" },
@@ -19,6 +19,7 @@ export const accounts = {
   guest: { id: "0", key: "" },
   reader: { id: "10001", key: "key-10001" },
   member: { id: "10002", key: "key-10002" },
+  yearly: { id: "10003", key: "key-10003" },
 };
 
 /** What the address says, and the usual phone and reader for what it leaves open. */
