@@ -22,7 +22,7 @@ export async function loadMemberZone() {
   const { data } = await api.getStoreMember(known ? 1 : 0);
   const lists = fillIn(data, known);
   const modules = buildSections(sections, data);
-  void keepDayLists(lists);
+  if (lists.rank || lists.recommend) void keepDayLists(lists);
   return { userInfo: data.userInfo, modules };
 }
 

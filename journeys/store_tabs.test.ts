@@ -1,0 +1,51 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+/** The store tab that is shown. */
+const tab = ({ module }: Phone) => module.locator("[role=tabpanel]:not([inert])").first();
+
+/** Scrolls that tab on until a text stands in sight. */
+async function scrollTo(phone: Phone, text: string) {
+  const goal = tab(phone).getByText(text, { exact: true }).first();
+  const scroll = async () => {
+    await tab(phone).evaluate((page) => {
+      for (const view of page.querySelectorAll("*")) if (view.clientHeight > 400) view.scrollTop += 600;
+    });
+    return goal.isVisible();
+  };
+  await expect.poll(scroll, { timeout: 10_000 }).toBe(true);
+  return goal;
+}
+
+/** What the service was asked for under this path, the oldest first. */
+async function requests({ address }: Phone, path: string): Promise<string[]> {
+  const { data } = await (await fetch(`${address}/dev/requests`)).json();
+  return data.map(({ url }: { url: string }) => url).filter((url: string) => url.includes(path));
+}
+
+test("the membership tab comes with the second opening, and follows whoever logs in", async ({ phone }) => {
+  const membership = phone.module.getByRole("tab", { name: "会员" });
+  await phone.open("/store?catName=index", { user: "guest" });
+  await phone.see("一品红文");
+  expect(await membership.count()).toBe(0);
+  await phone.open("/_main", { user: "guest" });
+  await phone.tap(membership);
+  await phone.see("未登录");
+  await phone.see("女生完结");
+  await phone.tap("我的会员");
+  await phone.page.getByRole("button", { name: "月下听风" }).tap();
+  await expect.poll(() => phone.pages()).toContain("/my/upgraded/membership?origin=store");
+  await phone.tap("返回");
+  await phone.see("月下听风");
+  await tab(phone).getByText("女生完结").waitFor({ state: "detached" }); // she has what it offers
+  await phone.see("锦衣卫大人请留步"); // of the list that the service sent to the guest
+  await scrollTo(phone, "最近完结");
+});
+
+test("romance goes on with new books where pure love ends", async ({ phone }) => {
+  await phone.open("/store?catName=yqTab");
+  await scrollTo(phone, "新书抢先读");
+  await phone.tap("纯爱");
+  await scrollTo(phone, "哼哼，小柚也是有底线的");
+  expect(await requests(phone, "getNewBookReadInfo")).toHaveLength(1);
+  expect(await requests(phone, "getTabStaticInfo?type=2")).toHaveLength(2);
+});

@@ -1,0 +1,54 @@
+// @vitest-environment happy-dom
+import "fake-indexeddb/auto";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { Storage } from "#core/storage/storage.ts";
+import { api } from "../services/api.ts";
+import { StoreMemberModel } from "../services/models/store_member.ts";
+import { loadMemberZone } from "./load_member_zone.ts";
+
+const KEY = "BOOK_STORE_MEMBER_CACHED_DATA";
+const book = (bookId: string) => ({ bookId, bookName: bookId });
+const answer = (...[rank, recommend]: [string[], string[]]) =>
+  StoreMemberModel.fromJson({
+    data: {
+      rankInfo: {
+        title: "榜",
+        items: [
+          { rankName: "一", items: rank.map(book) },
+          { rankName: "二", items: [] },
+        ],
+      },
+      recommends: { title: "荐", items: recommend.map(book) },
+    },
+  });
+
+const ask = vi.spyOn(api, "getStoreMember");
+/** What was said of the phone's lists, and the books of the first rank and of the recommendations that then show. */
+async function load(...lists: [string[], string[]]) {
+  ask.mockResolvedValueOnce(answer(...lists));
+  const { modules } = await loadMemberZone();
+  const shown = modules.flatMap(({ props }: any) => props.ranks?.[0].items ?? props.items ?? []);
+  return [ask.mock.lastCall![0], ...shown.map(({ bookId }) => bookId)];
+}
+
+beforeEach(() => vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 4, 1, 23, 59) }));
+afterEach(async () => {
+  vi.useRealTimers();
+  await Storage.removeItem(KEY);
+});
+
+it("fills in the lists that the phone holds, until the day ends", async () => {
+  expect(await load(["a"], ["b"])).toEqual([0, "a", "b"]);
+  expect(await load([], [])).toEqual([1, "a", "b"]);
+  expect(await load(["c"], [])).toEqual([1, "c", "b"]);
+  vi.setSystemTime(new Date(2026, 4, 2, 0, 0));
+  expect(await load([], ["d"])).toEqual([0, "d"]);
+  expect(await load([], [])).toEqual([1, "d"]);
+});
+
+it("says that it holds nothing while it does, or can't read it", async () => {
+  expect(await load([], [])).toEqual([0]);
+  expect(await load([], [])).toEqual([0]);
+  await Storage.setItem(KEY, "{");
+  expect(await load(["a"], [])).toEqual([0, "a"]);
+});
