@@ -105,21 +105,3 @@ export function AuthorRankBookItem({ book, index }: Omit<RankBookItemProps, "fie
 }
 
 AuthorRankBookItem.itemHeight = 64;
-
-/** A book's place in a rank, and its name. */
-export function SimpleRankBookItem({ book, index, fields = {} }: RankBookItemProps) {
-  const place = book.displayRank;
-  const isColorful = fields.colorfulRankBg && place >= 1 && place <= 3;
-  return (
-    <BookItem book={book} index={index} className={css.simple}>
-      <span className={css.badge}>
-        {isColorful ? (
-          <span style={{ background: `linear-gradient(to bottom left, var(--rankLinear${place}))` }}>{place}</span>
-        ) : (
-          place
-        )}
-      </span>
-      <h3 className={`${texts.text14} ${css.name}`}>{book.bookName}</h3>
-    </BookItem>
-  );
-}

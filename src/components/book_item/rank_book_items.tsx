@@ -1,8 +1,8 @@
 import { Grid } from "#components/grid/grid.tsx";
 import { HalfLeftToRightBookItem } from "./half_left_to_right_book_item.tsx";
 import { type BookItemsProps, layout, numbered, slots } from "./layout.tsx";
-import { SimpleRankBookItem } from "./rank_book_item.tsx";
 import css from "./rank_book_items.module.css";
+import { SimpleRankBookItem } from "./simple_rank_book_item.tsx";
 
 const PER_COLUMN = 5;
 
