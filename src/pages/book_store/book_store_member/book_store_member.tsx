@@ -30,8 +30,14 @@ export function BookStoreMember() {
   });
   const background = (
     <>
-      <MembershipBackground />
-      {!frame.isEmpty && <MembershipCard user={user} />}
+      <div className={css.background}>
+        <MembershipBackground />
+      </div>
+      {!frame.isEmpty && (
+        <div className={css.card}>
+          <MembershipCard user={user} />
+        </div>
+      )}
     </>
   );
   return (

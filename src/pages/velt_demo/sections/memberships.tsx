@@ -1,0 +1,35 @@
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { MembershipBar } from "#pages/book_store/components/membership/membership_bar.tsx";
+import { MembershipBenefits } from "#pages/book_store/components/membership/membership_benefits.tsx";
+import { MembershipCard } from "#pages/book_store/components/membership/membership_card.tsx";
+import { VipBuider } from "#pages/book_store/components/vip_button/vip_buider.tsx";
+import { VipButton } from "#pages/book_store/components/vip_button/vip_button.tsx";
+import { MemberTipButoon } from "#pages/membership/services/member_tip_butoon.tsx";
+import { Sample } from "../components/sample.tsx";
+
+const DATA = new ReportableData({ page: "demo", element: "vip" });
+
+export default function Memberships() {
+  return (
+    <>
+      <Sample title="MembershipBar: a second after it is seen" isWide>
+        <MembershipBar />
+      </Sample>
+      <Sample title="MembershipCard, MembershipBenefits">
+        <div style={{ width: "100%" }}>
+          <MembershipCard user={{ userId: "10001", userName: "名字很长很长很长很长很长的读者" }} />
+        </div>
+      </Sample>
+      <Sample isWide>
+        <MembershipBenefits />
+      </Sample>
+      <Sample title="VipButton, where VipBuider shows it; MemberTipButoon">
+        <VipBuider
+          builder={(isShown) => isShown && <Reportable data={DATA}>{(node) => <VipButton node={node} />}</Reportable>}
+        />
+        <MemberTipButoon text="新人专享" />
+      </Sample>
+    </>
+  );
+}
