@@ -20,7 +20,7 @@ export function HalfLeftToRightBookItem({ book, index, fields = FIELDS }: HalfLe
   return (
     <BookItem book={book} index={index} className={css.item}>
       <BookCover {...coverOf(book, fields)} rankName="" width={42} shadow={4} />
-      <div className={css.texts}>
+      <div className={`${texts.beside} ${css.texts}`}>
         <h3 className={`${texts.text14} ${isNameShort ? "" : texts.upTo2}`}>{book.bookName}</h3>
         {fields.tags && <Tags tags={book.tags.slice(0, 3)} gap={6} />}
         {fields.authorName && <p className={texts.text12}>{book.authorName}</p>}

@@ -29,7 +29,7 @@ export function LeftToRightBookItem(props: LeftToRightBookItemProps) {
   const item = (
     <BookItem book={book} index={index} className={`${css.item} ${showDivider ? css.divided : ""}`}>
       <BookCover {...coverOf(book, fields)} width={63} shadow={8} tag={fields.label ? book.bookIconText : ""} />
-      <div className={css.texts}>
+      <div className={`${texts.beside} ${css.texts}`}>
         <div className={css.title}>
           <h3 className={texts.text16}>{bookName}</h3>
           {fields.unlike && <Unlike book={book} />}
