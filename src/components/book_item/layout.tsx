@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from "react";
+import { Fragment, type ReactNode, useDeferredValue } from "react";
 import { Grid } from "#components/grid/grid.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
@@ -13,6 +13,9 @@ export interface BookItemsProps {
   /** Absent: what the layout shows by itself. */
   fields?: BookFields;
 }
+
+/** What a phone shows of a layout, at the least. */
+const SCREEN_ROWS = 8;
 
 type BuildItem = BookSlot["buildItem"];
 
@@ -46,9 +49,15 @@ export function gridRows(columns: 2 | 4, items: Book[], buildItem: BuildItem, fr
   return rows;
 }
 
+/** Shows as many rows as a screen holds at once, and those below as soon as there is time. */
+function Rows({ children }: { children: ReactNode[] }) {
+  const count = useDeferredValue(children.length, Math.min(children.length, SCREEN_ROWS));
+  return <div>{children.slice(0, count)}</div>;
+}
+
 /** Makes a layout of its rows, which can also stand one by one in a long list: `BookItemsCol4.buildRows({ items })`. */
 export const layout = <Props extends object>(buildRows: (props: Props) => ReactNode[]) =>
-  Object.assign((props: Props) => <div>{buildRows(props)}</div>, { buildRows });
+  Object.assign((props: Props) => <Rows>{buildRows(props)}</Rows>, { buildRows });
 
 /** Numbers a book by its place in the layout when it has no place in a rank. */
 export function numbered(book: Book, index: number) {
