@@ -20,8 +20,10 @@ export function loadWhenNear(image: HTMLImageElement) {
   const { src } = image.dataset;
   image.onload = () => loaded.add(src!);
   image.onerror = () => image.removeAttribute("src"); // else the browser draws its sign for a broken picture
-  if (loaded.has(src!)) return load(image);
-  screen ??= new IntersectionObserver(take, { root: document, rootMargin: "100%", scrollMargin: "100%" });
-  screen.observe(image);
-  return () => screen!.unobserve(image);
+  if (loaded.has(src!)) load(image);
+  else {
+    screen ??= new IntersectionObserver(take, { root: document, rootMargin: "100%", scrollMargin: "100%" });
+    screen.observe(image);
+  }
+  return () => screen?.unobserve(image);
 }
