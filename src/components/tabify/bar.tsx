@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from "react";
+import { type CSSProperties, createContext, type ReactNode, use, useLayoutEffect, useRef } from "react";
 import { type TabController, useTabController } from "#toolkit/tab_controller.ts";
 import css from "./bar.module.css";
-import { drawBar, followPages } from "./draw_bar.ts";
+import { followPages } from "./draw_bar.ts";
 import type { TabifyIndicator } from "./indicator.ts";
 import type { TextLook } from "./theme.ts";
 
@@ -23,6 +23,9 @@ interface TabBarProps {
   flex?: number;
 }
 
+/** Which page holds the bar, where each page has one of its own. */
+export const CurrentTabPlace = createContext<number | null>(null);
+
 /** A row of labels whose indicator, colours and sizes follow the pages while they move. */
 export const TabBar = observer(function TabBar(props: TabBarProps) {
   const nearest = useTabController();
@@ -34,13 +37,16 @@ const Strip = observer(function Strip(props: TabBarProps & { controller: TabCont
   const { controller, tabs, isScrollable = false, indicator, flex = 1 } = props;
   const { labelColor = "var(--color1)", unselectedLabelColor, labelStyle, unselectedLabelStyle = labelStyle } = props;
   const strip = useRef<HTMLDivElement>(null);
+  const place = use(CurrentTabPlace);
   const { getWidth } = indicator;
   const count = tabs.length;
-  useLayoutEffect(() => void drawBar(strip.current!, controller, getWidth));
-  useLayoutEffect(
-    () => (count ? followPages(strip.current!, controller, getWidth) : undefined),
-    [controller, getWidth, count],
-  );
+  useLayoutEffect(() => {
+    const isInSight = () => {
+      const { from, to } = controller.travel;
+      return place === null || place === from || place === to;
+    };
+    return count ? followPages(strip.current!, controller, getWidth, isInSight) : undefined;
+  }, [controller, getWidth, place, count]);
 
   const style = {
     "--selected": labelColor,
@@ -49,7 +55,8 @@ const Strip = observer(function Strip(props: TabBarProps & { controller: TabCont
     "--small": `${unselectedLabelStyle.fontSize}px`,
     "--shrunk": unselectedLabelStyle.fontSize! / labelStyle.fontSize!,
     fontFamily: unselectedLabelStyle.fontFamily,
-    fontWeight: unselectedLabelStyle.fontWeight,
+    "--bold": labelStyle.fontWeight,
+    "--light": unselectedLabelStyle.fontWeight,
   } as CSSProperties;
   return (
     <div ref={strip} className={isScrollable ? css.scrolling : css.strip} style={style}>

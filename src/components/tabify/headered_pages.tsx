@@ -4,6 +4,7 @@ import { createPortal } from "react-dom";
 import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
 import type { TabController } from "#toolkit/tab_controller.ts";
 import { TabPages } from "#toolkit/tab_pages.tsx";
+import { CurrentTabPlace } from "./bar.tsx";
 import css from "./headered_pages.module.css";
 import { shareHeader } from "./share_header.ts";
 
@@ -47,7 +48,9 @@ function HeaderedPage({ index, bar, barHeight, children }: HeaderedPageProps) {
   return (
     <div ref={element} className={css.page} style={{ "--index": index } as CSSProperties} data-tab-page>
       <div className={css.header} />
-      <div className={css.bar}>{bar}</div>
+      <div className={css.bar}>
+        <CurrentTabPlace value={index}>{bar}</CurrentTabPlace>
+      </div>
       <div className={css.body}>
         <CurrentScrollHost value={host}>{children}</CurrentScrollHost>
       </div>

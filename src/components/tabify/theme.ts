@@ -1,8 +1,9 @@
 import type { CSSProperties } from "react";
 
 /** Sizes in pixels, colours as CSS writes them. */
-export interface TextLook extends Pick<CSSProperties, "fontFamily" | "fontWeight" | "lineHeight" | "color"> {
+export interface TextLook extends Pick<CSSProperties, "fontFamily" | "lineHeight" | "color"> {
   fontSize?: number;
+  fontWeight?: number;
 }
 
 /** How a tab bar looks. Whatever is absent comes from the theme below it. */
