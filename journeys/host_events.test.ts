@@ -38,12 +38,14 @@ test.for([
   ["fails at every call", { error: { message: "broken" } }],
   ["answers with other kinds of values", { value: 42 }],
   ["never answers", undefined],
+  ["is at it for ever", { busy: true }],
 ] as const)("with a host that %s the module's own pages work", async ([, answer], { phone }) => {
   phone.expectedErrors.push(/broken|must be|SilenceError/);
   await phone.page.addInitScript((answer) => {
     const { postMessage } = MessagePort.prototype;
     MessagePort.prototype.postMessage = function (message: any, ...rest: any[]) {
       if (self !== top || !message?.answer) postMessage.call(this, message, ...rest);
+      else if (answer && "busy" in answer) postMessage.call(this, { busy: message.answer });
       else if (answer) postMessage.call(this, { answer: message.answer, ...answer });
     };
   }, answer);

@@ -15,6 +15,18 @@ test("without a host the module opens the page that its address names", async ({
   await phone.page.getByText("Velt").waitFor();
 });
 
+test("a host that answers late still gets the page that it names", async ({ phone }) => {
+  await phone.page.addInitScript(() => {
+    if (self === top) return;
+    const host = parent;
+    const postMessage = (message: unknown) => setTimeout(() => host.postMessage(message, "/"), 2000);
+    Object.assign(self, { parent: { postMessage } });
+  });
+  await phone.open("/rank?bookType=1");
+  await expect.poll(() => phone.asked("registPaths"), { timeout: 5000 }).toHaveLength(1);
+  await expect.poll(() => phone.pages()).toEqual(["/rank?bookType=1"]);
+});
+
 test("an address that the module does not know says so, and leads back", async ({ phone }) => {
   await phone.open("/nowhere");
   await phone.see("页面不存在");

@@ -21,6 +21,15 @@ function sendFile(folder: string, path: string, answer: ServerResponse) {
   return createReadStream(file).pipe(answer);
 }
 
+/** The decoded path of an address; nothing if it is none. */
+function pathOf(address = "") {
+  try {
+    return decodeURIComponent(new URL(address, "http://localhost").pathname);
+  } catch {
+    return undefined; // whatever a browser sends must not end the server
+  }
+}
+
 interface Served {
   /** The folder of the built module. */
   module: string;
@@ -33,11 +42,11 @@ interface Served {
 export function serve({ module, host, port }: Served) {
   let sendOn: ReturnType<typeof gateway>;
   const server = createServer((request, answer) => {
-    const { pathname } = new URL(request.url!, "http://localhost");
-    if (pathname.startsWith("/module/")) sendFile(module, decodeURIComponent(pathname.slice(8)), answer);
-    else if (pathname === "/" || pathname.startsWith("/assets/"))
-      sendFile(host, pathname === "/" ? "index.html" : pathname, answer);
-    else if (pathname === "/gateway") void sendOn(request, answer);
+    const path = pathOf(request.url);
+    if (path === undefined) answer.writeHead(400).end();
+    else if (path.startsWith("/module/")) sendFile(module, path.slice(8), answer);
+    else if (path === "/" || path.startsWith("/assets/")) sendFile(host, path === "/" ? "index.html" : path, answer);
+    else if (path === "/gateway") void sendOn(request, answer);
     else void service(request, answer);
   });
   return new Promise<{ port: number; close(): void }>((done, fail) => {

@@ -51,7 +51,7 @@ export async function startServices(isIos: boolean) {
   Modal.InputSheet = InputSheet;
   Application.bookShelf = BookShelfManager;
   Application.router = createRouter(routes, framePage);
-  await nativeBridge.appChannel.invoke("login.isLogin", undefined, { limit: PATIENCE }).catch((error) => {
+  await nativeBridge.appChannel.invoke("login.isLogin", undefined, AbortSignal.timeout(PATIENCE)).catch((error) => {
     if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);
   });
 }

@@ -4,6 +4,7 @@ import { UnexpectCodeError } from "#core/http/error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { hostLink } from "#platform/host_port.ts";
 import { NoHandlerError, SilenceError } from "#wire/port_link.ts";
 
 /** Whether the host is missing or does not know what it was asked for, however deep that lies in the error. */
@@ -23,9 +24,12 @@ async function tellHost(error: unknown, stack: string) {
 export function handleUncaught(error: unknown) {
   const stack = error instanceof Error ? (error.stack ?? "") : "";
   ZqLogger.debug(`exception: ${error}, stack: ${stack}`);
-  if (isHostMissing(error)) return console.warn(`velt: ${error}`);
+  if (isHostMissing(error)) {
+    if (!hostLink.isAlone) console.warn(`velt: ${error}`); // else that was said at the start, for all calls
+    return;
+  }
   if (!(error instanceof HttpError)) {
-    console.error(error);
+    console.error(error instanceof Error ? error : `velt: ${error}`); // a failed bridge call holds what the host knows
     return void tellHost(error, stack);
   }
   const { cause } = error;

@@ -5,8 +5,8 @@ export class MethodChannel {
   constructor(readonly name: string) {}
 
   /** Fails with `NoHandlerError` when the host does not know the channel. */
-  invoke<T = unknown>(method: string, data?: unknown, options?: { signal?: AbortSignal; limit?: number }): Promise<T> {
-    return hostLink.call(this.name, method, data, options);
+  invoke<T = unknown>(method: string, data?: unknown, signal?: AbortSignal): Promise<T> {
+    return hostLink.call(this.name, method, data, signal);
   }
 
   /** Answers the host's calls on this channel. */
