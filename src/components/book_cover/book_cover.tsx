@@ -1,10 +1,17 @@
 import { CornerTag } from "#components/tag/corner_tag.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./book_cover.module.css";
 import { getUrl } from "./cover_address.ts";
 import { MemberFreeBadge, PinnedMark, RankMark } from "./marks.tsx";
-import { Picture, type PictureProps } from "./picture.tsx";
+import { Picture } from "./picture.tsx";
 
-interface BookCoverProps extends Omit<PictureProps, "className"> {
+interface BookCoverProps {
+  bookId?: string;
+  /** In sizes of the drawing, as all sizes here. A cover is 4 high for 3 wide. */
+  width: number;
+  radius?: number;
+  /** The blur of its shadow. */
+  shadow?: number;
   /** Pinned to the top of the shelf. */
   isTop?: boolean;
   /** A word in the corner. */
@@ -19,15 +26,24 @@ interface BookCoverProps extends Omit<PictureProps, "className"> {
 }
 
 /** A book's cover. It bears one mark, be it pinned, a word or a rank, and the members' badge. */
-export function BookCover(props: BookCoverProps) {
-  const { isTop, tag, rankName, rankNum = 0, rankOffset = 0, isVipFree, ...picture } = props;
-  const { width, radius } = picture;
-  if (!isTop && !tag && !(rankNum > 0) && !isVipFree) return <Picture {...picture} />;
-  const rank = rankNum > 0 && <RankMark rankName={rankName} rankNum={rankNum} offset={rankOffset} isBig={width > 80} />;
+export function BookCover({ bookId, width, radius = 0, shadow = 0, isVipFree, ...marks }: BookCoverProps) {
+  const { isTop, tag, rankName, rankNum = 0, rankOffset = 0 } = marks;
+  const style = {
+    borderRadius: radius && ppx(radius),
+    boxShadow: shadow ? `0 ${ppx(shadow / 2)}px ${ppx(shadow)}px #00000019` : undefined,
+  };
+  const mark = isTop ? (
+    <PinnedMark />
+  ) : tag ? (
+    <CornerTag text={tag} />
+  ) : rankNum > 0 ? (
+    <RankMark rankName={rankName} rankNum={rankNum} offset={rankOffset} isBig={width > 80} />
+  ) : null;
+  if (!mark && !isVipFree) return <Picture bookId={bookId} width={width} style={style} />;
   return (
-    <span className={`${css.cover} ${width < 50 ? css.small : ""}`}>
-      <Picture {...picture} />
-      {isTop ? <PinnedMark /> : tag ? <CornerTag text={tag} radius={radius} /> : rank}
+    <span className={`${css.cover} ${width < 50 ? css.small : ""}`} style={style}>
+      <Picture bookId={bookId} width={width} />
+      {mark}
       {isVipFree && <MemberFreeBadge />}
     </span>
   );
@@ -42,13 +58,15 @@ interface MultipleProps {
 }
 
 /** Up to three covers, one behind the other; the first has the word. A single one stands alone, without it. */
-BookCover.multiple = ({ bookIds: [first, second, third], width, tag }: MultipleProps) =>
-  second === undefined ? (
-    <BookCover bookId={first} width={width} shadow={8} />
-  ) : (
-    <span className={`${css.stack} ${third === undefined ? "" : css.ofThree}`}>
-      {third !== undefined && <Picture className={css.third} bookId={third} width={width} shadow={8} />}
-      <Picture className={css.second} bookId={second} width={width} shadow={8} />
+BookCover.multiple = ({ bookIds, width, tag }: MultipleProps) => {
+  const [first, ...others] = bookIds.slice(0, 3);
+  if (!others.length) return <BookCover bookId={first} width={width} shadow={8} />;
+  return (
+    <span className={css.stack}>
       <BookCover bookId={first} width={width} shadow={8} tag={tag} />
+      {others.map((bookId, i) => (
+        <BookCover key={i} bookId={bookId} width={width} shadow={8} />
+      ))}
     </span>
   );
+};

@@ -1,4 +1,5 @@
 const loaded = new Set<string>();
+const NOTHING = "data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg'/>";
 
 /** Pictures are asked for a screen ahead, also in lists and strips that scroll by themselves. */
 let screen: IntersectionObserver | undefined;
@@ -15,12 +16,21 @@ function take(entries: IntersectionObserverEntry[]) {
   }
 }
 
-/** A `ref` for a picture whose address is its `data-src`: loads it when it comes near the screen, and at once when it was there before. */
+/** In place of the browser's sign for a broken picture. */
+function showNothing(image: HTMLImageElement) {
+  image.onload = null;
+  image.src = NOTHING;
+}
+
+/**
+ * A `ref` for a picture whose address is its `data-src`: loads it when it comes near the screen, and at once when it was
+ * there before.
+ */
 export function loadWhenNear(image: HTMLImageElement) {
-  const { src } = image.dataset;
-  image.onload = () => loaded.add(src!);
-  image.onerror = () => image.removeAttribute("src"); // else the browser draws its sign for a broken picture
-  if (loaded.has(src!)) load(image);
+  const src = image.dataset.src!;
+  image.onload = () => loaded.add(src);
+  image.onerror = () => showNothing(image);
+  if (loaded.has(src)) load(image);
   else {
     screen ??= new IntersectionObserver(take, { root: document, rootMargin: "100%", scrollMargin: "100%" });
     screen.observe(image);

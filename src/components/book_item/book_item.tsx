@@ -16,7 +16,7 @@ interface BookItemProps {
   children: ReactNode;
 }
 
-/** What every view of a book stands on: its whole area takes the tap, and it reports where items are to. */
+/** What every view of a book stands on. Its whole area takes the tap, and below `ReportableBooks` it reports. */
 export function BookItem({ book, index, children, ...area }: BookItemProps) {
   const context = usePageContext();
   const given = useBookController();

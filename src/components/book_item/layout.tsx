@@ -14,7 +14,7 @@ export interface BookItemsProps {
   fields?: BookFields;
 }
 
-/** What a phone shows of a layout, at the least. */
+/** As many as fill any phone. */
 const SCREEN_ROWS = 8;
 
 type BuildItem = BookSlot["buildItem"];

@@ -26,14 +26,19 @@ const OFF_SALE = 1;
 /** A book in a list: the cover at the left, the texts beside it. */
 export function LeftToRightBookItem(props: LeftToRightBookItemProps) {
   const { book, index, fields = FIELDS, showDivider = true, bookName = book.bookName } = props;
+  const name = <h3 className={texts.text16}>{bookName}</h3>;
   const item = (
     <BookItem book={book} index={index} className={`${css.item} ${showDivider ? css.divided : ""}`}>
       <BookCover {...coverOf(book, fields)} width={63} shadow={8} tag={fields.label ? book.bookIconText : ""} />
       <div className={`${texts.beside} ${css.texts}`}>
-        <div className={css.title}>
-          <h3 className={texts.text16}>{bookName}</h3>
-          {fields.unlike && <Unlike book={book} />}
-        </div>
+        {fields.unlike ? (
+          <div className={css.title}>
+            {name}
+            <Unlike book={book} />
+          </div>
+        ) : (
+          name
+        )}
         <p className={`${texts.text12} ${texts.upTo2} ${css.description}`}>
           {book.status === OFF_SALE ? "该书已下架" : book.displayDescription}
         </p>
@@ -44,10 +49,10 @@ export function LeftToRightBookItem(props: LeftToRightBookItemProps) {
   );
   if (!fields.reason) return item;
   return (
-    <div>
+    <>
       <p className={`${texts.text12} ${css.reason}`}>{book.reason || "根据您的喜好推荐"}</p>
       {item}
-    </div>
+    </>
   );
 }
 

@@ -13,7 +13,10 @@ interface ReportableBooksProps {
   children: ReactNode;
 }
 
-/** The book items below report when they are seen and tapped, be it one, the rows of a list or a whole layout. An item in a list says its `index`. */
+/**
+ * The book items below report when they are seen and tapped, be it one, the rows of a list or a whole layout. An item in
+ * a list says its `index`.
+ */
 export const ReportableBooks = ({ data = NOTHING_MORE, children }: ReportableBooksProps) => (
   <Reports value={data}>{children}</Reports>
 );

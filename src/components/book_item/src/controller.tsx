@@ -22,29 +22,26 @@ const traceOf = ({ intelliRecomInfoStr }: Book) =>
 
 const open = (context: PageContext, url: string) => void Application.router.navigateTo(context, url);
 
-export const BookController = {
-  /** Opens the book, puts it on the shelf, reads it. */
-  book: {
-    onTap: (context, book) => open(context, `/book/${book.bookId}${traceOf(book)}`),
-    onAddBookshelf: (_, book) => Application.bookShelf.addBookByBookId(book.bookId, book.intelliRecomInfoStr),
-    onRead: (context, book) => open(context, `/book/${book.bookId}/0${traceOf(book)}`),
-  } satisfies BookController as BookController,
-  /** Opens the author's page. */
-  author: {
-    onTap: (context, book) => open(context, `/author/${book.authorId}`),
-  } satisfies BookController as BookController,
+/** Opens the book, puts it on the shelf, reads it. */
+const book: BookController = {
+  onTap: (context, book) => open(context, `/book/${book.bookId}${traceOf(book)}`),
+  onAddBookshelf: (_, book) => Application.bookShelf.addBookByBookId(book.bookId, book.intelliRecomInfoStr),
+  onRead: (context, book) => open(context, `/book/${book.bookId}/0${traceOf(book)}`),
 };
+
+/** Opens the author's page. */
+const author: BookController = {
+  onTap: (context, book) => open(context, `/author/${book.authorId}`),
+};
+
+export const BookController = { book, author };
 
 const Current = createContext<BookController | undefined>(undefined);
 
 /** Gives a controller to the book items below. Without one an item takes no taps, unless it reports. */
-export const DefaultBookController = ({
-  controller,
-  children,
-}: {
-  controller: BookController;
-  children: ReactNode;
-}) => <Current value={controller}>{children}</Current>;
+export const DefaultBookController = (props: { controller: BookController; children: ReactNode }) => (
+  <Current value={props.controller}>{props.children}</Current>
+);
 
 export const useBookController = () => use(Current);
 

@@ -12,7 +12,7 @@ const ROWS = {
   "shadow, isTop, isVipFree": [
     { shadow: 4, isTop: true, isVipFree: true },
     { shadow: 8, isTop: true, isVipFree: true },
-    { shadow: 8, isTop: true, isVipFree: true },
+    { shadow: 8, isTop: true, isVipFree: true, radius: 8 },
   ],
   tag: [{ tag: "推荐" }, { tag: "推荐" }, { tag: "推荐", radius: 4 }],
   "rankNum, rankName, rankOffset": [
