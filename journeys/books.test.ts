@@ -1,11 +1,13 @@
 import { expect, test } from "./phone.ts";
 
-test("readers open a book, shelve another and wave a third off", async ({ phone }) => {
+test("readers open a book, see its new cover, shelve another and wave a third off", async ({ phone }) => {
   const screen = () => phone.host((host) => host.front.url);
   await phone.open("/velt/demo?section=book_items");
   await phone.tap("红楼梦");
   await expect.poll(screen).toMatch(/^\/book\/\d+\?recommandStr=service_\d+$/);
   await phone.host((host) => host.back());
+  await phone.host((host) => host.news.updateCover!(host));
+  await expect.poll(() => phone.module.locator('img[src*="|t/"]').count()).toBe(1);
 
   await phone.tap("加书架");
   await phone.tap("阅读");
@@ -19,22 +21,17 @@ test("readers open a book, shelve another and wave a third off", async ({ phone 
   await expect.poll(reported).toContain("readed");
 });
 
-test("covers are asked for once, shortly before they are seen, and again when they change", async ({ phone }) => {
+test("covers are asked for once, shortly before they are seen", async ({ phone }) => {
   const asked: string[] = [];
-  phone.page.on("request", (request) => asked.push(...(/c_\d+\/180.*webp.*/.exec(request.url()) ?? [])));
+  phone.page.on("request", (request) => asked.push(...(/c_\d+\/180.*webp/.exec(request.url()) ?? [])));
   await phone.open("/velt/demo?section=book_layouts");
   await phone.see("红楼梦");
   await phone.rest();
   const covers = phone.module.locator("img[data-src]");
-  expect(asked.length).toBeLessThan(await covers.count());
+  const count = await covers.count();
+  expect(asked.length).toBeLessThan(count);
   await covers.last().scrollIntoViewIfNeeded();
   await covers.first().scrollIntoViewIfNeeded();
   await phone.rest();
   expect(asked).toHaveLength(new Set(asked).size);
-
-  await phone.tap("西游记");
-  await expect.poll(() => phone.host((host) => host.front.isNative)).toBe(true);
-  await phone.host((host) => host.back());
-  await phone.host((host) => host.news.updateCover!(host));
-  await expect.poll(() => asked.filter((url) => /t\/\d/.test(url))).toHaveLength(1);
 });
