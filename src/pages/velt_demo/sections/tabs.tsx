@@ -10,7 +10,7 @@ const scenes = (count: number) =>
     title,
     dot: i === 2,
     subTitle: i === 1 ? "(5)" : undefined,
-    badge: i === 3 ? 120 : 0,
+    badge: count > 4 && i === 3 ? 120 : 0,
     scene: <CommentList source={i === 2 ? "empty" : "comments"} />,
   }));
 
