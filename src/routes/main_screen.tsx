@@ -1,22 +1,17 @@
 import { BookStoreMembership } from "#pages/book_store/services/book_store_membership.ts";
 import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
 import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
-import { ZqMainScreen as MainScreen } from "#pages/zq_main_screen/main_screen.tsx";
+import { ZqMainScreen as MainScreen, type TabPageProps } from "#pages/zq_main_screen/main_screen.tsx";
 import { STORE, WELFARE } from "#pages/zq_main_screen/tabs.ts";
 import { BookStoreScreen } from "./book_store.tsx";
 import { later } from "./later.tsx";
 
-const BookShelf = later("书架");
-const SquareScreen = later("社区");
-const Welfare = later("福利");
-const MyScreen = later("我的");
-
 const pages = {
-  "/store": (isTeenMode: boolean) => <BookStoreScreen isYouthMode={isTeenMode} />,
-  "/bookshelf": () => <BookShelf />,
-  "/community": () => <SquareScreen />,
-  "/welfare": () => <Welfare />,
-  "/my": () => <MyScreen />,
+  "/store": ({ isTeenMode, params }: TabPageProps) => <BookStoreScreen isYouthMode={isTeenMode} params={params} />,
+  "/bookshelf": later("书架"),
+  "/community": later("社区"),
+  "/welfare": later("福利"),
+  "/my": later("我的"),
 };
 
 const badges = { "/welfare": <WelfareBadge /> };

@@ -14,6 +14,7 @@ import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.t
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { serveHost } from "./app_handler.ts";
+import { registerEventRouter } from "./hibridge_router.ts";
 import { routes } from "./routes.tsx";
 import { isHostMissing } from "./uncaught_errors.ts";
 import { createRouter } from "./zq_router.ts";
@@ -42,6 +43,7 @@ const PATIENCE = 1500;
 export async function startServices(isIos: boolean) {
   void loadFonts(isIos);
   serveHost();
+  registerEventRouter();
   ensureMonitor();
   hibridge.addListener("login", forgetUser);
   hibridge.addListener("logout", forgetUser);

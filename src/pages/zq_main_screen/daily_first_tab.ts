@@ -40,20 +40,29 @@ export class DailyFirstTab {
 
   /** `url` is what the screen was opened for; it takes the place of the daily rule. Gives the function that ends it. */
   start(url: string | undefined) {
-    if (url) {
-      const timer = setTimeout(() => this.#open(url), OPENING_DELAY);
-      return () => clearTimeout(timer);
-    }
+    const reload = () => void this.reloadSecondUrl();
     const ends = [
-      hibridge.addListener("login", () => void this.reloadSecondUrl()),
-      hibridge.addListener("logout", () => void this.reloadSecondUrl()),
-      reaction(connectivity, (kind) => kind !== "none" && void this.switchTabbarEveryDay()),
+      hibridge.addListener("login", reload),
+      hibridge.addListener("logout", reload),
+      url ? this.#openSoon(url) : this.#followNetwork(),
     ];
-    const frame = requestAnimationFrame(() => void this.switchTabbarEveryDay());
     return () => {
       this.#isOver = true;
-      cancelAnimationFrame(frame);
       for (const end of ends) end();
+    };
+  }
+
+  #openSoon(url: string) {
+    const timer = setTimeout(() => this.#open(url), OPENING_DELAY);
+    return () => clearTimeout(timer);
+  }
+
+  #followNetwork() {
+    const frame = requestAnimationFrame(() => void this.switchTabbarEveryDay());
+    const unfollow = reaction(connectivity, (kind) => kind !== "none" && void this.switchTabbarEveryDay());
+    return () => {
+      cancelAnimationFrame(frame);
+      unfollow();
     };
   }
 

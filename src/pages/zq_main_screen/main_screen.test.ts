@@ -46,7 +46,7 @@ describe("the tabs", () => {
     store.onSelectTabbar(3, true);
     store.changeSelectedByUrl("/my?x=1");
     store.changeSelectedByUrl("/my/setting");
-    expect([store.currentIndex, selected]).toEqual([4, ["福利", "我的"]]);
+    expect([store.currentIndex, store.url, selected]).toEqual([4, "/my?x=1", ["福利", "我的"]]);
     await vi.waitFor(() => expect(told).toEqual(["/_event/onSelectTabbar?index=3&url=%2Fwelfare"]));
   });
 

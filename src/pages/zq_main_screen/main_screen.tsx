@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ComponentType, type ReactNode, useEffect, useState } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { TAB_PATHS } from "#components/main_tabs/main_tabs.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { queryOf } from "#packages/kt_foundation/url.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { Kept } from "#toolkit/kept.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -11,10 +12,16 @@ import css from "./main_screen.module.css";
 import { MainScreenStore } from "./main_screen_store.ts";
 import { TabBar } from "./tab_bar.tsx";
 
+export interface TabPageProps {
+  isTeenMode: boolean;
+  /** The query of the URL that the tab was first opened with. Later ones come as `ChangeTabbarSelectedEvent`. */
+  params: Record<string, string>;
+}
+
 interface ZqMainScreenProps {
   params: Record<string, string>;
   /** The tabs' pages by their path. */
-  pages: Record<string, (isTeenMode: boolean) => ReactNode>;
+  pages: Record<string, ComponentType<TabPageProps>>;
   /** What a tab shows over its icon, by its path. */
   badges: Record<string, ReactNode>;
   /** Told the name of each tab that is chosen. */
@@ -29,22 +36,26 @@ export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenPr
   useEffect(() => store.start(context.navigator), [store, context]);
   useEffect(() => new DailyFirstTab(context).start(params.url), [context, params.url]);
   const { isTeenMode, currentIndex } = store;
-  const [shown] = useState(() => new Set<number>());
+  const [opened] = useState(() => new Map<string, TabPageProps["params"]>());
   if (isTeenMode === undefined) return null;
-  shown.add(currentIndex);
+  const shown = TAB_PATHS[currentIndex]!;
+  if (!opened.has(shown)) opened.set(shown, queryOf(store.url));
   return (
     <VisibilityWrapper
       onInvisible={() => hibridge.sendEvent("mainScreenInvisible", {})}
       onRevisible={() => hibridge.sendEvent("mainScreenRevisible", {})}
     >
       <div className={css.screen}>
-        {TAB_PATHS.map((path, index) =>
-          shown.has(index) ? (
-            <Kept key={path} isShown={index === currentIndex}>
-              <Guard>{pages[path]!(isTeenMode)}</Guard>
+        {[...opened].map(([path, params]) => {
+          const Page = pages[path]!;
+          return (
+            <Kept key={path} isShown={path === shown}>
+              <Guard>
+                <Page isTeenMode={isTeenMode} params={params} />
+              </Guard>
             </Kept>
-          ) : null,
-        )}
+          );
+        })}
         <TabBar
           isTeenMode={isTeenMode}
           currentIndex={currentIndex}

@@ -17,6 +17,8 @@ const PATIENCE = 1500;
 /** Which tab is shown, and whether the app is in teen mode. */
 export class MainScreenStore {
   currentIndex = 0;
+  /** Leads to the shown tab; a page that is opened for it reads the query. */
+  url = tabs[0]!.url;
   /** Unknown until the host has answered. */
   isTeenMode: boolean | undefined;
 
@@ -24,6 +26,7 @@ export class MainScreenStore {
     makeObservable(this, {
       currentIndex: observable,
       isTeenMode: observable,
+      changeSelectedByUrl: action,
       onSelectTabbar: action,
       setTeenMode: action,
     });
@@ -36,10 +39,7 @@ export class MainScreenStore {
     const ends = [
       hibridge.addListener("TeenModeUpdate", () => void this.#checkTeenMode()),
       hibridge.addListener("PopToRoot", (_, { url }) => {
-        if (url && isTabUrl(url)) {
-          this.changeSelectedByUrl(url);
-          Application.eventBus.fire(new ChangeTabbarSelectedEvent(changeTabbarSelected, url));
-        }
+        if (url && isTabUrl(url)) Application.eventBus.fire(new ChangeTabbarSelectedEvent(changeTabbarSelected, url));
         navigator.popUntil((route) => route === navigator.routes[0]);
       }),
       Application.eventBus.on(ChangeTabbarSelectedEvent, ({ name, url }) => {
@@ -52,9 +52,12 @@ export class MainScreenStore {
     };
   }
 
+  /** Selects the tab of a URL; other URLs change nothing. */
   changeSelectedByUrl(url: string) {
     const index = TAB_PATHS.indexOf(pathOf(url));
-    if (index >= 0) this.onSelectTabbar(index);
+    if (index < 0) return;
+    this.onSelectTabbar(index);
+    if (index === this.currentIndex) this.url = url;
   }
 
   /** Indices stay the same in teen mode, in which some tabs cannot be chosen. */
@@ -62,6 +65,7 @@ export class MainScreenStore {
     const { name, url, isForAdults } = tabs[index]!;
     if (index === this.currentIndex || (this.isTeenMode && isForAdults)) return;
     this.currentIndex = index;
+    this.url = url;
     if (isUserAction) hibridge.sendEvent("onSelectTabbar", { index: String(index), url });
     this.onSelected(name);
   }

@@ -10,11 +10,19 @@ const OFFER = 7 * DAY;
 /** and so long no other card comes. */
 const PAUSE = 30 * DAY;
 
+const currentUser = async () => (await ZqData.ktguid) ?? "";
+const lastOffer = (user: string) => Storage.getItem(`${user}-lastPopMembershipCouponCardTime`, int);
+
+/** Whether the app's view of a bought chapter may point to the coupon: not once it has run out. */
+export async function canShowCouponTipsButtonInReaderPurchasedView(userId?: string) {
+  const last = await lastOffer(userId ?? (await currentUser()));
+  return last === undefined || Date.now() - last < OFFER;
+}
+
 /** Whether a reader has been offered a coupon lately, and how long it still holds. Absent: the current reader. */
 export async function remainCouponCardPoppedUp(userId?: string) {
-  const user = userId ?? (await ZqData.ktguid) ?? "";
-  const last = await Storage.getItem(`${user}-lastPopMembershipCouponCardTime`, int.or(0));
-  const elapsed = Date.now() - last;
+  const user = userId ?? (await currentUser());
+  const elapsed = Date.now() - ((await lastOffer(user)) ?? 0);
   const left = OFFER - elapsed;
   let countDownText = "";
   if (left > 0) {
