@@ -95,7 +95,9 @@ export class Navigator {
 
   /** Its container is gone, and all routes with it. */
   end() {
-    for (const route of this.routes.toReversed()) {
+    const { routes } = this;
+    this.routes = [];
+    for (const route of routes.toReversed()) {
       for (const observer of this.observers) observer.didRemove?.(route, this);
     }
   }

@@ -1,16 +1,16 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { connectTestHost } from "#platform/test_host.ts";
 import { Navigator } from "#toolkit/navigator.ts";
+import { OverlayStandIn } from "./overlay_stand_in.ts";
 import { PageStack } from "./page_stack.ts";
 import { addressOf, urlOf } from "./page_string.ts";
-import type { NativeOverlayConfig } from "./route_observer.ts";
 import { stackExchange } from "./stack_exchange.ts";
 
 vi.stubGlobal("document", { activeElement: null });
 
 const host = connectTestHost();
-const told: unknown[] = [];
-host.handle("page_stack", (method, data) => told.push([method, data]));
+const told: [method: string, data: any][] = [];
+host.handle("page_stack", (method, data) => void told.push([method, data]));
 
 const command = (method: string, query?: object) => host.call("page_stack", method, { query });
 const setPages = (...pages: string[]) => command("setPages", { pages, current: pages[0] });
@@ -96,19 +96,60 @@ it("the host's back closes pages but never the first, and its swipe waits until 
   );
 });
 
-it("the host's overlays leave with the page under the first one pushed, and return with it", async () => {
+it("the host knows what is left when a covered sheet closes itself or a page takes another's place", async () => {
   await setPages("/a?addr=A");
-  const { navigator, observer } = stack.containers.get("A")!;
-  const seen: [NativeOverlayConfig[], boolean][] = [];
-  observer.registerAutoPushHiding(["tabBar"], (...call) => seen.push(call));
-  void navigator.push({ content: null });
-  void navigator.push({ content: null });
+  const { navigator } = stack.containers.get("A")!;
+  void navigator.push({ content: null, look: "sheet" });
+  const sheet = navigator.top!;
+  void navigator.push({ name: "/b", content: null });
+  void navigator.replace({ name: "/c", content: null });
+  navigator.remove(sheet);
+  expect(await command("pageHistory", { current: "/a?addr=A" })).toEqual(["/a", "/c"]);
   navigator.pop();
-  navigator.pop();
-  expect(seen).toEqual([
-    [[{ name: "tabBar", isHidden: true }], true],
-    [[{ name: "tabBar", isHidden: false }], false],
-  ]);
+  await vi.waitFor(() => expect(told.at(-1)).toEqual(["enablePanNavigation", { addr: "A", enable: true }]));
+  expect(await command("popPage")).toEqual({ result: false });
+});
+
+describe("the host's overlays of a page", () => {
+  const shown: unknown[] = [];
+  const overlays = () => told.filter(([method]) => method === "configOverlays").map(([, data]) => data.configs);
+  const hidden = { hidden: 1, alpha: 0, animation: 1 };
+  const visible = { hidden: 0, alpha: 1, animation: 1 };
+  const answers: Record<string, unknown> = {
+    overlayNames: ["main-tabBar", "main-other"],
+    currentOverlayTexture: new Uint8Array([7]),
+  };
+
+  beforeEach(async () => {
+    shown.length = 0;
+    host.handle("page_stack", (method, data) => {
+      told.push([method, data]);
+      return answers[method];
+    });
+    await setPages("/a?addr=A");
+    const { navigator, observer } = stack.containers.get("A")!;
+    await new OverlayStandIn(observer, ["tabBar"], (picture) => shown.push(picture)).follow(navigator.top!);
+  });
+
+  it("leave with it under the first page pushed, and return with it", async () => {
+    const { navigator } = stack.containers.get("A")!;
+    void navigator.push({ content: null });
+    void navigator.push({ content: null });
+    await vi.waitFor(() => expect(overlays()).toEqual([{ "main-tabBar": hidden }]));
+    navigator.pop();
+    navigator.pop();
+    await vi.waitFor(() => expect(overlays()).toEqual([{ "main-tabBar": hidden }, { "main-tabBar": visible }]));
+    expect(shown).toEqual([new Uint8Array([7]), null]);
+  });
+
+  it("stay when the pushed page closes at once", async () => {
+    const { navigator } = stack.containers.get("A")!;
+    void navigator.push({ content: null });
+    navigator.pop();
+    await new Promise((done) => setTimeout(done, 150));
+    expect(overlays()).toEqual([{ "main-tabBar": visible }]);
+    expect(shown.at(-1)).toBeNull();
+  });
 });
 
 it("an event reaches the listeners of its container", async () => {

@@ -10,19 +10,16 @@ export interface NativeOverlayConfig {
 
 type ConfigCallback = (configs: NativeOverlayConfig[], isHiding: boolean) => void;
 
-interface PSPageInfo {
-  name?: string;
-  /** The native overlays that this page hides. */
-  hideOverlays: string[];
-  popAction?: () => void;
-  nextPopAction?: () => void;
-  /** Run when a page opens over this one; it must append that page by calling `append`. */
-  pushAction?: (append: () => void) => void;
+interface OwnOverlays {
+  names: string[];
+  callback: ConfigCallback;
+  isHidden: boolean;
 }
 
 /** Keeps the host informed about one container: its pages, and whether its own back-swipe may act. */
 export class PSRouteObserver implements NavigatorObserver {
-  readonly pages: PSPageInfo[] = [];
+  #routes: readonly Route[] = [];
+  readonly #overlays = new Map<Route, OwnOverlays>();
 
   constructor(readonly address: string) {}
 
@@ -31,60 +28,60 @@ export class PSRouteObserver implements NavigatorObserver {
   }
 
   get isRoot() {
-    return this.pages.length < 2;
+    return this.#routes.length < 2;
   }
 
   get history() {
-    return this.pages.map(({ name }) => name ?? null);
+    return this.#routes.map(({ name }) => name ?? null);
   }
 
-  didPush({ name }: Route) {
-    const append = () => this.pages.push({ name, hideOverlays: [] });
-    const { pushAction } = this.pages.at(-1) ?? {};
-    if (pushAction) pushAction(append);
-    else append();
+  didPush(_route: Route, _previous: Route | undefined, { routes }: Navigator) {
+    this.#follow(routes);
     if (!this.isRoot) this.updateNativePanGestureState();
   }
 
-  didPop() {
-    const page = this.pages.pop();
-    if (page?.nextPopAction) page.nextPopAction();
-    else page?.popAction?.();
+  didPop(_route: Route, _previous: Route | undefined, { routes }: Navigator) {
+    this.#follow(routes);
     this.updateNativePanGestureState();
-    if (!this.pages.length) void stackExchange.popNative(this.address);
+    if (!routes.length) void stackExchange.popNative(this.address);
+  }
+
+  didReplace(_route: Route, _previous: Route | undefined, { routes }: Navigator) {
+    this.#follow(routes);
+  }
+
+  didRemove(_route: Route, { routes }: Navigator) {
+    this.#follow(routes);
+    if (routes.length) this.updateNativePanGestureState();
   }
 
   updateNativePanGestureState() {
     stackExchange.enableNativePan(this.address, this.isRoot);
   }
 
-  /** From now on these overlays leave when a page opens over the one on top, and return with it. */
-  registerAutoPushHiding(names: string[], callback: ConfigCallback) {
-    const page = this.pages.at(-1);
-    if (!page) return;
-    page.pushAction = (append) => {
-      append();
-      this.markFullScreen(names, callback, false);
-    };
+  /** From now on these overlays leave when another page covers theirs, and return with it. */
+  registerAutoPushHiding(page: Route, names: string[], callback: ConfigCallback) {
+    this.#overlays.set(page, { names, callback, isHidden: false });
+    this.#follow(this.#routes);
   }
 
-  /** Hides these overlays for the page on top until it closes. */
-  markFullScreen(names: string[], callback: ConfigCallback, isOnce: boolean) {
-    const page = this.pages.at(-1);
-    if (!page) return;
-    callback(
-      names.map((name) => ({ name, isHidden: true })),
-      true,
+  #follow(routes: readonly Route[]) {
+    this.#routes = routes;
+    for (const [page, overlays] of this.#overlays) {
+      const isCovered = page !== routes.at(-1);
+      if (!routes.includes(page)) this.#overlays.delete(page);
+      else if (isCovered !== overlays.isHidden) this.#turn(overlays, isCovered);
+    }
+  }
+
+  /** What another covered page hides as well stays hidden. */
+  #turn(overlays: OwnOverlays, isHidden: boolean) {
+    overlays.isHidden = isHidden;
+    const others = [...this.#overlays.values()].filter((other) => other.isHidden && other !== overlays);
+    const names = overlays.names.filter((name) => isHidden || !others.some((other) => other.names.includes(name)));
+    overlays.callback(
+      names.map((name) => ({ name, isHidden })),
+      isHidden,
     );
-    page.hideOverlays = names;
-    const restore = () => {
-      const stillHidden = new Set(this.pages.flatMap(({ hideOverlays }) => hideOverlays));
-      const shown = names.filter((name) => !stillHidden.has(name));
-      callback(
-        shown.map((name) => ({ name, isHidden: false })),
-        false,
-      );
-    };
-    page[isOnce ? "nextPopAction" : "popAction"] = restore;
   }
 }
