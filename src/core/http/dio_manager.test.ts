@@ -17,7 +17,8 @@ host.handle("zq_data", (method) => {
   if (!(method in values)) throw new Error(`no ${method}`);
   return values[method];
 });
-host.handle("com.kostra.hibridge", () => ({ code: 0, data: "agent" }));
+let userAgent: string | null;
+host.handle("com.kostra.hibridge", () => ({ code: 0, data: userAgent }));
 host.handle(HTTP_CHANNEL, async (_method, request: WireRequest) => {
   sent.push(request);
   const { status = 200, headers = [], body = '{"code":0}' } = await answer(request);
@@ -36,6 +37,7 @@ beforeEach(() => {
   manager = new DioManager();
   sent = [];
   answer = () => ({});
+  userAgent = "agent";
   values = {
     ...{ getBaseUrl: API, getDeviceInfo: "phone", getUserInfo: "lin", getDeviceReportInfo: "{}" },
     ...{ getKtguid: "7", getKtkey: "key", getAppId: "zq", getAreaId: "1", getChannel: "" },
@@ -104,11 +106,12 @@ describe("where the host does not describe the reader", () => {
       ["/api/v1/statistic/reportDevice", undefined],
       ...Array(3).fill(["/x", "from the service"]),
     ]);
-    expect(sent[0]!.headers["User-Agent"]).toBe("agent");
     await get();
     manager.reportDevice.resetDeviceInfo();
+    userAgent = null;
     await get();
-    expect(sent.filter(({ url }) => url.includes("reportDevice"))).toHaveLength(2);
+    const reports = sent.filter(({ url }) => url.includes("reportDevice"));
+    expect(reports.map(({ headers }) => headers["User-Agent"])).toEqual(["agent", ""]);
   });
 
   test("a failed report fails all who wait for it, and the next one tries again", async () => {

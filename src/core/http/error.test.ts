@@ -3,7 +3,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { HttpError, type HttpRequest } from "./client.ts";
 import { buildOnError, defaultOnError, OfflineError, StatusError, toastOnError, UnexpectCodeError } from "./error.ts";
 
-const request = { baseUrl: "https://api", path: "/x", query: {} } as HttpRequest;
+const request = { baseUrl: "https://api", path: "/x", query: { keyword: "secret" } } as HttpRequest;
 const response = { request, headers: {}, data: {} };
 const because = (cause: Error) => new HttpError(request, cause);
 const full = because(new UnexpectCodeError(response, -45001, "满了"));
@@ -40,7 +40,7 @@ test.each<[string, (error: unknown) => void, unknown[]]>([
   expect([full, offline, broken, other].map((error) => outcome(handle, error))).toEqual(outcomes);
 });
 
-test("errors name the request", () => {
+test("errors name the request, but not what the reader has typed", () => {
   expect(String(full.cause)).toBe("UnexpectCodeError: url=https://api/x, code=-45001, msg=满了, isShowMsg=false");
   expect(String(offline.cause)).toBe("OfflineError: url=https://api/x");
 });

@@ -6,6 +6,9 @@ import { requestAddress } from "./request_address.ts";
 export const NO_NETWORK = "网络异常，请检查网络设置";
 const TRY_LATER = "出错了，请稍后重试";
 
+/** Where a request went. What a query says may be the reader's own, and error texts get into logs. */
+const placeOf = (request: HttpRequest) => requestAddress(request).split("?")[0];
+
 /** The service has answered with a code other than 0, or with something that is no envelope. */
 export class UnexpectCodeError extends Error {
   override name = "UnexpectCodeError";
@@ -16,7 +19,7 @@ export class UnexpectCodeError extends Error {
   readonly isShowMsg: boolean;
 
   constructor(response: HttpAnswer, code: number, msg?: string, isShowMsg = false) {
-    super(`url=${requestAddress(response.request)}, code=${code}, msg=${msg ?? null}, isShowMsg=${isShowMsg}`);
+    super(`url=${placeOf(response.request)}, code=${code}, msg=${msg ?? null}, isShowMsg=${isShowMsg}`);
     this.code = code;
     this.msg = msg;
     this.response = response;
@@ -30,7 +33,7 @@ export class OfflineError extends Error {
   readonly requestOptions: HttpRequest;
 
   constructor(requestOptions: HttpRequest) {
-    super(`url=${requestAddress(requestOptions)}`);
+    super(`url=${placeOf(requestOptions)}`);
     this.requestOptions = requestOptions;
   }
 }

@@ -1,6 +1,9 @@
 type EventKind<T> = abstract new (...values: any[]) => T;
 
-/** Typed events between parts that do not know each other. Delivered after the current step, never within `fire`. */
+/**
+ * Typed events between parts that do not know each other. Each listener hears them after the current step, never within
+ * `fire`, and whatever happens to the others.
+ */
 export class EventBus {
   readonly #listeners = new Set<{ kind: EventKind<unknown>; listener: (event: any) => void }>();
 
@@ -14,10 +17,9 @@ export class EventBus {
   }
 
   fire(event: object | string) {
-    queueMicrotask(() => {
-      for (const { kind, listener } of [...this.#listeners]) {
-        if (Object(event) instanceof kind) listener(event);
-      }
-    });
+    for (const entry of this.#listeners) {
+      if (!(Object(event) instanceof entry.kind)) continue;
+      queueMicrotask(() => this.#listeners.has(entry) && entry.listener(event));
+    }
   }
 }

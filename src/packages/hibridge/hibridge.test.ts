@@ -38,8 +38,8 @@ describe("calling the host", () => {
     expect(asked).toEqual([]);
     answer = { code: 7, msg: "no" };
     await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: 7, msg: "no" });
-    answer = { code: "0" };
-    await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: -1, data: expect.any(TypeError) });
+    for (answer of [{ code: "0" }, {}, null, "0"])
+      await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: -1, data: expect.any(TypeError) });
   });
 });
 

@@ -13,9 +13,9 @@ export class HiBridgeResult {
   static fromJson(json: any) {
     const { code, msg, data } = json ?? {};
     if (typeof json !== "object" || !json) throw new TypeError("A bridge answer must be a map.");
-    if (code != null && !Number.isInteger(code)) throw new TypeError("A bridge answer's code must be an integer.");
+    if (!Number.isInteger(code)) throw new TypeError("A bridge answer's code must be an integer.");
     if (msg != null && typeof msg !== "string") throw new TypeError("A bridge answer's msg must be a text.");
-    return new HiBridgeResult({ code: code ?? undefined, msg: msg ?? undefined, data });
+    return new HiBridgeResult({ code, msg: msg ?? undefined, data });
   }
 
   toJson() {

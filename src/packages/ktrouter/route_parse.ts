@@ -10,7 +10,7 @@ export function pathComponents(url: string) {
 }
 
 export function queryParameters(url: string) {
-  const parameters: RouteParameters = {};
+  const parameters: RouteParameters = Object.create(null); // a key may be called "constructor"
   for (const [key, value] of queryItems(url)) (parameters[key] ??= []).push(value);
   return parameters;
 }

@@ -36,7 +36,7 @@ describe("the route of a URL", () => {
     ["/book/1/2/comment", "/book/:bookId/:chapterId/comment", { bookId: ["1"], chapterId: ["2"] }],
     ["/book/1/comment/9", "/book/:bookId/comment/:commentId", { bookId: ["1"], commentId: ["9"] }],
     ["/BOOK/A%20b/comments?bookId=9&tab=2", "/book/:bookId/comments", { bookId: ["A%20b"], tab: ["2"] }],
-    ["/search?keyword=a+b&keyword=%E5%A5%BD&flag", "/search", { keyword: ["a b", "好"], flag: [""] }],
+    ["/search?keyword=a+b&keyword=%E5%A5%BD&constructor", "/search", { keyword: ["a b", "好"], constructor: [""] }],
   ])("%s", (url, path, parameters?: object) => {
     const match = router.tree.matchRoute(url);
     expect([match?.route.path, match?.parameters]).toEqual([path, parameters]);
