@@ -7,7 +7,7 @@ test("a book that is waved off gives its place to another, or to those below it"
   const before = await names.allInnerTexts();
   const waveOff = async (index: number, reason: string) => {
     await phone.tap(names.nth(index).locator("xpath=..").getByRole("button"));
-    await phone.tap(reason);
+    await phone.tap(phone.module.getByText(reason));
   };
 
   await waveOff(3, "不感兴趣");
