@@ -1,4 +1,3 @@
-import { observer } from "mobx-react-lite";
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
@@ -20,7 +19,7 @@ interface HeaderedPagesProps {
  * Pages that scroll one by one, each under the same header and a bar that stays: every page is a scroller of its own
  * that holds both, so that nothing but the browser moves them.
  */
-export const HeaderedPages = observer(function HeaderedPages(props: HeaderedPagesProps) {
+export function HeaderedPages(props: HeaderedPagesProps) {
   const { controller, header, bar, barHeight, pages } = props;
   const box = useRef<HTMLDivElement>(null);
   const [place] = useState(() => document.createElement("div"));
@@ -38,7 +37,7 @@ export const HeaderedPages = observer(function HeaderedPages(props: HeaderedPage
       </TabPages>
     </div>
   );
-});
+}
 
 type HeaderedPageProps = Pick<HeaderedPagesProps, "bar" | "barHeight"> & { index: number; children: ReactNode };
 
@@ -46,7 +45,7 @@ function HeaderedPage({ index, bar, barHeight, children }: HeaderedPageProps) {
   const element = useRef<HTMLDivElement>(null);
   const [host] = useState({ element, pinned: barHeight });
   return (
-    <div ref={element} className={css.page} style={{ "--index": index } as CSSProperties} data-tab-page>
+    <div ref={element} className={css.page} style={{ "--index": index } as CSSProperties}>
       <div className={css.header} />
       <div className={css.bar}>
         <CurrentTabPlace value={index}>{bar}</CurrentTabPlace>
