@@ -6,13 +6,14 @@ import {
   BookItemsTop1Col2,
   BookItemsTop1Col4,
 } from "#components/book_item/book_items.tsx";
+import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { Sample } from "../components/sample.tsx";
 import { useBooks } from "../services/use_books.ts";
 
 export default function BookLayouts() {
   const books = useBooks();
   return (
-    <>
+    <ReportableBooks>
       <Sample title="BookItemsTop1Col4" isWide>
         <BookItemsTop1Col4 items={books.slice(0, 5)} />
       </Sample>
@@ -34,6 +35,6 @@ export default function BookLayouts() {
       <Sample title="BookItemsRow1, tags" isWide>
         <BookItemsRow1 items={books.slice(32, 42)} fields={{ tags: true }} />
       </Sample>
-    </>
+    </ReportableBooks>
   );
 }

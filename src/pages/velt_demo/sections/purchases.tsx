@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { BookItemsBuyable } from "#components/book_item/book_items.tsx";
 import { DiscountBookItem } from "#components/book_item/discount_book_item.tsx";
+import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 import { Sample } from "../components/sample.tsx";
 import css from "./purchases.module.css";
@@ -13,7 +14,7 @@ export default function Purchases() {
   }, []);
   const gifts = books.map((book) => Object.assign(new Book(), book, { bookPrice: String(book.normalPrice) }));
   return (
-    <>
+    <ReportableBooks>
       <Sample title="BookItemsBuyable" isWide>
         <BookItemsBuyable items={books} recPageName="loveFinished" recName="halfPriceBooksInfo" />
       </Sample>
@@ -29,6 +30,6 @@ export default function Purchases() {
           ))}
         </div>
       </Sample>
-    </>
+    </ReportableBooks>
   );
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { AuthorRankBookItem, RankBookItem } from "#components/book_item/rank_book_item.tsx";
 import { BookItemsRankSimple, BookItemsRankTop1Col1 } from "#components/book_item/rank_book_items.tsx";
+import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { Grid } from "#components/grid/grid.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 import { Sample } from "../components/sample.tsx";
@@ -21,7 +22,7 @@ export default function Ranks() {
   const books = useRank("Red_Bean");
   const authors = useRank("Author_Like");
   return (
-    <>
+    <ReportableBooks>
       <Sample title="RankBookItem" isWide>
         {books.slice(0, 6).map((book, i) => (
           <RankBookItem key={book.bookId} book={book} fields={{ rankIconKey: SCORES[i] }} />
@@ -41,6 +42,6 @@ export default function Ranks() {
           <BookItemsRankTop1Col1 rankName="畅销榜" items={books.slice(4, 8)} />
         </Grid>
       </Sample>
-    </>
+    </ReportableBooks>
   );
 }
