@@ -38,7 +38,7 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
     topRankInfo: ({ title, jumpTitle, linkUrl, items }) =>
       items?.length
         ? [
-            <div key="head" className={css.head}>
+            <div key="head" className={isFirst ? css.head : undefined}>
               {TopRanksRow1.build({
                 module: title,
                 actionTitle: jumpTitle,
