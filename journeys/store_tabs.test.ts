@@ -41,6 +41,19 @@ test("the membership tab comes with the second opening, and follows whoever logs
   await scrollTo(phone, "最近完结");
 });
 
+test("who has looked at the membership finds its tab on the way back to the store", async ({ phone }) => {
+  await phone.open("/store?catName=index");
+  await phone.see("一品红文");
+  await phone.open();
+  await phone.tap("0元开通");
+  await expect.poll(() => phone.pages()).toContain("/my/upgraded/membership");
+  await phone.tap("返回");
+  await phone.tap(phone.module.getByRole("tab", { name: "书架" }));
+  await phone.tap(phone.module.getByRole("tab", { name: "书城" }));
+  await phone.module.getByRole("tab", { name: "会员", selected: true }).waitFor();
+  await phone.see("会员都在读");
+});
+
 test("romance goes on with new books where pure love ends", async ({ phone }) => {
   await phone.open("/store?catName=yqTab");
   await scrollTo(phone, "新书抢先读");

@@ -5,6 +5,7 @@ import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
 import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
+import { MembershipScreen } from "./membership.tsx";
 
 /** What a page that takes parameters is given: the first value of each key of the path and the query. */
 export interface PageProps {
@@ -117,7 +118,7 @@ export const routes: Pick<AppRoute, "path" | "handler">[] = [
   plain("/my/setting/about", later("AboutScreen")),
   plain("/my/setting/privacy", later("PrivacyScreen")),
   withParams("/my/ticket/month", later("MonthTicketScreen")),
-  withParams("/my/upgraded/membership", later("MembershipScreen")),
+  withParams("/my/upgraded/membership", MembershipScreen),
   plain("/my/upgraded/membership/record", later("MemRecordList")),
   withParams("/newbook", later("NewBookScreen")),
   withParams("/person/:userId", later("Person")),
