@@ -12,19 +12,19 @@ import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
 
 watchUncaughtErrors();
 const host = await findHost();
-const isIos = host?.platform !== "android";
-device.isAndroid = !isIos;
+device.isAndroid = host?.platform === "android";
 device.appVersion = host?.appVersion ?? device.appVersion;
-provideUnits(!isIos);
+provideUnits();
 provideSafeArea(host?.safeArea);
 void ZqTheme.start(host?.theme);
-await startServices(isIos);
+const started = startServices();
 
-const stack = createPageStack(isIos);
-stackExchange.serve(stack);
+const stack = createPageStack();
+stackExchange.serve(stack); // before anything is waited for: the host may open another page meanwhile
 // Without a host the address names the page, so that one can be looked at by itself.
 const page = `${location.hash.slice(1) || "/_main"}?addr=alone`;
 stack.update(host?.pages ?? [page], host?.current ?? page);
+await started;
 createRoot(document.getElementById("root")!, {
   onCaughtError: handleUncaught,
   onUncaughtError: handleUncaught,

@@ -12,6 +12,7 @@ import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import { device } from "#platform/device.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { serveHost } from "./app_handler.ts";
 import { registerEventRouter } from "./hibridge_router.ts";
@@ -31,17 +32,17 @@ function forgetUser() {
 }
 
 /** The serif of the books comes first; the interface's own fonts only an Android host has. */
-async function loadFonts(isIos: boolean) {
+async function loadFonts() {
   await new NativeFontLoader().loadFontIfNeeded();
-  if (!isIos) await fontManager.readNativeFont();
+  if (device.isAndroid) await fontManager.readNativeFont();
 }
 
 /** How long the host may take to answer before the first page shows all the same, in milliseconds. */
 const PATIENCE = 1500;
 
 /** Starts what the pages rely on. Resolves once the host has answered, or does not as it should. */
-export async function startServices(isIos: boolean) {
-  void loadFonts(isIos);
+export async function startServices() {
+  void loadFonts();
   serveHost();
   registerEventRouter();
   ensureMonitor();

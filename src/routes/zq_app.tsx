@@ -6,6 +6,7 @@ import { DefaultReportableController } from "#core/reportable/default_controller
 import { KTRouteObserver } from "#packages/ktrouter/history.ts";
 import { PageStack } from "#packages/page_stack/page_stack.ts";
 import { PageStackView } from "#packages/page_stack/page_stack_view.tsx";
+import { device } from "#platform/device.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { NavigatorView } from "#toolkit/navigator_view.tsx";
 import { later } from "./later.tsx";
@@ -14,14 +15,14 @@ const observers = () => [new KTRouteObserver(Application.router), new MonitorNav
 const UnknownPage = later("页面不存在");
 
 /** The navigator above all containers: dialogs on it belong to no page. Its bottom page holds the containers. */
-export function createPageStack(hasSwipeBack: boolean) {
+export function createPageStack() {
   const root = new Navigator({}, observers());
   const stack = new PageStack(root, {
     routeBuilder: (navigator, url) => Application.router.matchRoute(navigator.context, url),
     unknownPage: (name) => ({ name, content: <UnknownPage /> }),
     observersBuilder: observers,
   });
-  void root.push({ content: <PageStackView stack={stack} hasSwipeBack={hasSwipeBack} /> });
+  void root.push({ content: <PageStackView stack={stack} hasSwipeBack={!device.isAndroid} /> });
   return stack;
 }
 

@@ -1,10 +1,11 @@
+import { device } from "#platform/device.ts";
+
 const MIN_WIDTH = 300;
 const MAX_WIDTH = 3000;
 const DESIGN_WIDTH = 375;
 
 const factors = { ppx: 1, rpx: 1, spx: 1, dpx: 1 };
 let screenWidth = DESIGN_WIDTH;
-let isAndroid = false;
 
 const floorTo = (value: number, step: number) => Math.floor(value * step) / step;
 
@@ -31,7 +32,7 @@ function syncUnits() {
   screenWidth = width;
   factors.ppx = roundUnit(rawPpx(width));
   factors.rpx = roundUnit(width / DESIGN_WIDTH);
-  factors.dpx = isAndroid ? factors.ppx : 1;
+  factors.dpx = device.isAndroid ? factors.ppx : 1;
 }
 
 const converter = (unit: keyof typeof factors) => (size: number) => {
@@ -49,8 +50,7 @@ export const spx = converter("spx");
 export const dpx = converter("dpx");
 
 /** Gives the factors to the style sheets, now and whenever the window changes. */
-export function provideUnits(isOnAndroid: boolean) {
-  isAndroid = isOnAndroid;
+export function provideUnits() {
   screenWidth = 0;
   const write = () => {
     syncUnits();
