@@ -35,7 +35,7 @@ export function BookStoreMember() {
       </div>
       {!frame.isEmpty && (
         <div className={css.card}>
-          <MembershipCard user={user} />
+          <MembershipCard key={user?.userId} user={user} />
         </div>
       )}
     </>
