@@ -16,7 +16,7 @@ const TABS = ["/store", "/bookshelf", "/community", "/welfare", "/my"];
 const SAFE_AREAS = { ios: { top: 47, bottom: 34 }, android: { top: 28, bottom: 0 } };
 
 /** One native screen of the app: a container that the module fills, or a screen of the app's own. */
-export interface Screen {
+interface Screen {
   address: string;
   url: string;
   isNative: boolean;

@@ -8,7 +8,7 @@ import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
 
 /** What a page that takes parameters is given: the first value of each key of the path and the query. */
-export interface PageProps {
+interface PageProps {
   params: Record<string, string>;
 }
 

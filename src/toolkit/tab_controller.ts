@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from "mobx";
 import { createContext, use } from "react";
 
 /** Which two tabs a movement is between, and how far it has come from the one to the other. */
-export interface Travel {
+interface Travel {
   from: number;
   to: number;
   fraction: number;

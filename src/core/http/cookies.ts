@@ -2,7 +2,7 @@ import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { domains } from "./addresses.ts";
 import { CookieJar } from "./cookie_jar.ts";
 
-export const cookieJar = new CookieJar();
+const cookieJar = new CookieJar();
 
 /** Letters that a cookie's value may hold, within double quotes or without. */
 const VALUE = /^("?)[!#-+\--:<-[\]-~]*\1$/;

@@ -16,7 +16,7 @@ export let baseUrl = "";
 /** The headers of the first request, as one text, for the developer console. */
 export const dioHeaders: string[] = [];
 
-export const zqCookies = new Cookies();
+const zqCookies = new Cookies();
 
 const printMap = (map: object) =>
   `{${Object.entries(map)

@@ -13,7 +13,7 @@ export type TransitionType =
   | "inFromLeft"
   | "inFromRight";
 
-export type Handler = (context: PageContext, parameters: RouteParameters) => ReactNode;
+type Handler = (context: PageContext, parameters: RouteParameters) => ReactNode;
 
 export interface AppRoute {
   /** Segments that begin with ":" are named parameters. */
@@ -24,7 +24,7 @@ export interface AppRoute {
   pageWrapper?: (page: ReactNode) => ReactNode;
 }
 
-export interface AppRouteMatch {
+interface AppRouteMatch {
   route: AppRoute;
   parameters: RouteParameters;
 }

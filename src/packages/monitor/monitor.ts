@@ -18,7 +18,7 @@ function readBlock({ level, timestamp, callStacks, cpuUsage }: any) {
 }
 
 /** Listens to what the host measures about the app. An embedding application can have it reported. */
-export class Monitor {
+class Monitor {
   readonly #channel = new MethodChannel("com.kostra.monitor.command");
   /** Is given up to ten stored blocks, and removes them by calling `done`. */
   blockReporter?: (blocks: ReturnType<BlockInfo["toMap"]>[], done: () => Promise<void>) => void;

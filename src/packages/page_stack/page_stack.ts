@@ -16,7 +16,7 @@ export interface PageContainerInfo {
 type PageEventListener = (query: Record<string, unknown>) => void;
 
 /** One native screen of the host with its own pages. */
-export class PageContainer {
+class PageContainer {
   info: PageContainerInfo = { left: 0, top: 0, right: 0, bottom: 0 };
   readonly listeners = new Map<string, Set<PageEventListener>>();
 

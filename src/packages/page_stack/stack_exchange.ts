@@ -4,7 +4,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type LifecycleState, lifecycle } from "#toolkit/lifecycle.ts";
 import type { PageContainerInfo, PageStack } from "./page_stack.ts";
 
-export interface OverlayConfig {
+interface OverlayConfig {
   hidden: 0 | 1;
   alpha: number;
   animation: 0 | 1;
@@ -29,7 +29,7 @@ function insets(value: any): PageContainerInfo {
 }
 
 /** The module's end of the channel over which the host orders its containers. */
-export class StackExchange {
+class StackExchange {
   readonly #channel = new MethodChannel("page_stack");
 
   /** Carries out the host's commands, each one completely before it is answered. */

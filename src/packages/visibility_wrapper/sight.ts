@@ -12,8 +12,8 @@ export interface SightOptions {
   onRevisible?(): void;
 }
 
-export const defaultVisibleFraction = 0.5;
-export const defaultInvisibleFraction = 0.1;
+const defaultVisibleFraction = 0.5;
+const defaultInvisibleFraction = 0.1;
 
 /** Whether the reader sees a view: two thresholds, so that it does not flicker between them, and the app's life cycle. */
 export class Sight {

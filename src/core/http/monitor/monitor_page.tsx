@@ -36,7 +36,7 @@ const CurrentTiming = createContext<PageTiming | undefined>(undefined);
 export const useMonitorPage = () => use(CurrentTiming);
 
 /** Times a page from its first rendering on. */
-export function MonitorPage({ children }: { children: ReactNode }) {
+function MonitorPage({ children }: { children: ReactNode }) {
   const [timing] = useState(() => new PageTiming());
   return <CurrentTiming value={timing}>{children}</CurrentTiming>;
 }
