@@ -1,8 +1,17 @@
+import "#core/theme/base.css";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { provideUnits } from "#packages/kt_ui/units.ts";
 import { findHost } from "#platform/host_port.ts";
-import { fillBoxes, openBoxes } from "./boxes.ts";
-import { measureRequests } from "./requests.ts";
+import { startServices } from "#routes/start_services.tsx";
 
-await findHost();
-/** What the benchmark calls from outside. */
-export const measures = { measureRequests, fillBoxes, openBoxes };
-Object.assign(window, measures);
+const files = import.meta.glob<Record<string, (...values: any[]) => any>>(["./*.ts", "./*.tsx", "!./main.ts"]);
+
+// Parts of the module run here by themselves, started as in src/main.tsx.
+const host = await findHost();
+provideUnits();
+void ZqTheme.start(host?.theme);
+await startServices();
+self.run = async (file, name, values) => {
+  const functions = await (files[`./${file}.ts`] ?? files[`./${file}.tsx`])!();
+  return functions[name]!(...values);
+};

@@ -1,27 +1,19 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { hostAdapter } from "#core/http/host_adapter.ts";
 import { fetch as fetchData } from "#core/http/http.ts";
 import { api } from "#pages/book_store/services/api.ts";
-import { medians } from "./medians.ts";
+import { timeOf } from "./time_of.ts";
 
-const ROUNDS = 200;
-const send = hostAdapter();
-const timeouts = { connect: 9999, send: 9999, receive: 9999 };
+const SMALL = "/api/v1/welfareNew/getHasPrize";
+const HOME = "/api/v2/bookCity/index?scene=1";
 
-/** Asks for an answer as a page of the module does, and in plainer ways. */
-async function compare(path: string, asPagesDo: () => Promise<unknown>) {
-  const works = {
-    "bare fetch and JSON.parse": async () => (await fetch(path)).json(),
-    "through the host": () => send({ method: "GET", baseUrl: APP_API, path, query: {}, headers: {}, timeouts }),
-    "whole chain, decoded": asPagesDo,
-  };
-  await medians(works, ROUNDS / 10);
-  return medians(works, ROUNDS);
-}
+const fetchBare = async (path: string) => (await fetch(path)).json();
 
-const PRIZE = "/api/v1/welfareNew/getHasPrize";
+/** As the pages of the module ask: through every step of the client and the host, decoded. */
+export const asPages = async () => ({
+  small: await timeOf(() => fetchData(SMALL)),
+  home: await timeOf(() => api.getStoreIndex(1)),
+});
 
-export const measureRequests = async () => ({
-  "A small answer": await compare(PRIZE, () => fetchData(PRIZE)),
-  "The store's home": await compare("/api/v2/bookCity/index?scene=1", () => api.getStoreIndex(1)),
+export const bare = async () => ({
+  small: await timeOf(() => fetchBare(SMALL)),
+  home: await timeOf(() => fetchBare(HOME)),
 });

@@ -1,0 +1,41 @@
+import { cpus } from "node:os";
+import { type Figures, type Measure, median } from "./measure.ts";
+import type { Phone } from "./phone.ts";
+
+/** `RUNS=15 npm run bench` says it more exactly. */
+export const RUNS = Number(process.env.RUNS ?? 5);
+
+export interface Compared {
+  module: Partial<Figures>;
+  baseline: Partial<Figures>;
+  /** How much of the machine's processors was in use, by anyone, in percent. */
+  busy: number;
+}
+
+function processorTimes() {
+  const times = cpus().map(({ times }) => times);
+  const sum = (values: number[]) => values.reduce((a, b) => a + b, 0);
+  return { idle: sum(times.map(({ idle }) => idle)), all: sum(times.flatMap((time) => Object.values(time))) };
+}
+
+function medians(runs: Partial<Figures>[]): Partial<Figures> {
+  const keys = Object.keys(runs[0] ?? {});
+  return Object.fromEntries(keys.map((key) => [key, median(runs.map((run) => run[key]!))]));
+}
+
+/** Runs the module and its baseline by turns. The first run of each warms up and does not count. */
+export async function compare(measure: Measure, newPhone: () => Promise<Phone>): Promise<Compared> {
+  const runs = { module: [] as Partial<Figures>[], baseline: [] as Partial<Figures>[] };
+  const before = processorTimes();
+  for (let run = 0; run <= RUNS; run++)
+    for (const side of ["module", "baseline"] as const) {
+      if (!measure[side]) continue;
+      const phone = await newPhone();
+      const figures = await measure[side](phone);
+      await phone.close();
+      if (run) runs[side].push(figures);
+    }
+  const after = processorTimes();
+  const busy = 100 * (1 - (after.idle - before.idle) / (after.all - before.all));
+  return { module: medians(runs.module), baseline: medians(runs.baseline), busy };
+}

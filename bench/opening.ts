@@ -1,0 +1,45 @@
+import type { Phone } from "./phone.ts";
+
+/** How long whatever a tap sets off may move, in milliseconds. */
+const MOVEMENT = 400;
+/** After this time nothing comes any more. */
+const LIMIT = 10_000;
+
+export interface Opening {
+  /** From the finger's lift to the end of the first frame that shows what it has opened. */
+  firstFrame: number;
+  /** The longest time from one frame to the next while it moves. */
+  longestFrame: number;
+}
+
+/** Taps a control, and watches the frames from the first one in which the second selector finds something new. */
+export async function tapAndWatch(phone: Phone, control: string, opened: string): Promise<Opening> {
+  await phone.frame.evaluate(
+    ([opened, movement, limit]) => {
+      const found = () => [...document.querySelectorAll(opened)];
+      const before = new Set(found());
+      const frame = () => new Promise<number>(requestAnimationFrame);
+      const painted = () => new Promise((done) => setTimeout(done));
+      const watch = async ({ timeStamp }: Event) => {
+        let last = await frame();
+        while (found().every((view) => before.has(view))) last = await frame();
+        await painted();
+        const firstFrame = performance.now() - timeStamp;
+        const end = last + movement;
+        for (let longestFrame = 0; ; ) {
+          const time = await frame();
+          longestFrame = Math.max(longestFrame, time - last);
+          last = time;
+          if (time > end) return { firstFrame, longestFrame };
+        }
+      };
+      self.opening = new Promise((done, fail) => {
+        addEventListener("touchend", (event) => done(watch(event)), { capture: true, once: true });
+        setTimeout(() => fail(new Error(`no tap has brought ${opened}`)), limit);
+      });
+    },
+    [opened, MOVEMENT, LIMIT] as const,
+  );
+  await phone.tap(control);
+  return phone.frame.evaluate(() => self.opening);
+}

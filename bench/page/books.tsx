@@ -1,0 +1,18 @@
+import { BookItemsCol4 } from "#components/book_item/book_items.tsx";
+import { api } from "#pages/velt_demo/services/api.ts";
+import { firstPaint } from "./first_paint.ts";
+import { showPage } from "./show_page.tsx";
+
+/** From a hundred books to the picture of them. */
+export async function showLayout() {
+  const { data } = await api.books();
+  return { paint: await showPage(<BookItemsCol4 items={data} />, "img") };
+}
+
+/** The same markup without a script. */
+export async function showMarkup() {
+  await showLayout();
+  const { innerHTML } = document.body;
+  document.body.replaceChildren();
+  return { paint: await firstPaint(() => void (document.body.innerHTML = innerHTML), "img") };
+}

@@ -1,0 +1,11 @@
+const frame = () => new Promise(requestAnimationFrame);
+
+/** How long it takes from now until what this selector finds has been painted, in milliseconds. */
+export async function firstPaint(draw: () => void, selector: string) {
+  const start = performance.now();
+  draw();
+  do await frame();
+  while (!document.querySelector(selector));
+  await new Promise((done) => setTimeout(done)); // the frame ends before the next task begins
+  return performance.now() - start;
+}
