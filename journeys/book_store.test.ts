@@ -1,29 +1,11 @@
 import { expect, type Phone, test } from "./phone.ts";
+import { requests, scrollTo, tab } from "./store.ts";
 
 const down = { from: { x: 200, y: 300 }, to: { x: 200, y: 480 } };
 
-/** The store tab that is shown. */
-const tab = ({ module }: Phone) => module.locator("[role=tabpanel]:not([inert])");
-
-/** Scrolls that tab on until a text stands at its end. */
-async function scrollToEnd(phone: Phone, text: string) {
-  const end = tab(phone).getByText(text);
-  const scroll = async () => {
-    for (const top of [0, 1e6])
-      await tab(phone).evaluate((page, top) => {
-        for (const view of page.querySelectorAll("*")) view.scrollTop = top;
-      }, top);
-    return end.isVisible();
-  };
-  await expect.poll(scroll).toBe(true);
-  return end;
-}
-
 /** The pages of the store's home that the service was asked for. */
-async function scenes({ address }: Phone) {
-  const { data } = await (await fetch(`${address}/dev/requests`)).json();
-  return data.flatMap(({ url }: { url: string }) => /bookCity\/index\?scene=(\d)/.exec(url)?.[1] ?? []).join("");
-}
+const scenes = async (phone: Phone) =>
+  (await requests(phone, "bookCity/index?scene=")).map((url) => url.slice(-1)).join("");
 
 test("the store's home leads to books and lists, ends, and goes back to its top by the tab's icon", async ({
   phone,
@@ -33,7 +15,7 @@ test("the store's home leads to books and lists, ends, and goes back to its top 
   await expect.poll(() => phone.pages()).toContain("/store/finished");
   await phone.tap("返回");
   await expect.poll(() => scenes(phone)).toBe("1");
-  await scrollToEnd(phone, "哼哼，小柚也是有底线的");
+  await scrollTo(phone, "哼哼，小柚也是有底线的");
   expect(await scenes(phone)).toBe("12");
   await phone.tap("回顶部");
   await phone.module.getByRole("tab", { name: "书城" }).waitFor();
@@ -60,10 +42,10 @@ test("a failing service says so in the list's place; a later page that fails kee
   await phone.fail("/api/v2/bookCity/index?scene=2", "code");
   await phone.tap("点击重试");
   await phone.see("一品红文");
-  const retry = await scrollToEnd(phone, "出错了，请点击重试");
+  const retry = await scrollTo(phone, "出错了，请点击重试");
   await phone.heal();
   await phone.tap(retry);
-  await phone.see("影视出版");
+  await scrollTo(phone, "影视出版");
 });
 
 test("a guest is invited to log in, a reader is not", async ({ phone }) => {

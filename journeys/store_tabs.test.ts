@@ -1,26 +1,5 @@
-import { expect, type Phone, test } from "./phone.ts";
-
-/** The store tab that is shown. */
-const tab = ({ module }: Phone) => module.locator("[role=tabpanel]:not([inert])").first();
-
-/** Scrolls that tab on until a text stands in sight. */
-async function scrollTo(phone: Phone, text: string) {
-  const goal = tab(phone).getByText(text, { exact: true }).first();
-  const scroll = async () => {
-    await tab(phone).evaluate((page) => {
-      for (const view of page.querySelectorAll("*")) if (view.clientHeight > 400) view.scrollTop += 600;
-    });
-    return goal.isVisible();
-  };
-  await expect.poll(scroll, { timeout: 10_000 }).toBe(true);
-  return goal;
-}
-
-/** What the service was asked for under this path, the oldest first. */
-async function requests({ address }: Phone, path: string): Promise<string[]> {
-  const { data } = await (await fetch(`${address}/dev/requests`)).json();
-  return data.map(({ url }: { url: string }) => url).filter((url: string) => url.includes(path));
-}
+import { expect, test } from "./phone.ts";
+import { requests, scrollTo, tab } from "./store.ts";
 
 test("the membership tab comes with the second opening, and follows whoever logs in", async ({ phone }) => {
   const membership = phone.module.getByRole("tab", { name: "会员" });

@@ -1,0 +1,23 @@
+import { expect, type Phone } from "./phone.ts";
+
+/** The store tab that is shown. */
+export const tab = ({ module }: Phone) => module.locator("[role=tabpanel]:not([inert])").first();
+
+/** Scrolls that tab on until a text stands in sight. */
+export async function scrollTo(phone: Phone, text: string) {
+  const goal = tab(phone).getByText(text, { exact: true }).first();
+  const scroll = async () => {
+    await tab(phone).evaluate((page) => {
+      for (const view of page.querySelectorAll("*")) if (view.clientHeight > 400) view.scrollTop += 600;
+    });
+    return goal.isVisible();
+  };
+  await expect.poll(scroll, { timeout: 10_000 }).toBe(true);
+  return goal;
+}
+
+/** The addresses under this path that the service was asked for, the oldest first. */
+export async function requests({ address }: Phone, path: string): Promise<string[]> {
+  const { data } = await (await fetch(`${address}/dev/requests`)).json();
+  return data.map(({ url }: { url: string }) => url).filter((url: string) => url.includes(path));
+}
