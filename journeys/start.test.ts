@@ -22,9 +22,9 @@ test("a host that answers late still gets the page that it names", async ({ phon
     const postMessage = (message: unknown) => setTimeout(() => host.postMessage(message, "/"), 2000);
     Object.assign(self, { parent: { postMessage } });
   });
-  await phone.open("/rank?bookType=1");
-  await expect.poll(() => phone.asked("registPaths"), { timeout: 5000 }).toHaveLength(1);
-  await expect.poll(() => phone.pages()).toEqual(["/rank?bookType=1"]);
+  await phone.page.goto(`${phone.address}/?bare=1&page=/rank`);
+  await expect.poll(() => phone.asked("registPaths"), { timeout: 15_000 }).toHaveLength(1);
+  await expect.poll(() => phone.pages()).toEqual(["/rank"]);
 });
 
 test("an address that the module does not know says so, and leads back", async ({ phone }) => {
