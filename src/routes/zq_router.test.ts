@@ -1,0 +1,71 @@
+import { expect, test, vi } from "vitest";
+import { ChangeTabbarSelectedEvent } from "#components/main_tabs/main_tabs.ts";
+import { Application } from "#core/application.ts";
+import { KTRouteObserver } from "#packages/ktrouter/history.ts";
+import { connectTestHost } from "#platform/test_host.ts";
+import { Navigator } from "#toolkit/navigator.ts";
+import { createRouter } from "./zq_router.ts";
+
+vi.stubGlobal("document", { activeElement: null });
+vi.stubGlobal("HTMLElement", class {});
+
+const host = connectTestHost();
+const told: string[] = [];
+host.handle("zq_navigator", (method, { url, paths }) => void told.push(`${method} ${url ?? paths}`));
+host.handle("page_stack", (method, { addr, needsAnimation }) => void told.push(`${method} ${addr} ${needsAnimation}`));
+Application.eventBus.on(ChangeTabbarSelectedEvent, ({ name, url }) => told.push(`${name} ${url}`));
+
+const paths = ["/", "/store", "/store/free", "/my", "/modal/medal", "/post/:postId"];
+const router = createRouter(
+  paths.map((path) => ({ path, handler: () => path })),
+  (page) => page,
+);
+
+/** A container that shows one page. */
+function open(name: string) {
+  const navigator = new Navigator({ container: { address: "A" } }, [new KTRouteObserver(router)]);
+  void navigator.push({ name, content: null });
+  return navigator;
+}
+
+/** What host and main screen have heard, once the messages are through. */
+async function heard() {
+  await host.call("nobody", "").catch(() => {});
+  return told.splice(0);
+}
+
+test("the host learns the paths, once", async () => {
+  expect(await heard()).toEqual([`registPaths ${paths}`]);
+});
+
+test.each([
+  ["/store", ["TabbarSelected /store", "navigateTo /store"]],
+  [
+    "/my?needPopToRoot=true&x=1",
+    ["TabbarSelected /my?needPopToRoot=true&x=1", "navigateTo /my?needPopToRoot=true&x=1"],
+  ],
+  ["/my?needPopToRoot=false", ["TabbarSelected /my?needPopToRoot=false"]],
+  ["/recharge?x=1", ["navigateTo /recharge?x=1"]],
+  ["/store/free", []],
+  ["/store/", []],
+])("%s leads to a tab, to the app or to a page", async (url, messages) => {
+  const { context, routes } = open("/");
+  void router.navigateTo(context, url);
+  expect(await heard()).toEqual(messages);
+  expect(context.navigator.routes.length - routes.length).toBe(messages.length ? 0 : 1);
+});
+
+test.each([
+  ["/post/5", ["popNative A true"], []],
+  ["/modal/medal", [], ["popNative A false"]],
+  ["/my?x=1", [], []],
+])("the last page %s closes with its container, or stays", async (url, atOnce, later) => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  const { context } = open(url);
+  router.pop(context);
+  expect(await heard()).toEqual(atOnce);
+  vi.advanceTimersByTime(300);
+  expect(await heard()).toEqual(later);
+  expect(context.navigator.routes).toHaveLength(1);
+  vi.useRealTimers();
+});
