@@ -27,13 +27,14 @@ function medians(runs: Partial<Figures>[]): Partial<Figures> {
 export async function compare(measure: Measure, newPhone: () => Promise<Phone>): Promise<Compared> {
   const runs = { module: [] as Partial<Figures>[], baseline: [] as Partial<Figures>[] };
   const before = processorTimes();
-  for (let run = 0; run <= RUNS; run++)
+  const warmUps = measure.isSteady ? 0 : 1;
+  for (let run = 0; run < (measure.isSteady ? 1 : RUNS + warmUps); run++)
     for (const side of ["module", "baseline"] as const) {
       if (!measure[side]) continue;
       const phone = await newPhone();
       const figures = await measure[side](phone);
       await phone.close();
-      if (run) runs[side].push(figures);
+      if (run >= warmUps) runs[side].push(figures);
     }
   const after = processorTimes();
   const busy = 100 * (1 - (after.idle - before.idle) / (after.all - before.all));

@@ -18,6 +18,8 @@ export interface Measure<Key extends string = string> {
   rows: Record<Key, Row>;
   /** How many times the processor is slowed down; 4 unless said otherwise. */
   slowdown?: number;
+  /** The figures are the same in every run: one is enough. */
+  isSteady?: boolean;
   /** One run of the module, on a phone of its own. */
   module(phone: Phone): Promise<Figures<NoInfer<Key>>>;
   /** The same of what it is compared with. The two take turns, so that a busy machine slows both alike. */

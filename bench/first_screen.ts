@@ -1,0 +1,51 @@
+import type { Phone } from "./phone.ts";
+
+/** Tells the window above when all pictures in sight have come: as many as this, since the host's first page list. */
+function tellWhenShown(pictures: number) {
+  if (parent === self) return;
+  let start = 0; // a page without scripts begins at once
+  addEventListener("message", ({ data }) => {
+    if (data?.type === "host") start = performance.now();
+  });
+  const isInSight = (image: HTMLImageElement) => {
+    const { left, top, right, bottom } = image.getBoundingClientRect();
+    return right > Math.max(left, 0) && bottom > Math.max(top, 0) && left < innerWidth && top < innerHeight;
+  };
+  const picturesInSight = () => [...document.images].filter(isInSight);
+  const look = () => {
+    const images = picturesInSight();
+    if (images.length < pictures || !images.every(({ complete }) => complete)) return requestAnimationFrame(look);
+    setTimeout(() => parent.tellShown(performance.now() - start)); // the frame has been painted by then
+  };
+  if (pictures) requestAnimationFrame(look);
+  self.countPictures = () => picturesInSight().length;
+}
+
+/** The store as it stands, without its scripts; one line puts its tabs where they were. */
+function copyMarkup() {
+  for (const view of document.querySelectorAll("*")) {
+    if (view.scrollLeft) view.setAttribute("data-left", String(view.scrollLeft));
+  }
+  const copy = document.documentElement.cloneNode(true) as HTMLElement;
+  for (const code of copy.querySelectorAll("script, link[rel=modulepreload]")) code.remove();
+  const putBack = "for (const view of document.querySelectorAll('[data-left]')) view.scrollLeft = view.dataset.left";
+  return `<!doctype html><base href="${document.baseURI}">${copy.outerHTML}<script>${putBack}</script>`;
+}
+
+/** Opens the store twice, and times the second opening, whose pictures the browser has kept; or that of a static copy. */
+export async function timeFirstScreen(phone: Phone, isStatic: boolean): Promise<number> {
+  await phone.page.addInitScript(tellWhenShown, 0);
+  await phone.openStore();
+  const pictures = await phone.frame.evaluate(() => self.countPictures());
+  const markup = await phone.frame.evaluate(copyMarkup);
+  await phone.page.addInitScript(tellWhenShown, pictures);
+  return phone.page.evaluate(
+    (markup) =>
+      new Promise<number>((done) => {
+        self.tellShown = done;
+        if (markup) document.querySelector("iframe")!.srcdoc = markup;
+        else self.host.starts++;
+      }),
+    isStatic && markup,
+  );
+}
