@@ -35,3 +35,14 @@ test("covers are asked for once, shortly before they are seen", async ({ phone }
   await phone.rest();
   expect(asked).toHaveLength(new Set(asked).size);
 });
+
+test("covers that the network kept away come with the next network", async ({ phone }) => {
+  await phone.open("/velt/demo?section=book_layouts");
+  const cover = phone.module.locator("img[data-src]").last();
+  await cover.waitFor({ state: "attached" });
+  await phone.page.context().setOffline(true);
+  await cover.scrollIntoViewIfNeeded();
+  await expect.poll(() => cover.getAttribute("src")).toMatch(/^data:/);
+  await phone.page.context().setOffline(false);
+  await expect.poll(() => cover.getAttribute("src")).toMatch(/webp$/);
+});

@@ -13,6 +13,7 @@ test("a picture that was there before comes back at once, and may go again", asy
   await show(true);
   const picture = page.querySelector("img")!;
   expect(picture.src).toBe("");
+  picture.src = picture.dataset.src!; // as when it comes near
   picture.dispatchEvent(new Event("load"));
   await show(false);
   await show(true);

@@ -16,7 +16,7 @@ export function Picture({ bookId, width, style }: PictureProps) {
   return (
     <img
       key={url} // else a changed cover would show the old one until it has loaded
-      ref={loadWhenNear}
+      ref={bookId ? loadWhenNear : undefined}
       data-src={url}
       className={css.picture}
       style={{ ...style, width: ppx(width), height: ppx((width * 4) / 3) }}
