@@ -12,8 +12,11 @@ test("buying a book costs its price, once, also when the network fails on the wa
   const [price, balance] = await numbers();
   await phone.tap("立即购买");
   await phone.rest();
-  await fetch(`${phone.address}/dev/failure`, { method: "DELETE" });
+  await phone.fail(PURCHASE, "slow");
   await phone.tap("立即购买");
+  await phone.page.touchscreen.tap(100, 100); // closes the sheet
+  await dialog.waitFor({ state: "detached" });
+  await phone.tap("购买"); // the same book's button
   await phone.see("购买成功，开始阅读吧");
   await phone.module.getByRole("button", { name: "已购买", disabled: true }).waitFor();
   await dialog.waitFor({ state: "detached" });

@@ -7,7 +7,7 @@ import {
   DefaultBookController,
   DefaultBooksController,
   useBookController,
-} from "./src/controller.tsx";
+} from "./controller.tsx";
 
 interface BookFlipTransitionProps {
   /** Finds the book to show in place of one that the reader has waved off. */

@@ -9,9 +9,9 @@ import { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { CurrentPage, type PageContext } from "#toolkit/page_context.ts";
 import { Book } from "./book.ts";
 import { BookFields } from "./book_fields.ts";
+import { type BookController, DefaultBookController } from "./controller.tsx";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";
 import { bookData, reportingController } from "./reportable.tsx";
-import { type BookController, DefaultBookController } from "./src/controller.tsx";
 
 const context = {} as PageContext;
 const page = document.createElement("div");

@@ -4,8 +4,8 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
+import { BookController, DefaultBookController, useBookController } from "./controller.tsx";
 import { bookData, reportingController, useBookReports } from "./reportable.tsx";
-import { BookController, DefaultBookController, useBookController } from "./src/controller.tsx";
 
 interface BookItemProps {
   book: Book;
@@ -28,13 +28,13 @@ export function BookItem({ book, index, children, ...area }: BookItemProps) {
       {children}
     </div>
   );
-  if (!more || !node) return tapArea(given);
+  if (!more) return tapArea(given);
 
   const data = () => bookData(book, index).merge(more);
   const controller = reportingController(given ?? BookController.book, node, data, more);
   return (
     <DefaultBookController controller={controller}>
-      <VisibilityWrapper onVisible={() => node.child(data()).reportVisible()}>{tapArea(controller)}</VisibilityWrapper>
+      <VisibilityWrapper onVisible={() => node?.child(data()).reportVisible()}>{tapArea(controller)}</VisibilityWrapper>
     </DefaultBookController>
   );
 }

@@ -39,7 +39,6 @@ test.each([
   [900, "立即购买"],
   [899, "余额不足去充值"],
 ])("with %i coins a book for 900 says %s", (balance, action) => {
-  const offer = { bookId: "1", recName: "", recPageName: "" };
-  const dialog = <BuyDialog offer={offer} bookPrice={900} balance={balance} onBought={() => {}} />;
+  const dialog = <BuyDialog bookPrice={900} balance={balance} buy={async () => {}} />;
   expect(textOf(dialog).at(-1)).toBe(action);
 });

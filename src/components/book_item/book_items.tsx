@@ -3,10 +3,10 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./book_items.module.css";
 import { BuyableBookItem } from "./buyable_book_item.tsx";
 import { ColorfulLeftToRightBookItem } from "./colorful_left_to_right_book_item.tsx";
+import type { BookSlot } from "./controller.tsx";
 import { HalfLeftToRightBookItem } from "./half_left_to_right_book_item.tsx";
 import { type BookItemsProps, gridRows, layout, numbered, slots } from "./layout.tsx";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";
-import type { BookSlot } from "./src/controller.tsx";
 import { TopToBottomBookItem } from "./top_to_bottom_book_item.tsx";
 
 /** One book below the other. */

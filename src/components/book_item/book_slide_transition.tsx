@@ -1,6 +1,6 @@
 import { type ReactNode, useReducer, useRef } from "react";
 import type { Book } from "./book.ts";
-import { BookController, DefaultBookController, useBookController } from "./src/controller.tsx";
+import { BookController, DefaultBookController, useBookController } from "./controller.tsx";
 
 interface BookSlideTransitionProps {
   book: Book;

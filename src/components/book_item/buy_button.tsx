@@ -1,40 +1,44 @@
 import { useReducer, useRef } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useRoute } from "#toolkit/route.ts";
+import { api, type Offer } from "./api.ts";
 import type { Book } from "./book.ts";
 import { BuyDialog } from "./buy_dialog.tsx";
-import { api, type Offer } from "./src/api.ts";
 
 /** Offers a book for coins. What the service refuses is shown by the handler of uncaught errors. */
 export function BuyButton({ book, ...place }: { book: Book } & Omit<Offer, "bookId">) {
   const context = usePageContext();
   const page = useRoute();
-  const isOpening = useRef(false);
+  const isBusy = useRef(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isBought = book.isBuy === 1;
+  const offer = { ...place, bookId: book.bookId! };
 
-  function own() {
+  async function buy() {
+    const { msg = "" } = await api.buyBook(offer);
     book.isBuy = 1;
     redraw();
+    Toast.show(msg);
   }
 
   async function open() {
-    if (!(await isLogin())) return;
-    const offer = { ...place, bookId: book.bookId! };
-    const { data } = await api.getBuyBookInfo(offer);
-    if (context.navigator.top !== page) return; // the reader has gone on
-    await Modal.bottomSheet(() => <BuyDialog {...data} offer={offer} onBought={own} />, context);
-  }
-
-  async function openOnce() {
-    if (isOpening.current) return;
-    isOpening.current = true;
-    await open().finally(() => {
-      isOpening.current = false;
-    });
+    if (isBusy.current) return; // a second tap must not buy the book twice
+    isBusy.current = true;
+    try {
+      if (!(await isLogin())) return;
+      const { data } = await api.getBuyBookInfo(offer);
+      if (context.navigator.top !== page) return; // the reader has gone on
+      let purchase: Promise<void> | undefined;
+      const startPurchase = () => (purchase = buy());
+      await Modal.bottomSheet(() => <BuyDialog {...data} buy={startPurchase} />, context);
+      await Promise.allSettled([purchase]); // it may outlast its sheet
+    } finally {
+      isBusy.current = false;
+    }
   }
   return (
     <Button
@@ -42,7 +46,7 @@ export function BuyButton({ book, ...place }: { book: Book } & Omit<Offer, "book
       skin="primary"
       text={isBought ? "已购买" : "购买"}
       disabled={isBought}
-      onTap={() => void openOnce()}
+      onTap={() => void open()}
     />
   );
 }

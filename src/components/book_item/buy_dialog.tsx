@@ -1,33 +1,28 @@
 import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { Toast } from "#core/modal/toast.tsx";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useRoute } from "#toolkit/route.ts";
 import css from "./buy_dialog.module.css";
-import { api, type Offer } from "./src/api.ts";
 
 interface BuyDialogProps {
-  offer: Offer;
   /** In the app's own coins. */
   bookPrice: number;
   balance: number;
-  onBought: () => void;
+  buy: () => Promise<void>;
 }
 
 /** The sheet in which a reader buys a whole book, or goes to buy coins when there are too few. */
-export function BuyDialog({ offer, bookPrice, balance, onBought }: BuyDialogProps) {
+export function BuyDialog({ bookPrice, balance, buy }: BuyDialogProps) {
   const { navigator } = usePageContext();
   const sheet = useRoute()!;
   const [isBuying, setBuying] = useState(false);
 
-  async function buy() {
+  async function buyAndClose() {
     setBuying(true);
     try {
-      const { msg = "" } = await api.buyBook(offer);
+      await buy();
       navigator.remove(sheet); // the reader may have closed it, or opened something over it
-      onBought();
-      Toast.show(msg);
     } finally {
       setBuying(false);
     }
@@ -48,7 +43,7 @@ export function BuyDialog({ offer, bookPrice, balance, onBought }: BuyDialogProp
         width="100%"
         text={canPay ? "立即购买" : "余额不足去充值"}
         disabled={isBuying}
-        onTap={canPay ? () => void buy() : () => ZqNavigator.navigateTo("/recharge")}
+        onTap={canPay ? () => void buyAndClose() : () => ZqNavigator.navigateTo("/recharge")}
       />
     </div>
   );

@@ -5,11 +5,10 @@ import { toHexString } from "#components/colorful_view/colorful_utils.ts";
 import { ColorfulView } from "#components/colorful_view/colorful_view.tsx";
 import type { Color } from "#core/theme/string_color.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { keepColor } from "./api.ts";
 import type { Book } from "./book.ts";
 import { BookItem } from "./book_item.tsx";
 import css from "./colorful_left_to_right_book_item.module.css";
-import { api } from "./src/api.ts";
 import texts from "./texts.module.css";
 
 /** The first and largest book of a section, on a pale colour of its cover. */
@@ -17,11 +16,9 @@ export function ColorfulLeftToRightBookItem({ book, index }: { book: Book; index
   const url = useCoverUrl(book.bookId);
   const [firstUrl] = useState(url);
 
-  /** Later lists bring the colour that was found here. */
-  function keepColor({ color }: { color: Color }) {
+  function takeColor({ color }: { color: Color }) {
     book.bookColor = toHexString(color);
-    const ignore = (error: unknown) => ZqLogger.error(`setColor: ${error}`);
-    api.setColor([book.bookId!], [book.bookColor]).catch(ignore);
+    keepColor(book.bookId!, book.bookColor);
   }
   return (
     <BookItem book={book} index={index}>
@@ -30,7 +27,7 @@ export function ColorfulLeftToRightBookItem({ book, index }: { book: Book; index
         url={url}
         color={url === firstUrl ? book.bookColor : undefined} // it was that of the old cover
         radius={ppx(2)}
-        onColor={keepColor}
+        onColor={takeColor}
       >
         <BookCover bookId={book.bookId} isVipFree={book.isVipFree} width={66} />
         <div className={css.texts}>

@@ -3,8 +3,8 @@ import { Grid } from "#components/grid/grid.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
+import { type BookSlot, useBooksController } from "./controller.tsx";
 import css from "./layout.module.css";
-import { type BookSlot, useBooksController } from "./src/controller.tsx";
 import { TopToBottomBookItem } from "./top_to_bottom_book_item.tsx";
 
 export interface BookItemsProps {

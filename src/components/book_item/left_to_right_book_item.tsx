@@ -5,7 +5,7 @@ import type { BookFields } from "./book_fields.ts";
 import { BookItem, coverOf } from "./book_item.tsx";
 import css from "./left_to_right_book_item.module.css";
 import { ShelfButton } from "./shelf_button.tsx";
-import { Unlike } from "./src/unlike.tsx";
+import { Unlike } from "./unlike.tsx";
 import texts from "./texts.module.css";
 import { Facts, Tags } from "./texts.tsx";
 

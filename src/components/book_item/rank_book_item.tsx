@@ -9,7 +9,7 @@ import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import { BookItem } from "./book_item.tsx";
 import css from "./rank_book_item.module.css";
-import { BookController, useBookController } from "./src/controller.tsx";
+import { BookController, useBookController } from "./controller.tsx";
 import texts from "./texts.module.css";
 import { Facts, Tags } from "./texts.tsx";
 

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, use } from "react";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import type { Book } from "./book.ts";
-import type { BookController } from "./src/controller.tsx";
+import type { BookController } from "./controller.tsx";
 
 const Reports = createContext<ReportableData | undefined>(undefined);
 const NOTHING_MORE = new ReportableData({});
@@ -55,11 +55,11 @@ const element = (name: string) => new ReportableData({ element: name });
 /** A controller that reports every tap below a node, after what the given one does. `data` is the item's own. */
 export function reportingController(
   controller: BookController,
-  node: ReportableNode,
+  node: ReportableNode | undefined,
   data: () => ReportableData,
   more: ReportableData,
 ): BookController {
-  const report = (...path: ReportableData[]) => path.reduce((above, own) => above.child(own), node).reportTap();
+  const report = (...path: ReportableData[]) => path.reduce((above, own) => above?.child(own), node)?.reportTap();
   const unlike = (book: Book) => unlikeData(book).merge(more);
   return {
     onTap(context, book) {

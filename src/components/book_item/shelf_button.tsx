@@ -2,7 +2,7 @@ import { useReducer } from "react";
 import { Button } from "#components/button/button.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
-import { useBookController } from "./src/controller.tsx";
+import { useBookController } from "./controller.tsx";
 
 /** The codes with which a book is on the shelf. */
 const ADDED = [0, 10001];

@@ -4,10 +4,10 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import { BookItem, coverOf } from "./book_item.tsx";
-import { Unlike } from "./src/unlike.tsx";
 import texts from "./texts.module.css";
 import { Tags } from "./texts.tsx";
 import css from "./top_to_bottom_book_item.module.css";
+import { Unlike } from "./unlike.tsx";
 
 interface TopToBottomBookItemProps {
   book: Book;

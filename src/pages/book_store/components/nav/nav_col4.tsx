@@ -1,13 +1,11 @@
 import { BookCover } from "#components/book_cover/book_cover.tsx";
-import { api } from "#components/book_item/src/api.ts";
+import { keepColor } from "#components/book_item/api.ts";
 import { toHexString } from "#components/colorful_view/colorful_utils.ts";
 import { ColorfulView } from "#components/colorful_view/colorful_view.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import type { Color } from "#core/theme/string_color.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { AnimationBook } from "./animation_book.tsx";
 import type { Nav } from "./nav.ts";
 import css from "./nav_col4.module.css";
@@ -33,7 +31,7 @@ function Card({ nav: { title, url, bookId, bookColor, isVip }, index }: { nav: N
         color={bookColor}
         radius={ppx(4)}
         className={css.card}
-        onColor={({ color }) => keepColor(bookId!, color)}
+        onColor={({ color }) => keepColor(bookId!, toHexString(color))}
       >
         <span className={css.title}>{title}</span>
         {index ? (
@@ -45,12 +43,6 @@ function Card({ nav: { title, url, bookId, bookColor, isVip }, index }: { nav: N
       </ColorfulView>
     </ReportableLink>
   );
-}
-
-/** Spares later readers the search for it. */
-function keepColor(bookId: string, color: Color) {
-  const ignore = (error: unknown) => ZqLogger.debug(`the colour of book ${bookId} was not kept: ${error}`);
-  api.setColor([bookId], [toHexString(color)]).catch(ignore);
 }
 
 const VipTag = () => (

@@ -1,12 +1,12 @@
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
-import { answer, int, model, one, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
+import { answer, int, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 /** In the app's own coins. */
 class BuyBookInfo extends model({ bookPrice: int.required, balance: int.required }) {}
 class BuyBookInfoModel extends answer(one(BuyBookInfo).required) {}
-class BuyBookModel extends answer(raw) {}
 
 /** Where a book was offered. */
 export interface Offer {
@@ -24,10 +24,15 @@ export const api = {
   getBuyBookInfo: ({ recPageName, recName, bookId }: Offer) =>
     get("/api/v2/bookCity/getDiscountBookInfo", BuyBookInfoModel, { recPageName, recName, bookId }),
   buyBook: ({ recPageName, recName, bookId }: Offer) =>
-    post("/api/v2/bookCity/buyDiscountBook", BuyBookModel, { recPageName, recName, bookId }),
+    post("/api/v2/bookCity/buyDiscountBook", ResponseDataBaseModel, { recPageName, recName, bookId }),
   unlike: (bookId: string, negType: NegType) =>
     post("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType, type: 1 }),
-  /** Keeps the main colours of covers for later readers: one colour for each book. */
   setColor: (bookIds: string[], colors: string[]) =>
     post("/api/v2/tool/setBookColor", ResponseDataBaseModel, { bookIds, colors }),
 };
+
+/** Lets later lists bring the main colour that was found in a book's cover. */
+export function keepColor(bookId: string, color: string) {
+  const ignore = (error: unknown) => ZqLogger.error(`setBookColor: ${error}`);
+  api.setColor([bookId], [color]).catch(ignore);
+}

@@ -2,8 +2,8 @@ import { createContext, type ReactNode, use } from "react";
 import { Application } from "#core/application.ts";
 import type { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import type { Book } from "../book.ts";
 import type { NegType } from "./api.ts";
+import type { Book } from "./book.ts";
 
 /** What happens to a book when its item is used. */
 export interface BookController {

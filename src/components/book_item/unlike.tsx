@@ -1,13 +1,13 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
+import { Button } from "#components/button/button.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { BubbleTip, BubbleTipController } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { Book } from "../book.ts";
 import { api, type NegType } from "./api.ts";
+import type { Book } from "./book.ts";
 import { useBookController } from "./controller.tsx";
-import { CommendNegativeFeedbackWidegt } from "./negative_feedback.tsx";
 import css from "./unlike.module.css";
 
 /** The cross of a recommended book, which asks why it should not be recommended. */
@@ -15,6 +15,7 @@ export function Unlike({ book }: { book: Book }) {
   const context = usePageContext();
   const controller = useBookController();
   const [bubble] = useState(() => new BubbleTipController());
+  const isAsking = useRef(false);
   const cross = (
     <span className={css.cross} role="img" aria-label="不感兴趣">
       <SvgIcon name="resources/icons/unlike.svg" width={ppx(9)} height={ppx(8)} />
@@ -22,25 +23,42 @@ export function Unlike({ book }: { book: Book }) {
   );
   if (!controller) return cross;
 
+  function ask() {
+    isAsking.current = true;
+    controller!.onUnlikeTap?.(context, book);
+  }
   function tell(type: NegType) {
+    if (!isAsking.current) return; // a second tap, while the bubble fades
+    isAsking.current = false;
     bubble.close();
+    if (type === 2) Toast.show("将减少此类推荐");
     void api.unlike(book.bookId!, type);
     controller!.onUnlike?.(context, book, type);
   }
-  function tellNotInterested() {
-    Toast.show("将减少此类推荐");
-    tell(2);
-  }
-  const reasons = <CommendNegativeFeedbackWidegt onNotInterested={tellNotInterested} onAlreadyRead={() => tell(1)} />;
   return (
     <BubbleTip
-      content={reasons}
+      content={<CommendNegativeFeedbackWidegt onNotInterested={() => tell(2)} onAlreadyRead={() => tell(1)} />}
       controller={bubble}
       color="var(--primaryBgColor1)"
       maskColor="var(--maskColor1)"
-      onTap={() => controller.onUnlikeTap?.(context, book)}
+      onTap={ask}
     >
       {cross}
     </BubbleTip>
   );
 }
+
+interface NegativeFeedbackProps {
+  onNotInterested: () => void;
+  onAlreadyRead: () => void;
+}
+
+const CommendNegativeFeedbackWidegt = ({ onNotInterested, onAlreadyRead }: NegativeFeedbackProps) => (
+  <div className={css.panel}>
+    <p>选择后将减少类似推荐</p>
+    <div className={css.reasons}>
+      <Button size="sm" skin="primary" width={ppx(72)} text="不感兴趣" onTap={onNotInterested} />
+      <Button size="sm" skin="primary" width={ppx(72)} text="我已读过" onTap={onAlreadyRead} />
+    </div>
+  </div>
+);
