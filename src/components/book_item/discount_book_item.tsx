@@ -14,7 +14,7 @@ export const DiscountBookItem = ({ book, width = 60, withoutTheme = false }: Dis
   <TopToBottomBookItem book={book} width={width}>
     <div className={[css.texts, width === 72 && css.wide, withoutTheme && css.fixed].filter(Boolean).join(" ")}>
       <h3>{book.bookName}</h3>
-      <s>{book.bookPrice ?? "0.0"}元</s>
+      {book.bookPrice && <s>{book.bookPrice}元</s>}
     </div>
   </TopToBottomBookItem>
 );

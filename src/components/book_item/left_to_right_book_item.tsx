@@ -5,9 +5,9 @@ import type { BookFields } from "./book_fields.ts";
 import { BookItem, coverOf } from "./book_item.tsx";
 import css from "./left_to_right_book_item.module.css";
 import { ShelfButton } from "./shelf_button.tsx";
-import { Unlike } from "./unlike.tsx";
 import texts from "./texts.module.css";
 import { Facts, Tags } from "./texts.tsx";
+import { Unlike } from "./unlike.tsx";
 
 interface LeftToRightBookItemProps {
   book: Book;
@@ -69,7 +69,7 @@ function Info({ book, fields, authorName = book.authorName }: InfoProps) {
     fields.wordsCount && book.wordsCountStr && `${book.wordsCountStr}字`,
     outlineTags && fields.lastUpdateTime && book.lastUpdateTimeStr && `${book.lastUpdateTimeStr}更新`,
     outlineTags && fields.vipTime && book.vipTimeStr && `${book.vipTimeStr}上架`,
-  ].filter(Boolean);
+  ];
   const hasFewTags = fields.authorName && !outlineTags;
   return (
     <div className={`${css.info} ${outlineTags ? css.outline : hasFewTags ? css.few : ""}`}>

@@ -8,8 +8,8 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import { BookItem } from "./book_item.tsx";
-import css from "./rank_book_item.module.css";
 import { BookController, useBookController } from "./controller.tsx";
+import css from "./rank_book_item.module.css";
 import texts from "./texts.module.css";
 import { Facts, Tags } from "./texts.tsx";
 
@@ -58,8 +58,8 @@ export function RankBookItem({ book, index, fields = {} }: RankBookItemProps) {
         <h3 className={texts.text14}>{book.bookName}</h3>
         <Tags tags={book.tags.slice(0, 3)} gap={6} />
         <div className={css.line}>
-          <Facts>{[book.authorName, `${book.wordsCountStr}字`]}</Facts>
-          {size && <Score book={book} icon={`rank_${rankIconKey}`} size={size} />}
+          <Facts>{[book.authorName, book.wordsCountStr && `${book.wordsCountStr}字`]}</Facts>
+          {size && book.sortStr && <Score book={book} icon={`rank_${rankIconKey}`} size={size} />}
         </div>
       </div>
     </BookItem>

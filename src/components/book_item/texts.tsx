@@ -2,10 +2,10 @@ import type { ReactNode } from "react";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./texts.module.css";
 
-/** Facts about a book with a dot between them. The first is cut when they don't all fit. */
+/** What is known of these facts, with dots between them. The first is cut when they don't all fit. */
 export const Facts = ({ children }: { children: ReactNode[] }) => (
   <p className={`${css.text12} ${css.facts}`}>
-    {children.map((fact, i) => (
+    {children.filter(Boolean).map((fact, i) => (
       <span key={i}>{fact}</span>
     ))}
   </p>

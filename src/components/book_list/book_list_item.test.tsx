@@ -1,8 +1,7 @@
 import { renderToStaticMarkup } from "react-dom/server";
 import { expect, test } from "vitest";
 import { BookList } from "./book_list.ts";
-import { BookListFields } from "./book_list_fields.ts";
-import { BookListItem } from "./book_list_item.tsx";
+import { BookListFields, BookListItem } from "./book_list_item.tsx";
 
 const json = { bookListName: "书单", ownerName: "阿柚", bookCount: 3, collectCount: 1, redBean: "5", commentCount: 2 };
 

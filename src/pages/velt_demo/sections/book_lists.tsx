@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react";
 import type { BookList } from "#components/book_list/book_list.ts";
-import { BookListFields } from "#components/book_list/book_list_fields.ts";
-import { BookListItem } from "#components/book_list/book_list_item.tsx";
+import { BookListFields, BookListItem } from "#components/book_list/book_list_item.tsx";
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
