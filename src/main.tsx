@@ -6,12 +6,14 @@ import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
 import { device } from "#platform/device.ts";
 import { findHost } from "#platform/host_port.ts";
 import { provideSafeArea } from "#platform/safe_area.ts";
+import { preloadBookStore } from "#routes/book_store.tsx";
 import { startServices } from "#routes/start_services.tsx";
 import { handleUncaught, watchUncaughtErrors } from "#routes/uncaught_errors.ts";
 import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
 
 watchUncaughtErrors();
 const host = await findHost();
+if (host?.pages?.some((page) => page.startsWith("/_main"))) preloadBookStore();
 device.isAndroid = host?.platform === "android";
 device.appVersion = host?.appVersion ?? device.appVersion;
 provideUnits();

@@ -2,6 +2,9 @@ import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { later } from "./later.tsx";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
+/** Loads the code of the module's home while the host still answers. */
+export const preloadBookStore = Store.preload;
+
 const Commend = later("推荐", { hasHeader: false });
 const YouthCommendScreen = later("书城", { hasHeader: false });
 /** The membership brings the first pop-up. */
