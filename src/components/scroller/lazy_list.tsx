@@ -11,7 +11,10 @@ interface LazyListProps<Item> {
   children: (item: Item, index: number) => ReactElement;
 }
 
+/** Rows so far beyond the screen are drawn ahead, in pixels … */
 const BUFFER = 600;
+/** … but only once the first ones have been on the screen for this time, in milliseconds. */
+const HEAD_START = 200;
 
 /** A list of any length in the nearest scrolling frame: only the rows around the screen are in the page. */
 export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item>) {
@@ -20,6 +23,11 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   const { element } = host;
   const start = useRef<HTMLDivElement>(null);
   const [startMargin, setStartMargin] = useState(0);
+  const [bufferSize, setBufferSize] = useState(0);
+  useEffect(() => {
+    const timer = setTimeout(() => setBufferSize(BUFFER), HEAD_START);
+    return () => clearTimeout(timer);
+  }, []);
 
   useEffect(() => {
     const scroller = element.current!;
@@ -52,7 +60,13 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   return (
     <>
       <div ref={start} />
-      <Virtualizer data={items} itemSize={itemSize} bufferSize={BUFFER} scrollRef={element} startMargin={startMargin}>
+      <Virtualizer
+        data={items}
+        itemSize={itemSize}
+        bufferSize={bufferSize}
+        scrollRef={element}
+        startMargin={startMargin}
+      >
         {rows}
       </Virtualizer>
     </>

@@ -49,7 +49,8 @@ export function CoreScroller(props: ScrollerProps) {
   const hasFooter = !!enablePullUp && !isEmpty;
 
   useLayoutEffect(() => frame.update(props));
-  useEffect(() => {
+  // The request goes out before the empty list is painted.
+  useLayoutEffect(() => {
     void frame.start();
     return () => frame.stop();
   }, [frame]);
