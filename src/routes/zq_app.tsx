@@ -3,7 +3,6 @@ import { Application } from "#core/application.ts";
 import { MonitorNavigatorObserver } from "#core/http/monitor/monitor_navigator_observer.ts";
 import { ZqToast } from "#core/modal/toast.tsx";
 import { DefaultReportableController } from "#core/reportable/default_controller.tsx";
-import { KTRouteObserver } from "#packages/ktrouter/history.ts";
 import { PageStack } from "#packages/page_stack/page_stack.ts";
 import { PageStackView } from "#packages/page_stack/page_stack_view.tsx";
 import { device } from "#platform/device.ts";
@@ -11,7 +10,7 @@ import { Navigator } from "#toolkit/navigator.ts";
 import { NavigatorView } from "#toolkit/navigator_view.tsx";
 import { later } from "./later.tsx";
 
-const observers = () => [new KTRouteObserver(Application.router), new MonitorNavigatorObserver()];
+const observers = () => [new MonitorNavigatorObserver()];
 const UnknownPage = later("页面不存在");
 
 /** The navigator above all containers: dialogs on it belong to no page. Its bottom page holds the containers. */

@@ -1,7 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { ChangeTabbarSelectedEvent } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
-import { KTRouteObserver } from "#packages/ktrouter/history.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { createRouter } from "./zq_router.ts";
@@ -23,7 +22,7 @@ const router = createRouter(
 
 /** A container that shows one page. */
 function open(name: string) {
-  const navigator = new Navigator({ container: { address: "A" } }, [new KTRouteObserver(router)]);
+  const navigator = new Navigator({ container: { address: "A" } });
   void navigator.push({ name, content: null });
   return navigator;
 }

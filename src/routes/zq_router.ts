@@ -15,6 +15,11 @@ function dropFocus() {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
+function closeContainer(address: string, isModal: boolean) {
+  if (isModal) setTimeout(() => stackExchange.popNative(address, false), MODAL_CLOSING);
+  else void stackExchange.popNative(address);
+}
+
 /** The host follows a tab URL too, unless it says otherwise. */
 function isForHost(url: string) {
   const [, value = "true"] = queryItems(url).find(([key]) => key === "needPopToRoot") ?? [];
@@ -29,19 +34,20 @@ export function createRouter(
   const router = new KTRouter({
     notFoundHandler: (_, url) => ZqNavigator.navigateTo(url),
 
-    beforeNavigate(_, __, { path: url = "" }, next) {
-      if (!isTabUrl(url)) return next(true);
+    beforeNavigate(_, url) {
+      if (!isTabUrl(url)) return true;
       if (isForHost(url)) ZqNavigator.navigateTo(url);
       Application.eventBus.fire(new ChangeTabbarSelectedEvent(changeTabbarSelected, url));
+      return false;
     },
 
-    beforePop({ container }, top, below, next) {
+    beforePop({ container, navigator: { routes, top } }) {
       dropFocus();
-      if (below) return next(true);
-      const url = top?.path ?? "";
-      if (!container || isTabUrl(url)) return;
-      if (url.startsWith("/modal")) setTimeout(() => stackExchange.popNative(container.address, false), MODAL_CLOSING);
-      else void stackExchange.popNative(container.address);
+      if (routes.length > 1) return true;
+      const url = top?.name ?? "";
+      // Without a page the container has been closed already.
+      if (container && top && !isTabUrl(url)) closeContainer(container.address, url.startsWith("/modal"));
+      return false;
     },
   });
   for (const route of routes) router.define({ ...route, transitionType: "native", pageWrapper });

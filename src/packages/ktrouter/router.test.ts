@@ -1,6 +1,5 @@
 import { describe, expect, it, vi } from "vitest";
 import { Navigator } from "#toolkit/navigator.ts";
-import { KTRouteObserver } from "./history.ts";
 import { KTRouter } from "./router.ts";
 
 vi.stubGlobal("document", { activeElement: null });
@@ -19,7 +18,7 @@ const PATHS = [
 function setUp(hooks: ConstructorParameters<typeof KTRouter>[0] = {}) {
   const router = new KTRouter(hooks);
   for (const path of PATHS) router.define({ path, handler: () => path, transitionType: "native" });
-  const navigator = new Navigator({}, [new KTRouteObserver(router)]);
+  const navigator = new Navigator();
   void navigator.push({ name: "/", content: null });
   return { router, navigator, context: navigator.context, names: () => navigator.routes.map(({ name }) => name) };
 }
@@ -52,27 +51,19 @@ describe("the router's hooks", () => {
     expect(names()).toEqual(["/"]);
   });
 
-  it("may keep a page from opening or closing, and see what is on top and below", () => {
-    const seen: unknown[] = [];
+  it("may keep a page from opening or closing", () => {
     const { router, context, names } = setUp({
-      beforeNavigate: (_, top, opened, next) => next(top?.path !== opened.path),
-      beforePop: (_, top, below, next) => {
-        seen.push([top?.path, below?.path]);
-        next(!!below);
-      },
+      beforeNavigate: ({ navigator }, url) => navigator.top?.name !== url,
+      beforePop: ({ navigator }) => navigator.top?.name !== "/booklist/1",
     });
+    void router.navigateTo(context, "/booklist/1");
     void router.navigateTo(context, "/search");
     void router.navigateTo(context, "/search");
     void context.navigator.push({ content: null, look: "dialog" });
-    expect(names()).toEqual(["/", "/search", undefined]);
+    expect(names()).toEqual(["/", "/booklist/1", "/search", undefined]);
     router.popMultiple(context, 2);
     router.pop(context);
-    expect(names()).toEqual(["/"]);
-    expect(seen).toEqual([
-      [undefined, "/search"],
-      ["/search", "/"],
-      ["/", undefined],
-    ]);
+    expect(names()).toEqual(["/", "/booklist/1"]);
   });
 
   it("gives the opener what the page is closed with", async () => {

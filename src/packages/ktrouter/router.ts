@@ -1,6 +1,5 @@
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { NewRoute, RouteLook } from "#toolkit/route.ts";
-import { History, KTRouteObserver, type RouteEntry } from "./history.ts";
 import { type AppRoute, RouterTreeNode, type TransitionType } from "./router_tree.ts";
 
 const LOOKS: Record<TransitionType, RouteLook> = {
@@ -26,15 +25,13 @@ interface NavigateOptions {
   transition?: TransitionType;
 }
 
-type Next = (isToGoOn: boolean) => void;
-
 interface Hooks {
   /** Takes the URLs that no route matches. */
   notFoundHandler?(context: PageContext, url: string): void;
-  /** Lets a page open by calling `next` with true. */
-  beforeNavigate?(context: PageContext, top: RouteEntry | undefined, opened: RouteEntry, next: Next): void;
-  /** Lets the page on top go by calling `next` with true before it returns. */
-  beforePop?(context: PageContext, top: RouteEntry | undefined, below: RouteEntry | undefined, next: Next): void;
+  /** Whether the page of a URL may open. */
+  beforeNavigate?(context: PageContext, url: string): boolean;
+  /** Whether the page on top may close. */
+  beforePop?(context: PageContext): boolean;
 }
 
 /** Opens pages by URL on the navigator of a page, and closes them. */
@@ -61,10 +58,6 @@ export class KTRouter {
     };
   }
 
-  routeEntry(url: string | undefined, routeId?: number): RouteEntry {
-    return url === undefined ? { routeId } : { path: url, parameters: this.tree.matchRoute(url)?.parameters };
-  }
-
   /** Resolves with what the opened page is closed with. */
   navigateTo<T = unknown>(context: PageContext, url: string, options: NavigateOptions = {}): Promise<T | undefined> {
     const { notFoundHandler, beforeNavigate } = this.hooks;
@@ -74,15 +67,9 @@ export class KTRouter {
       notFoundHandler(context, url);
       return Promise.resolve(NOT_FOUND as T);
     }
+    if (beforeNavigate?.(context, url) === false) return new Promise(() => {}); // nobody waits for what opens elsewhere
     const { navigator } = context;
-    const history = this.#historyOf(context);
-    const open = () => (options.replace ? navigator.replace<T>(route) : navigator.push<T>(route));
-    if (!beforeNavigate || !history) return open();
-    return new Promise((done, fail) => {
-      beforeNavigate(context, history.top, this.routeEntry(url), (isToGoOn) => {
-        if (isToGoOn) open().then(done, fail);
-      });
-    });
+    return options.replace ? navigator.replace<T>(route) : navigator.push<T>(route);
   }
 
   /** Closes the page on top, unless `beforePop` keeps it. */
@@ -92,11 +79,8 @@ export class KTRouter {
 
   /** Closes pages until one whose URL is wanted is on top. */
   popUntil(context: PageContext, isWanted: (url: string | undefined) => boolean) {
-    const history = this.#historyOf(context);
-    if (!this.hooks.beforePop || !history) return context.navigator.popUntil(({ name }) => isWanted(name));
-    while (!isWanted(history.top?.path) && this.#safePop(context)) {
-      // each turn closes one page
-    }
+    let isGoing = true;
+    while (isGoing && !isWanted(context.navigator.top?.name)) isGoing = this.#safePop(context);
   }
 
   popMultiple(context: PageContext, count: number) {
@@ -104,27 +88,12 @@ export class KTRouter {
     this.popUntil(context, () => left-- <= 0);
   }
 
-  #historyOf({ navigator }: PageContext) {
-    return navigator.observers.some((observer) => observer instanceof KTRouteObserver)
-      ? History.of(navigator)
-      : undefined;
-  }
-
-  /** Whether a page has closed. */
+  /** Whether a page has closed. The first one of a navigator never does. */
   #safePop(context: PageContext | undefined, result?: unknown) {
-    if (!context) return false;
+    if (!context || this.hooks.beforePop?.(context) === false) return false;
     const { navigator } = context;
-    const popStep = () => {
-      if (navigator.routes.length < 2) return false;
-      navigator.pop(result);
-      return true;
-    };
-    const history = this.#historyOf(context);
-    if (!this.hooks.beforePop || !history) return popStep();
-    let hasPopped = false;
-    this.hooks.beforePop(context, history.top, history.secondTop, (isToGoOn) => {
-      hasPopped = isToGoOn && popStep();
-    });
-    return hasPopped;
+    if (navigator.routes.length < 2) return false;
+    navigator.pop(result);
+    return true;
   }
 }

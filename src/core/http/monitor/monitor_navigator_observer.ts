@@ -2,8 +2,8 @@ import type { NavigatorObserver, Route } from "#toolkit/route.ts";
 
 const NO_NAME = "noPageName";
 
-/** Addresses can carry a key that signs the reader in. */
-const withoutKey = (name?: string) => name?.replace(/([?&]privatekey=)[^&#]*/gi, "$1");
+/** The name to report: addresses can carry a key that signs the reader in. */
+export const pageName = ({ name }: Route) => name?.replace(/([?&]privatekey=)[^&#]*/gi, "$1");
 
 /** Knows the page on which a measurement starts. The observers of all navigators share one stack of names. */
 export class MonitorNavigatorObserver implements NavigatorObserver {
@@ -15,22 +15,22 @@ export class MonitorNavigatorObserver implements NavigatorObserver {
     return stack.length ? stack.at(-1) : NO_NAME;
   }
 
-  didPush({ name }: Route) {
-    MonitorNavigatorObserver.stack.push(withoutKey(name));
+  didPush(route: Route) {
+    MonitorNavigatorObserver.stack.push(pageName(route));
   }
 
-  didPop() {
-    MonitorNavigatorObserver.stack.pop();
+  didPop(route: Route) {
+    this.didRemove(route);
   }
 
-  didRemove({ name }: Route) {
+  didRemove(route: Route) {
     const { stack } = MonitorNavigatorObserver;
-    const place = stack.lastIndexOf(withoutKey(name));
+    const place = stack.lastIndexOf(pageName(route));
     if (place >= 0) stack.splice(place, 1);
   }
 
-  didReplace(route: Route) {
-    this.didPop();
+  didReplace(route: Route, previous?: Route) {
+    if (previous) this.didRemove(previous);
     this.didPush(route);
   }
 }

@@ -1,15 +1,20 @@
 import { createContext, type ReactNode, use, useState } from "react";
 import { connectivity } from "#platform/connectivity.ts";
-import { MonitorNavigatorObserver } from "./monitor_navigator_observer.ts";
+import { type Route, useRoute } from "#toolkit/route.ts";
+import { pageName } from "./monitor_navigator_observer.ts";
 import { sendMonitorRecord } from "./monitor_report.ts";
 
 /** A page that takes longer was not waited for. */
 const LONGEST = 20_000;
 
 class PageTiming {
-  readonly #name = MonitorNavigatorObserver.currentPage ?? null;
+  readonly #name: string | null;
   readonly #startTime = Date.now();
   #isReported = false;
+
+  constructor(route: Route | null) {
+    this.#name = (route && pageName(route)) ?? null;
+  }
 
   /** Tells once how long the page took until it showed its content (`showState`) or failed to. */
   report(showState: boolean, { isLocalCache = false } = {}) {
@@ -37,7 +42,8 @@ export const useMonitorPage = () => use(CurrentTiming);
 
 /** Times a page from its first rendering on. */
 function MonitorPage({ children }: { children: ReactNode }) {
-  const [timing] = useState(() => new PageTiming());
+  const route = useRoute();
+  const [timing] = useState(() => new PageTiming(route));
   return <CurrentTiming value={timing}>{children}</CurrentTiming>;
 }
 
