@@ -51,3 +51,18 @@ test("each tab keeps its place under a header that scrolls away", async ({ phone
   await phone.tap("热门");
   await expect.poll(selected).toContain("热门");
 });
+
+test("a swipe goes one tab on, however fast it is, and even if the row under the finger has gone", async ({
+  phone,
+}) => {
+  await phone.open("/velt/demo?section=tabs");
+  await phone.tap("滚动标签");
+  await phone.see("南风知意");
+  await phone.module.evaluate(({ ownerDocument }) => {
+    const drop = ({ target }: Event) => setTimeout(() => (target as Element).closest("article")!.remove(), 20);
+    ownerDocument.addEventListener("touchstart", drop, { once: true });
+  });
+  await phone.drag({ ...left, time: 80 });
+  const selected = phone.module.getByRole("tab", { selected: true });
+  await expect.poll(() => selected.innerText()).toContain("最新");
+});

@@ -1,3 +1,4 @@
+import { followTouch } from "./follow_touch.ts";
 import type { TabController } from "./tab_controller.ts";
 
 const REST = 50;
@@ -7,7 +8,7 @@ const LONGEST_SLIDE = 1000;
 /** Joins a controller with the scrolling of its pages. */
 export function followPager(pager: HTMLElement, controller: TabController) {
   const listeners = new AbortController();
-  const options = { passive: true, signal: listeners.signal };
+  const { signal } = listeners;
   const pages = pager.children as HTMLCollectionOf<HTMLElement>;
   let isTouched = false;
   let isSliding = false;
@@ -16,11 +17,19 @@ export function followPager(pager: HTMLElement, controller: TabController) {
   /** On a slide past other pages the page that leaves stands in for the last of them. */
   let standIn: { home: number; place: number } | undefined;
 
+  /** Where the pages may come to rest: at this one or beside it, else a fast finger would throw them further; or at any. */
+  const snapNear = (index?: number) => {
+    for (const [i, page] of [...pages].entries()) {
+      page.style.scrollSnapAlign = index !== undefined && Math.abs(i - index) > 1 ? "none" : "";
+    }
+  };
+
   const jumpTo = (index: number) => {
     pager.scrollLeft = index * pager.clientWidth;
   };
 
   const putBack = () => {
+    snapNear();
     if (!standIn) return;
     const { home, place } = standIn;
     standIn = undefined;
@@ -49,12 +58,13 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     const isOnItsWay = isSliding && place !== controller.index;
     if (isWhole && !isTouched && !isOnItsWay) rest = setTimeout(settle, REST);
   };
-  const touch = () => {
+  const onTouch = () => {
     isTouched = true;
     isSliding = false;
     clearTimeout(latest);
+    snapNear(Math.round(controller.position));
   };
-  const release = () => {
+  const onLift = () => {
     isTouched = false;
     if (controller.isChanging || controller.position !== controller.settledIndex) watchRest();
   };
@@ -66,11 +76,9 @@ export function followPager(pager: HTMLElement, controller: TabController) {
       controller.moveTo(pager.scrollLeft / pager.clientWidth);
       watchRest();
     },
-    options,
+    { passive: true, signal },
   );
-  pager.addEventListener("touchstart", touch, options);
-  pager.addEventListener("touchend", release, options);
-  pager.addEventListener("touchcancel", release, options);
+  followTouch(pager, { onTouch, onLift }, signal);
 
   controller.slideTo = (index, isAnimated) => {
     putBack();

@@ -1,3 +1,5 @@
+import { followTouch } from "./follow_touch.ts";
+
 export interface Drag {
   /** Whether a finger that touches here may drag. */
   canStart?(touch: Touch): boolean;
@@ -17,28 +19,24 @@ const REST = 50;
 /** Follows one finger that moves sideways over an element; what starts up or down is left to scrolling. */
 export function trackDrag(element: HTMLElement, drag: Drag) {
   const listeners = new AbortController();
+  const { signal } = listeners;
   let start: Touch | undefined;
   let isDragged = false;
   let last = { x: 0, time: 0, speed: 0 };
 
-  // Touch events, as the browser cancels pointers when it scrolls.
-  const on = <K extends "touchstart" | "touchmove" | "touchend" | "touchcancel">(
-    type: K,
-    listener: (event: TouchEvent) => void,
-  ) => element.addEventListener(type, listener, { passive: type !== "touchmove", signal: listeners.signal });
-  const end = (tell: () => void) => {
-    start = undefined;
-    if (!isDragged) return;
-    isDragged = false;
-    tell();
-  };
-
-  on("touchstart", ({ touches: [touch], timeStamp }) => {
+  const onTouch = ({ touches: [touch], timeStamp }: TouchEvent) => {
     if (isDragged) return;
     start = drag.canStart?.(touch!) === false ? undefined : touch;
     last = { x: 0, time: timeStamp, speed: 0 };
-  });
-  on("touchmove", (event) => {
+  };
+  const onLift = ({ type, timeStamp }: TouchEvent) => {
+    start = undefined;
+    if (!isDragged) return;
+    isDragged = false;
+    if (type === "touchcancel") drag.onCancel();
+    else drag.onEnd(timeStamp - last.time < REST ? last.speed : 0);
+  };
+  const onMove = (event: TouchEvent) => {
     if (!start) return;
     const { clientX, clientY } = event.touches[0]!;
     const x = clientX - start.clientX;
@@ -53,8 +51,10 @@ export function trackDrag(element: HTMLElement, drag: Drag) {
     event.preventDefault();
     last = { x, time: event.timeStamp, speed: (x - last.x) / (event.timeStamp - last.time) };
     drag.onMove(x);
-  });
-  on("touchend", ({ timeStamp }) => end(() => drag.onEnd(timeStamp - last.time < REST ? last.speed : 0)));
-  on("touchcancel", () => end(() => drag.onCancel()));
+  };
+
+  // Touch events, as the browser cancels pointers when it scrolls.
+  followTouch(element, { onTouch, onLift }, signal);
+  element.addEventListener("touchmove", onMove, { passive: false, signal });
   return () => listeners.abort();
 }

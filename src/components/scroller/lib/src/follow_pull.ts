@@ -1,4 +1,5 @@
 import { reaction } from "mobx";
+import { followTouch } from "#toolkit/follow_touch.ts";
 import type { ScrollHost } from "./scroll_host.ts";
 import type { ScrollerState } from "./scroller_state.ts";
 
@@ -16,6 +17,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
   const scroller = host.element.current!;
   const { controller } = frame;
   const listeners = new AbortController();
+  const { signal } = listeners;
   let start: Touch | undefined;
   let from: number | undefined;
   let offset = 0;
@@ -64,11 +66,18 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
     controller.setHeaderStatus(offset < TRIGGER ? "idle" : "canRefresh");
   };
 
-  const end = () => {
+  const onTouch = ({ touches }: TouchEvent) => {
+    isTouched = true;
+    const canPull = frame.header && controller.headerStatus === "idle" && scroller.scrollTop <= 0;
+    if (from === undefined) start = canPull && touches.length === 1 ? touches[0] : undefined;
+  };
+
+  const onLift = ({ type }: TouchEvent) => {
     isTouched = false;
     start = undefined;
     if (from === undefined) return;
     from = undefined;
+    if (type === "touchcancel") controller.setHeaderStatus("idle");
     if (controller.headerStatus !== "canRefresh") return put(0, SLIDE);
     put(frame.header!.height, SLIDE);
     void frame.onReload();
@@ -85,26 +94,8 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
   };
 
   // Before all others, while the layout is still as it was: asking for it costs nothing then.
-  const options = { passive: true, capture: true, signal: listeners.signal };
-  scroller.addEventListener("scroll", watchTop, options);
-  scroller.addEventListener(
-    "touchstart",
-    ({ touches }) => {
-      isTouched = true;
-      const canPull = frame.header && controller.headerStatus === "idle" && scroller.scrollTop <= 0;
-      if (from === undefined) start = canPull && touches.length === 1 ? touches[0] : undefined;
-    },
-    options,
-  );
-  scroller.addEventListener("touchend", end, options);
-  scroller.addEventListener(
-    "touchcancel",
-    () => {
-      if (from !== undefined) controller.setHeaderStatus("idle");
-      end();
-    },
-    options,
-  );
+  scroller.addEventListener("scroll", watchTop, { passive: true, capture: true, signal });
+  followTouch(scroller, { onTouch, onLift }, signal);
   watchTop();
 
   frame.openHeader = (duration = SLIDE) => {

@@ -1,3 +1,4 @@
+import { followTouch } from "#toolkit/follow_touch.ts";
 import type { ScrollHost } from "./scroll_host.ts";
 import type { ScrollerState } from "./scroller_state.ts";
 
@@ -11,8 +12,7 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLEle
   const scroller = host.element.current!;
   const { controller } = frame;
   const listeners = new AbortController();
-  // Before all others, while the layout is still as it was: asking for it costs nothing then.
-  const options = { passive: true, capture: true, signal: listeners.signal };
+  const { signal } = listeners;
   let start = 0;
 
   const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
@@ -22,26 +22,24 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLEle
     if (isShort && controller.footerStatus === "idle") void frame.onLoadMore();
   };
 
-  scroller.addEventListener(
-    "scroll",
-    () => {
-      if (controller.footerStatus === "idle" && isNearEnd()) void frame.onLoadMore();
-    },
-    options,
-  );
-  scroller.addEventListener("touchstart", ({ touches }) => (start = touches[0]!.clientY), options);
-  scroller.addEventListener(
-    "touchend",
-    ({ changedTouches }) => {
-      const isPull = start - changedTouches[0]!.clientY > PULL;
-      if (isPull && controller.footerStatus === "failed" && isNearEnd()) void frame.onLoadMore();
-    },
-    options,
-  );
+  const onScroll = () => {
+    if (controller.footerStatus === "idle" && isNearEnd()) void frame.onLoadMore();
+  };
+  const onTouch = ({ touches }: TouchEvent) => {
+    start = touches[0]!.clientY;
+  };
+  const onLift = ({ changedTouches }: TouchEvent) => {
+    const isPull = start - changedTouches[0]!.clientY > PULL;
+    if (isPull && controller.footerStatus === "failed" && isNearEnd()) void frame.onLoadMore();
+  };
+
+  // Before all others, while the layout is still as it was: asking for it costs nothing then.
+  scroller.addEventListener("scroll", onScroll, { passive: true, capture: true, signal });
+  followTouch(scroller, { onTouch, onLift }, signal);
 
   const end = new IntersectionObserver(fillShortList, { root: scroller });
   end.observe(footer); // it comes into sight when the list turns out short
-  frame.onLoaded = () => setTimeout(() => listeners.signal.aborted || fillShortList(), MEASURING);
+  frame.onLoaded = () => setTimeout(() => signal.aborted || fillShortList(), MEASURING);
   return () => {
     listeners.abort();
     end.disconnect();
