@@ -1,7 +1,7 @@
 import type { Phone } from "./phone.ts";
 
-/** Tells the window above when all pictures in sight have come: as many as this, since the host's first page list. */
-function tellWhenShown(pictures: number) {
+/** Tells the window above when all covers in sight have come: as many as this, since the host's first page list. */
+function tellWhenShown(covers: number) {
   if (parent === self) return;
   let start = 0; // a page without scripts begins at once
   addEventListener("message", ({ data }) => {
@@ -11,14 +11,14 @@ function tellWhenShown(pictures: number) {
     const { left, top, right, bottom } = image.getBoundingClientRect();
     return right > Math.max(left, 0) && bottom > Math.max(top, 0) && left < innerWidth && top < innerHeight;
   };
-  const picturesInSight = () => [...document.images].filter(isInSight);
+  const coversInSight = () => [...document.images].filter((image) => image.src.includes("/cover/") && isInSight(image));
   const look = () => {
-    const images = picturesInSight();
-    if (images.length < pictures || !images.every(({ complete }) => complete)) return requestAnimationFrame(look);
+    const images = coversInSight();
+    if (images.length < covers || !images.every(({ complete }) => complete)) return requestAnimationFrame(look);
     setTimeout(() => parent.tellShown(performance.now() - start)); // the frame has been painted by then
   };
-  if (pictures) requestAnimationFrame(look);
-  self.countPictures = () => picturesInSight().length;
+  if (covers) requestAnimationFrame(look);
+  self.countCovers = () => coversInSight().length;
 }
 
 /** The store as it stands, without its scripts; one line puts its tabs where they were. */
@@ -36,9 +36,9 @@ function copyMarkup() {
 export async function timeFirstScreen(phone: Phone, isStatic: boolean): Promise<number> {
   await phone.page.addInitScript(tellWhenShown, 0);
   await phone.openStore();
-  const pictures = await phone.frame.evaluate(() => self.countPictures());
+  const covers = await phone.frame.evaluate(() => self.countCovers());
   const markup = await phone.frame.evaluate(copyMarkup);
-  await phone.page.addInitScript(tellWhenShown, pictures);
+  await phone.page.addInitScript(tellWhenShown, covers);
   return phone.page.evaluate(
     (markup) =>
       new Promise<number>((done) => {

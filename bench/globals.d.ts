@@ -3,7 +3,7 @@ declare var host: import("../host/page/host.ts").Host;
 declare var run: (file: string, name: string, values: readonly unknown[]) => Promise<any>;
 declare var endWatch: () => import("./frames.ts").Drawn;
 declare var opening: Promise<import("./opening.ts").Opening>;
-declare var countPictures: () => number;
+declare var countCovers: () => number;
 
 declare module "react-dom/profiling" {
   export { createRoot } from "react-dom/client";
