@@ -7,8 +7,12 @@ export interface HostStart {
   safeArea?: { top: number; bottom: number };
   /** The flat theme map of "theme.data"; absent: the built-in day theme. */
   theme?: Record<string, unknown>;
-  /** The first "setPages". */
+  /**
+   * The open containers as in "setPages" on the channel "page_stack": each is the URL of its first page, "?addr=" and an
+   * address that the host has chosen for it.
+   */
   pages?: readonly string[];
+  /** The one in front. */
   current?: string;
 }
 
