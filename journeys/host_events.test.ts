@@ -1,12 +1,16 @@
 import { expect, test } from "./phone.ts";
 
-test("the host's theme colours the first picture, and a change fades to the next", async ({ phone }) => {
-  const color = () =>
-    phone.module.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue("--color1"));
-  await phone.open("/velt/demo", { theme: "dark" });
+test("the host's theme colours the first picture; a change fades to the next, and leaves taps their way", async ({
+  phone,
+}) => {
+  const color = () => phone.module.evaluate((body) => getComputedStyle(body).color);
+  await phone.open("/velt/demo?section=buttons", { theme: "dark" });
   expect(await color()).toBe("rgb(255, 255, 255)");
+  const { x, y } = (await phone.module.getByText("点了0").boundingBox())!;
   await phone.host((host) => host.change("theme", "plum"));
   await expect.poll(color).toBe("rgb(58, 33, 41)");
+  await phone.page.touchscreen.tap(x, y);
+  await phone.see("点了1");
 });
 
 test("in teen mode 社区 and 福利 leave the tab bar, and the reader with them", async ({ phone }) => {

@@ -1,10 +1,9 @@
 import { makeObservable, observableRef, runInAction } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { registerColors, showTheme } from "./custom_properties.ts";
+import { showTheme } from "./custom_properties.ts";
 import { ZqThemeData } from "./data.ts";
-
-const FADE = 400;
+import { fadeTo } from "./fade.ts";
 
 type ThemeMap = Parameters<typeof ZqThemeData.fromJson>[0];
 
@@ -13,11 +12,10 @@ const isMap = (value: unknown): value is ThemeMap => typeof value === "object" &
 class ThemeHolder {
   /**
    * The present theme, for what a style sheet cannot say: whether it is dark, the tab bar's icons.
-   * Colours come from `var(--color1)`, which fades without a render.
+   * Colours come from `var(--color1)`, which changes without a render.
    */
   data = ZqThemeData.fallback();
-  #fadeEnd = 0;
-  #halfway?: ReturnType<typeof setTimeout>;
+  #wasChanged = false;
 
   constructor() {
     makeObservable(this, { data: observableRef });
@@ -26,14 +24,10 @@ class ThemeHolder {
   /** Shows the host's theme, the one that came with the start or else the one it is asked for, and follows its changes. */
   async start(given?: ThemeMap) {
     nativeBridge.themeChannel.handle((method, argument) => this.handleAppChannelChannel(method, argument));
-    registerColors();
     showTheme(this.data);
     try {
       const theme = given ?? (await nativeBridge.themeChannel.invoke<{ theme?: ThemeMap }>("theme.data")).theme;
-      if (!theme || this.#fadeEnd) return; // a change that came meanwhile is newer
-      const data = ZqThemeData.fromJson(theme);
-      runInAction(() => (this.data = data));
-      showTheme(data);
+      if (theme && !this.#wasChanged) this.#wear(ZqThemeData.fromJson(theme));
     } catch (error) {
       ZqLogger.error(`theme.data: ${error}`);
     }
@@ -63,16 +57,17 @@ class ThemeHolder {
     }
   }
 
-  /** Fades to another theme. One that comes during a fade is reached when that fade was to end. */
+  /** Fades to another theme. One that comes during a fade is reached when that fade ends. */
   setThemeData(data: ZqThemeData) {
-    const now = performance.now();
-    if (now >= this.#fadeEnd) this.#fadeEnd = now + FADE;
-    showTheme(data, this.#fadeEnd - now);
-    clearTimeout(this.#halfway);
-    // Pictures and flags cannot fade: they change when the colours are halfway.
-    const change = () => runInAction(() => (this.data = data));
-    // Pictures and flags cannot fade: they change when the colours are halfway.
-    this.#halfway = setTimeout(change, this.#fadeEnd - FADE / 2 - now);
+    this.#wasChanged = true;
+    fadeTo(() => this.#wear(data));
+  }
+
+  #wear(data: ZqThemeData) {
+    runInAction(() => {
+      this.data = data;
+    });
+    showTheme(data);
   }
 }
 
