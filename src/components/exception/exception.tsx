@@ -1,45 +1,56 @@
 import type { CSSProperties, ReactNode } from "react";
+import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./exception.module.css";
 
-/** Why content can be missing: a picture and a line of text. */
+interface Reason {
+  picture: string;
+  message: string;
+}
+
+/** Why content can be missing. */
 export const FAILURES = {
   error: { picture: "resources/imgs/scroller-error.png", message: "出错了，请稍后再试" },
   offline: { picture: "resources/imgs/scroller-offline.png", message: "网络异常，请检查网络设置" },
-};
+} satisfies Record<string, Reason>;
 
-type Failure = (typeof FAILURES)["error"];
+/** Stands for missing content: a picture, a line of text and perhaps a button. */
+export const Placeholder = ({ picture, message, children }: Reason & { children?: ReactNode }) => (
+  <div className={css.placeholder}>
+    <ZqImage className={css.picture} src={picture} />
+    <p className={css.message}>{message}</p>
+    {children}
+  </div>
+);
 
-interface ExceptionWidgetProps extends Failure {
+interface ExceptionWidgetProps extends Reason {
   onRetry: () => void;
   /** Room around it, as CSS writes it. */
   padding?: CSSProperties["padding"];
 }
 
 /** Stands in the middle of a page that can't load its content. */
-export function ExceptionWidget({ onRetry, padding, ...failure }: ExceptionWidgetProps) {
-  return (
-    <div className={css.area}>
-      <div style={{ padding }}>
-        <FailureView {...failure}>
-          <button type="button" className={css.retry} onClick={() => onRetry()}>
-            点击重试
-          </button>
-        </FailureView>
-      </div>
+export const ExceptionWidget = ({ onRetry, padding, ...reason }: ExceptionWidgetProps) => (
+  <div className={css.area}>
+    <div style={{ padding }}>
+      <Placeholder {...reason}>
+        <Button mode="linear" skin="primary" width={ppx(100)} text="点击重试" onTap={onRetry} />
+      </Placeholder>
     </div>
-  );
-}
+  </div>
+);
 
-type FixedProps = Omit<ExceptionWidgetProps, keyof Failure>;
+type FixedProps = Omit<ExceptionWidgetProps, keyof Reason>;
 
 ExceptionWidget.error = (props: FixedProps) => <ExceptionWidget {...FAILURES.error} {...props} />;
 ExceptionWidget.offline = (props: FixedProps) => <ExceptionWidget {...FAILURES.offline} {...props} />;
 
-export const FailureView = ({ picture, message, children }: Failure & { children: ReactNode }) => (
-  <div className={css.failure}>
-    <ZqImage className={css.picture} src={picture} />
-    <p className={css.message}>{message}</p>
-    {children}
+/** Stands at a fixed height on a page that can't load its content: `<LoadError {...FAILURES.offline} onRetry={…} />`. */
+export const LoadError = ({ onRetry, ...reason }: Reason & { onRetry: () => void }) => (
+  <div className={css.loadError}>
+    <Placeholder {...reason}>
+      <Button mode="linear" skin="primary" text="点击重试" onTap={onRetry} />
+    </Placeholder>
   </div>
 );

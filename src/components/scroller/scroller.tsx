@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
+import { Button } from "#components/button/button.tsx";
 import { CoreScrollerFooter } from "./lib/src/footer.tsx";
 import { CoreScroller, type ScrollerProps } from "./lib/src/scroller.tsx";
 import { type FooterMargin, ZqDefaultScroller } from "./lib/zq.tsx";
-import { RoundButton } from "./lib/zq_empty.tsx";
 
 export { LazyList } from "./lazy_list.tsx";
 export { ScrollerMultiChild } from "./lib/src/child.tsx";
@@ -25,7 +25,7 @@ export function Scroller(props: ScrollerProps) {
 /** Empty views for the frame's `empty`. */
 export const ScrollerEmpty = {
   normal(text: string, { btnText, onBtnTap }: { btnText?: string; onBtnTap?: () => void } = {}) {
-    const btn = btnText && onBtnTap && <RoundButton text={btnText} onTap={onBtnTap} />;
+    const btn = btnText && onBtnTap && <Button mode="linear" skin="primary" text={btnText} onTap={onBtnTap} />;
     return ZqDefaultScroller.emptyCompleted(text, { btn });
   },
   tail: (text: string, { tail }: { tail?: ReactNode } = {}) => ZqDefaultScroller.emptyCompleted(text, { btn: tail }),

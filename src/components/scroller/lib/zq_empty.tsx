@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
+import { FAILURES, Placeholder } from "#components/exception/exception.tsx";
 import { asset } from "#core/asset.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -34,30 +35,19 @@ interface EmptyCompletedProps {
   btn?: ReactNode;
 }
 
-export function EmptyCompleted({ picture = "resources/imgs/scroller-empty.png", text, btn }: EmptyCompletedProps) {
-  return (
-    <div className={css.completed}>
-      <img src={asset(picture)} alt="" />
-      <p>{text}</p>
+export const EmptyCompleted = ({ picture = "resources/imgs/scroller-empty.png", text, btn }: EmptyCompletedProps) => (
+  <div className={css.completed}>
+    <Placeholder picture={picture} message={text}>
       {btn}
-    </div>
-  );
-}
+    </Placeholder>
+  </div>
+);
 
 /** Tells why there is no list. A tap retries with the nearest frame unless the page does it itself. */
 export function EmptyFailed({ onTap }: { onTap?: () => void }) {
-  const { isOffline } = DioManager;
+  const { picture, message } = DioManager.isOffline ? FAILURES.offline : FAILURES.error;
   const frame = useScroller();
-  return (
-    <EmptyCompleted
-      picture={`resources/imgs/scroller-${isOffline ? "offline" : "error"}.png`}
-      text={isOffline ? "网络异常，请检查网络设置" : "出错了，请稍后再试"}
-      btn={<RoundButton text="点击重试" onTap={() => (onTap ? onTap() : frame?.onEmptyLoad())} />}
-    />
-  );
+  const retry = () => (onTap ? onTap() : frame?.onEmptyLoad());
+  const btn = <Button mode="linear" skin="primary" text="点击重试" onTap={retry} />;
+  return <EmptyCompleted picture={picture} text={message} btn={btn} />;
 }
-
-/** The button under a picture that stands for a list. */
-export const RoundButton = (props: { text: string; onTap: () => void }) => (
-  <Button size="md" corner="round" mode="linear" skin="primary" {...props} />
-);

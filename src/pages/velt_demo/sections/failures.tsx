@@ -1,5 +1,4 @@
-import { ExceptionWidget, FAILURES } from "#components/exception/exception.tsx";
-import { LoadError } from "#components/exception/load_error.tsx";
+import { ExceptionWidget, FAILURES, LoadError } from "#components/exception/exception.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
