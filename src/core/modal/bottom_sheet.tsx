@@ -14,6 +14,8 @@ export function showModalBottomSheet<T>({ navigator }: PageContext, view: ReactN
 }
 
 export interface BottomSheetOptions {
+  /** What it is about, for screen readers. */
+  label?: string;
   closeOnDragToRight?: boolean;
   closeOnTapBackdrop?: boolean;
   /** Called after a tap above the content or a drag to the right; with it, such a tap always closes the sheet. */
@@ -23,7 +25,14 @@ export interface BottomSheetOptions {
 }
 
 export const BottomSheet = observer(function BottomSheet(props: BottomSheetOptions & { builder: ModalBuilder }) {
-  const { builder, closeOnDragToRight = false, closeOnTapBackdrop = true, onCancel, withSafeArea = true } = props;
+  const {
+    builder,
+    label,
+    closeOnDragToRight = false,
+    closeOnTapBackdrop = true,
+    onCancel,
+    withSafeArea = true,
+  } = props;
   const context = usePageContext();
   const sheet = useRef<HTMLDivElement>(null);
   const content = useFocusInside<HTMLDivElement>();
@@ -43,6 +52,7 @@ export const BottomSheet = observer(function BottomSheet(props: BottomSheetOptio
         className={`${css.content} ${withSafeArea ? css.safe : ""}`}
         role="dialog"
         aria-modal="true"
+        aria-label={label}
         tabIndex={-1}
       >
         {builder(context)}

@@ -7,6 +7,8 @@ import type { ModalBuilder } from "./modal_builder.ts";
 import { useFocusInside } from "./use_focus_inside.ts";
 
 export interface DialogOptions {
+  /** What it is about, for screen readers. */
+  label?: string;
   /** Shows a round close button under the content. */
   closeable?: boolean;
   /** The gap between the two, in running pixels. */
@@ -17,7 +19,7 @@ export interface DialogOptions {
 }
 
 export const Dialog = observer(function Dialog(props: DialogOptions & { builder: ModalBuilder }) {
-  const { builder, closeable = true, closeButtonOffset, closeOnTapBackdrop = false, onClose } = props;
+  const { builder, label, closeable = true, closeButtonOffset, closeOnTapBackdrop = false, onClose } = props;
   const context = usePageContext();
   const frame = useFocusInside<HTMLDivElement>();
   const style = { "--keyboard": `${useKeyboardInset()}px` } as CSSProperties;
@@ -25,7 +27,7 @@ export const Dialog = observer(function Dialog(props: DialogOptions & { builder:
   return (
     <div className={css.dialog} style={style}>
       {closeOnTapBackdrop && <button type="button" className={css.barrier} aria-label="关闭" onClick={close} />}
-      <div ref={frame} className={css.frame} role="dialog" aria-modal="true" tabIndex={-1}>
+      <div ref={frame} className={css.frame} role="dialog" aria-modal="true" aria-label={label} tabIndex={-1}>
         {builder(context)}
         {closeable && (
           <button

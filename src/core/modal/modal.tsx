@@ -31,7 +31,7 @@ export class Modal {
     { content, closeable = false }: { content?: string; closeable?: boolean } = {},
   ) {
     const builder = (inside: PageContext) => <Alert title={title} content={content} buttons={buttonsBuilder(inside)} />;
-    return Modal.dialog<T>(builder, context, { closeable });
+    return Modal.dialog<T>(builder, context, { label: title, closeable });
   }
 
   /** Content at the bottom of the page. */
@@ -52,6 +52,6 @@ export class Modal {
     items: readonly ActionSheetItemProps[],
     { title }: { title?: string } = {},
   ) {
-    return Modal.bottomSheet<T>(() => <ActionSheet items={items} title={title} />, context);
+    return Modal.bottomSheet<T>(() => <ActionSheet items={items} title={title} />, context, { label: title });
   }
 }

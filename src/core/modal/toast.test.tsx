@@ -8,7 +8,7 @@ import { Toast, ZqToast } from "./toast.tsx";
 
 const page = document.createElement("div");
 const navigator = new Navigator();
-const texts = () => [...page.querySelectorAll("[role=status]")].map((toast) => toast.textContent);
+const texts = () => [...page.querySelectorAll("[role=alert]")].map((toast) => toast.textContent);
 const show = (...args: Parameters<typeof Toast.show>) => act(async () => Toast.show(...args));
 const pass = (time: number) => act(async () => void vi.advanceTimersByTime(time));
 
@@ -56,9 +56,9 @@ test("a new toast takes the place of the one that shows", async () => {
 
 test("lies over the whole application, or with the page whose context it is given", async () => {
   await show("各处");
-  expect(page.querySelector("section [role=status]")).toBeNull();
+  expect(page.querySelector("section [role=alert]")).toBeNull();
   await show("本页", { context: navigator.context });
-  expect(page.querySelector("section [role=status]")?.textContent).toBe("本页");
+  expect(page.querySelector("section [role=alert]")?.textContent).toBe("本页");
 });
 
 test("shows markup as text", async () => {
