@@ -16,11 +16,21 @@ test("the phone's back closes what is on top, one at a time", async ({ phone }) 
   await phone.see("Modal.dialog");
 });
 
+test("the phone's back closes an open menu before its page", async ({ phone }) => {
+  await phone.open("/_main", { platform: "android" });
+  await phone.host((host) => host.open("/velt/demo?section=action_menus"));
+  await phone.tap("管理");
+  await phone.see("删除");
+  await phone.host((host) => host.back());
+  await phone.module.getByText("删除").waitFor({ state: "detached" });
+  await phone.see("ActionMenu");
+});
+
 test("a sheet follows a finger that goes right: it springs back, or closes when taken far", async ({ phone }) => {
   await open(phone);
   await phone.tap("右滑关闭");
   await phone.rest();
-  const content = phone.module.getByRole("button", { name: "关闭" }).last();
+  const content = phone.module.getByRole("button", { name: "好的" });
   const place = async () => (await content.boundingBox())!.y;
   const before = await place();
   const from = { x: 100, y: 600 };

@@ -36,15 +36,16 @@ export const CurrentRoute = createContext<Route | null>(null);
 /** The route that this component stands on. */
 export const useRoute = () => use(CurrentRoute);
 
-/** Is asked before the reader's own going back from the route that this component stands on. */
-export function usePopGuard(mayPop: () => boolean) {
+/** Is asked before the reader's own going back from the route that this component stands on, ahead of older guards. */
+export function usePopGuard(mayPop: () => boolean, isOn = true) {
   const route = useRoute();
   const ask = useEffectEvent(mayPop);
   useEffect(() => {
-    if (!route) return;
-    route.mayPop = () => ask();
+    if (!route || !isOn) return;
+    const older = route.mayPop;
+    route.mayPop = () => ask() && older?.() !== false;
     return () => {
-      route.mayPop = undefined;
+      route.mayPop = older;
     };
-  }, [route]);
+  }, [route, isOn]);
 }

@@ -1,6 +1,7 @@
 import { type MouseEvent, type ReactNode, useEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { usePopGuard } from "#toolkit/route.ts";
 import css from "./bubble.module.css";
 import { Bubble, type BubbleLook } from "./bubble.tsx";
 
@@ -51,6 +52,10 @@ function OpenableBubble({ content, target, controller, showDelay, onTap, ...look
   const isShown = phase !== "closed";
   const close = () => setPhase((now) => (now === "open" ? "closing" : now));
 
+  usePopGuard(() => {
+    close();
+    return false;
+  }, phase === "open");
   useEffect(() => (isShown ? overlay.insert(<div ref={setLayer} />) : undefined), [overlay, isShown]);
   useEffect(() => controller?.connect(close), [controller]);
   useEffect(() => {
@@ -80,7 +85,7 @@ function OpenableBubble({ content, target, controller, showDelay, onTap, ...look
   );
   return (
     <>
-      <button ref={box} type="button" className={css.target} onClick={tap}>
+      <button ref={box} type="button" className={css.target} aria-expanded={phase === "open"} onClick={tap}>
         {target}
       </button>
       {layer && createPortal(bubble, layer)}

@@ -127,8 +127,10 @@ export class PageStack {
       return true;
     }
     const container = this.#containerOf(this.front);
-    if (!container || container.observer.isRoot) return false;
-    container.navigator.maybePop();
+    if (!container) return false;
+    const { navigator, observer } = container;
+    if (observer.isRoot) return navigator.top?.mayPop?.() === false; // a menu on it has closed instead
+    navigator.maybePop();
     return true;
   }
 
