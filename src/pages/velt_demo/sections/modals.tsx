@@ -1,4 +1,6 @@
 import { observable } from "mobx";
+import { Button } from "#components/button/button.tsx";
+import { ZqImage } from "#components/image/image.tsx";
 import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
@@ -14,10 +16,20 @@ const TEXT = "你已享受过首开月卡6元福利，快去看其他档位福�
 let kept = "";
 
 const tell = (result: unknown) => Toast.show(`结果：${result ?? "无"}`);
-const Box = ({ context }: { context: PageContext }) => (
-  <button type="button" className={css.box} onClick={() => context.navigator.pop("好")}>
-    关闭
-  </button>
+
+const buttons = ({ navigator }: PageContext) => (
+  <div className={css.buttons}>
+    <Button text="再想想" onTap={() => navigator.pop()} />
+    <Button mode="linear" skin="primary" text="好的" onTap={() => navigator.pop("好")} />
+  </div>
+);
+
+const panel = (context: PageContext) => (
+  <div className={css.panel}>
+    <ZqImage className={css.picture} src="resources/imgs/scroller-empty.png" />
+    <p>书架空空的，去书城看看吧</p>
+    {buttons(context)}
+  </div>
 );
 
 const comment = (context: PageContext) =>
@@ -51,25 +63,24 @@ const nickname = new InputSheetController({
 
 export default function Modals() {
   const context = usePageContext();
-  const box = (inside: PageContext) => <Box context={inside} />;
   const rows = ["编辑", "删除"].map((text) => ({ text, onTap: ({ navigator }: PageContext) => navigator.pop(text) }));
   return (
     <>
       <Sample title="Modal.dialog, Modal.alert">
-        <Try text="对话框" onTap={() => Modal.dialog(box, context).then(tell)} />
+        <Try text="对话框" onTap={() => Modal.dialog(panel, context).then(tell)} />
         <Try
           text="点空白关闭"
-          onTap={() => Modal.dialog(box, context, { closeOnTapBackdrop: true, closeable: false }).then(tell)}
+          onTap={() => Modal.dialog(panel, context, { closeOnTapBackdrop: true, closeable: false }).then(tell)}
         />
-        <Try text="提示" onTap={() => Modal.alert(box, context, "开通失败", { content: TEXT }).then(tell)} />
+        <Try text="提示" onTap={() => Modal.alert(buttons, context, "开通失败", { content: TEXT }).then(tell)} />
         <Try
           text="长提示"
-          onTap={() => Modal.alert(box, context, "开通失败", { content: TEXT.repeat(40), closeable: true })}
+          onTap={() => Modal.alert(buttons, context, "开通失败", { content: TEXT.repeat(40), closeable: true })}
         />
       </Sample>
       <Sample title="Modal.bottomSheet, Modal.actionSheet">
-        <Try text="底部弹窗" onTap={() => Modal.bottomSheet(box, context).then(tell)} />
-        <Try text="右滑关闭" onTap={() => Modal.bottomSheet(box, context, { closeOnDragToRight: true }).then(tell)} />
+        <Try text="底部弹窗" onTap={() => Modal.bottomSheet(panel, context).then(tell)} />
+        <Try text="右滑关闭" onTap={() => Modal.bottomSheet(panel, context, { closeOnDragToRight: true }).then(tell)} />
         <Try text="操作" onTap={() => Modal.actionSheet(context, rows).then(tell)} />
         <Try text="带标题" onTap={() => Modal.actionSheet(context, rows, { title: "这条评论" }).then(tell)} />
       </Sample>

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { ReportableButton } from "#components/button/reportable.tsx";
 import { Application } from "#core/application.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -54,6 +55,9 @@ export default function Reports() {
         <Sample title="covered by a page, by a dialog">
           <Try text="盖一页" onTap={openPage} />
           <Try text="盖弹窗" onTap={openDialog} />
+        </Sample>
+        <Sample title="ReportableButton">
+          <ReportableButton size="sm" text="点一下" data={new ReportableData({ element: "button" })} />
         </Sample>
       </section>
     </Reportable>
