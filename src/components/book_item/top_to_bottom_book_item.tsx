@@ -31,7 +31,7 @@ export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
       <BookCover {...coverOf(book, fields)} width={width} shadow={8} tag={fields.label ? book.displayLabel : ""} />
       {children ?? (
         <>
-          <h3 className={`${texts.text14} ${texts.upTo2} ${css.name}`}>{book.bookName}</h3>
+          <h3 className={`${texts.text14} ${texts.upTo2}`}>{book.bookName}</h3>
           {fields.authorName && <p className={texts.text12}>{book.authorName}</p>}
           {fields.tags && (
             <div className={css.tags}>

@@ -37,7 +37,7 @@ export function ZqHeader({ leadingType = "back", middleSpacing = 16, ...props }:
       {background && <div className={css.background}>{background}</div>}
       {statusBarType && <StatusBar type={statusBarType} />}
       <div className={css.bar}>
-        <div className={css.leading}>
+        <div>
           {leading ??
             (leadingType === "back" ? (
               <ZqHeaderBackButton />

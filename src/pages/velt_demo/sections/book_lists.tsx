@@ -25,7 +25,11 @@ export default function BookLists() {
             key={bookList.bookListId}
             bookList={bookList}
             fields={BookListFields.collect}
-            trailing={<SvgIcon name="resources/icons/close.svg" width={ppx(16)} color="var(--color4)" />}
+            trailing={
+              <span style={{ marginLeft: 16 }}>
+                <SvgIcon name="resources/icons/close.svg" width={ppx(16)} color="var(--color4)" />
+              </span>
+            }
           />
         ))}
       </Sample>
