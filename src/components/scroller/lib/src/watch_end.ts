@@ -39,7 +39,12 @@ export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLEle
 
   const end = new IntersectionObserver(fillShortList, { root: scroller });
   end.observe(footer); // it comes into sight when the list turns out short
-  frame.onLoaded = () => setTimeout(() => signal.aborted || fillShortList(), MEASURING);
+  const checkAgain = () => {
+    if (signal.aborted) return;
+    fillShortList();
+    if (scroller.scrollTop > 0) onScroll(); // the reader was at the end before the load was
+  };
+  frame.onLoaded = () => setTimeout(checkAgain, MEASURING);
   return () => {
     listeners.abort();
     end.disconnect();
