@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { VList } from "virtua";
-import { LazyList, Scroller, ScrollerMultiChild } from "#components/scroller/scroller.tsx";
+import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { CommentRow } from "#pages/velt_demo/components/comment_row.tsx";
 import { api, type DemoComment } from "#pages/velt_demo/services/api.ts";
 import { showPage } from "./show_page.tsx";
@@ -13,12 +13,10 @@ const ROW = 200;
 const row = (comment: DemoComment) => <CommentRow key={comment.id} comment={comment} />;
 
 const FramedList = ({ comments }: ListProps) => (
-  <Scroller noMore enablePullDown enablePullUp onLoad={async () => {}}>
-    <ScrollerMultiChild>
-      <LazyList items={comments} itemSize={ROW}>
-        {row}
-      </LazyList>
-    </ScrollerMultiChild>
+  <Scroller noMore autoload={false} onLoad={async () => {}}>
+    <LazyList items={comments} itemSize={ROW}>
+      {row}
+    </LazyList>
   </Scroller>
 );
 

@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useMemo, useRef, useState } from "react";
 import { Virtualizer } from "virtua";
 import { Guard } from "#components/exception/guard.tsx";
-import { useScrollHost } from "./lib/src/scroll_host.ts";
+import { useScrollHost } from "./scroll_host.ts";
 
 interface LazyListProps<Item> {
   items: readonly Item[];
@@ -32,11 +32,17 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   useEffect(() => {
     const scroller = element.current!;
     let frame = 0;
+    let known: number | undefined;
     const measure = () => {
-      const top = start.current!.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
-      setStartMargin(Math.round(top + scroller.scrollTop));
+      const begin = placeIn(scroller, start.current!);
+      const { scrollTop } = scroller;
+      // What grows above the screen, such as a late picture, must not push the rows that the reader sees.
+      if (known !== undefined && scrollTop && known - host.pinned <= scrollTop) scroller.scrollTop += begin - known;
+      known = begin;
+      setStartMargin(begin);
     };
     const sizes = new ResizeObserver(() => {
+      if (known !== undefined) return measure();
       cancelAnimationFrame(frame);
       frame = requestAnimationFrame(measure); // the rows are being laid out just now
     });
@@ -45,7 +51,7 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
       sizes.disconnect();
       cancelAnimationFrame(frame);
     };
-  }, [element]);
+  }, [host, element]);
 
   // While the list scrolls, rows that stay are not drawn again.
   const rows = useMemo(() => {
@@ -74,6 +80,15 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
 }
 
 const guarded = (row: ReactElement) => <Guard key={row.key ?? undefined}>{row}</Guard>;
+
+/** How far below the start of what scrolls a part of it stands, whatever moves it just now. */
+function placeIn(scroller: Element, part: HTMLElement) {
+  let place = 0;
+  for (let box: Element | null = part; box instanceof HTMLElement && box !== scroller; box = box.offsetParent) {
+    place += box.offsetTop;
+  }
+  return place;
+}
 
 /** What decides where the list begins. */
 function* partsAbove(start: Element, scroller: Element) {

@@ -4,9 +4,8 @@ import { createRoot, type Root } from "react-dom/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Navigator } from "#toolkit/navigator.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
-import type { EmptyStatus, FooterStatus } from "./lib/src/controller.ts";
-import { useScrollerList } from "./list_state.ts";
-import { Scroller, ScrollerController, ScrollerEmpty, ScrollerFooter, ScrollerMultiChild } from "./scroller.tsx";
+import { type EmptyStatus, type FooterStatus, ScrollerController } from "./controller.ts";
+import { Scroller, ScrollerEmpty, ScrollerFooter, type ScrollerLoad, useScrollerList } from "./scroller.tsx";
 
 const place = document.createElement("div");
 let root: Root;
@@ -19,65 +18,64 @@ afterEach(() => act(async () => root.unmount()));
 const draw = (view: React.ReactNode) =>
   act(async () => root.render(<CurrentPage value={new Navigator().context}>{view}</CurrentPage>));
 
-test.each<[EmptyStatus, plain: string, builtIn: string]>([
-  ["idle", "标题", "标题"],
-  ["completed", "标题还没有评论", "标题暂无数据"],
-  ["failed", "标题出错了，请稍后再试点击重试", "标题出错了，请稍后再试点击重试"],
-])("an empty list that is %s keeps what stands above it", async (initialEmptyStatus, plain, builtIn) => {
-  const controller = new ScrollerController({ initialEmptyStatus });
-  for (const [empty, text] of [
-    [ScrollerEmpty.normal("还没有评论"), plain],
-    [undefined, builtIn],
-  ] as const) {
+test.each<[EmptyStatus, plain: string, builtIn: string, decided: string]>([
+  ["idle", "标题", "标题", "标题idle"],
+  ["completed", "标题还没有评论", "标题暂无数据", "标题completed"],
+  ["failed", "标题出错了，请稍后再试点击重试", "标题出错了，请稍后再试点击重试", "标题failed"],
+])("an empty list that is %s keeps what stands above it", async (status, ...texts) => {
+  const controller = new ScrollerController();
+  controller.setEmptyStatus(status);
+  const shown = [];
+  for (const empty of [ScrollerEmpty.normal("还没有评论"), undefined, (status: EmptyStatus) => status]) {
     await draw(
-      <Scroller controller={controller} isEmpty empty={empty} enablePullUp onLoad={async () => {}}>
-        <ScrollerMultiChild>
-          {false}
-          <h1>标题</h1>
-          <ul>列表</ul>
-        </ScrollerMultiChild>
+      <Scroller controller={controller} isEmpty empty={empty}>
+        {false}
+        <h1>标题</h1>
+        <ul>列表</ul>
       </Scroller>,
     );
-    expect(place.textContent).toBe(text);
+    shown.push(place.textContent);
   }
+  expect(shown).toEqual(texts);
 });
 
 test.each<[FooterStatus, text: string]>([
   ["idle", "列表"],
   ["failed", "列表出错了，请点击重试"],
   ["noMore", "列表没有更多了"],
-])("the footer of a list that is %s", async (initialLoadStatus, text) => {
-  const controller = new ScrollerController({ initialLoadStatus });
-  for (const footer of [<p key="end">没有更多了</p>, ScrollerFooter.noMore("没有更多了")]) {
+])("the footer of a list that is %s", async (status, text) => {
+  const controller = new ScrollerController();
+  for (const footer of [<p key="end">没有更多了</p>, <ScrollerFooter key="end" noMoreChild="没有更多了" />]) {
     await draw(
-      <Scroller
-        controller={controller}
-        noMore={initialLoadStatus === "noMore"}
-        enablePullUp
-        footer={footer}
-        onLoad={async () => {}}
-      >
+      <Scroller controller={controller} noMore={status === "noMore"} enablePullUp footer={footer}>
         列表
       </Scroller>,
     );
+    if (status === "failed") act(() => controller.setLoadStatus(status));
     expect(place.textContent).toBe(text);
   }
 });
 
-test("stored pages: the first replaces the list as it is, later ones go on, overtaken ones do nothing", async () => {
-  let list!: ReturnType<typeof useScrollerList<string>>;
+test("loaded pages: the first replaces the list as it is, later ones go on, overtaken ones do nothing", async () => {
+  const loadPage = async (load: ScrollerLoad) => answers[load.pageIndex - 1]!;
+  let answers = [
+    { items: ["a"], title: "书评" },
+    { isLast: 1, items: ["b"] },
+  ];
+  let list!: ReturnType<typeof useScrollerList<string, { title?: string }>>;
   function Page() {
-    list = useScrollerList<string>();
+    list = useScrollerList(loadPage);
     return null;
   }
-  const store = (...page: Parameters<typeof list.setListData>) => act(async () => list.setListData(...page));
+  const load = (pageIndex: number, signal = new AbortController().signal) =>
+    act(async () => list.frame.onLoad({ pageIndex, signal }));
   await draw(<Page />);
-  const first = ["a"];
-  await store(0, first, { pageIndex: 1 });
-  expect([list.items === first, list.isLast, list.isEmpty]).toEqual([true, false, false]);
-  await store(1, ["b"], { pageIndex: 2 });
-  await store(0, ["old"], { pageIndex: 1, signal: AbortSignal.abort() });
-  expect([list.items, list.isLast]).toEqual([["a", "b"], true]);
-  await store(0, [], { pageIndex: 1 });
-  expect([list.isLast, list.isEmpty]).toEqual([true, true]);
+  await load(1);
+  expect([list.items === answers[0]!.items, list.frame.noMore, list.frame.isEmpty]).toEqual([true, false, false]);
+  await load(2);
+  await load(1, AbortSignal.abort());
+  expect([list.items, list.frame.noMore, list.first?.title]).toEqual([["a", "b"], true, "书评"]);
+  answers = [{ isLast: 0, items: [] }];
+  await load(1);
+  expect([list.frame.noMore, list.frame.isEmpty]).toEqual([true, true]);
 });

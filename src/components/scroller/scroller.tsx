@@ -1,49 +1,100 @@
-import type { ReactNode } from "react";
-import { Button } from "#components/button/button.tsx";
-import { CoreScrollerFooter } from "./lib/src/footer.tsx";
-import { CoreScroller, type ScrollerProps } from "./lib/src/scroller.tsx";
-import { type FooterMargin, ZqDefaultScroller } from "./lib/zq.tsx";
+import {
+  Children,
+  type CSSProperties,
+  isValidElement,
+  type ReactNode,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
+import { CurrentScroller, ScrollerController, type ScrollerPage } from "./controller.ts";
+import { EmptySlot, type EmptyView } from "./empty.tsx";
+import { followPull } from "./follow_pull.ts";
+import { ScrollerFooter } from "./footer.tsx";
+import { ScrollerHeader } from "./header.tsx";
+import { CurrentScrollHost, useScrollHost } from "./scroll_host.ts";
+import css from "./scroller.module.css";
+import { watchEnd } from "./watch_end.ts";
 
+export type { RefreshParams, ScrollerLoad } from "./controller.ts";
+export { useScroller } from "./controller.ts";
+export { EmptyWidget, ScrollerEmpty } from "./empty.tsx";
 export { LazyList } from "./lazy_list.tsx";
-export { ScrollerMultiChild } from "./lib/src/child.tsx";
-export { ScrollerController } from "./lib/src/controller.ts";
-export { EmptyIndicatorBuilder } from "./lib/src/empty.tsx";
-export { useScroller } from "./lib/src/frame.ts";
-export { ScrollerHeader } from "./lib/src/header.tsx";
-export type { RefreshParams, ScrollerLoad } from "./lib/src/scroller_state.ts";
-export { useScrollerList } from "./list_state.ts";
+export { type ListPage, useScrollerList } from "./list_state.ts";
+export { ScrollerFooter, ScrollerHeader };
 
-/** The paged list frame that every list page stands on. */
+export interface ScrollerProps extends ScrollerPage {
+  /** Absent: one of its own. */
+  controller?: ScrollerController;
+  /** These, like `autoload`, are on for a page that has an `onLoad`. */
+  enablePullDown?: boolean;
+  enablePullUp?: boolean;
+  /** A `ScrollerHeader` with a colour or an end of its own. */
+  header?: ReactNode;
+  /** Shown while the list is empty, in place of the last of the children. */
+  empty?: EmptyView;
+  /** The end of the list, or a `ScrollerFooter`. */
+  footer?: ReactNode;
+  /** Room above the content in pixels, such as for a bar that lies over the list. */
+  top?: number;
+  /** What scrolls: the list, and before it all that scrolls away above. */
+  children?: ReactNode;
+}
+
+/** The frame that every list page stands on: it loads its pages, refreshes it by a pull, and shows how it fares. */
 export function Scroller(props: ScrollerProps) {
+  const isLoading = !!props.onLoad;
+  const { autoload = isLoading, enablePullDown = isLoading, enablePullUp = isLoading, isEmpty, footer } = props;
+  const [controller] = useState(() => props.controller ?? new ScrollerController());
+  const outer = useScrollHost();
+  const own = useRef<HTMLDivElement>(null);
+  const [host] = useState(() => outer ?? { element: own, pinned: 0 });
+  const body = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+  const end = useRef<HTMLDivElement>(null);
+  const hasFooter = enablePullUp && !isEmpty;
+
+  useLayoutEffect(() => controller.update({ ...props, autoload }));
+  // The request goes out before the empty list is painted.
+  useLayoutEffect(() => controller.start(), [controller]);
+  useEffect(
+    () => (enablePullDown ? followPull(host, body.current!, controller) : undefined),
+    [enablePullDown, host, controller],
+  );
+  useEffect(
+    () => (hasFooter ? watchEnd(host, content.current!, end.current!, controller) : undefined),
+    [hasFooter, host, controller],
+  );
+
+  const parts = Children.toArray(props.children);
+  const list = parts.pop();
+  const isWholeFooter = isValidElement(footer) && footer.type === ScrollerFooter;
+  const view = (
+    <div ref={body} className={css.body} style={{ "--top": `${props.top ?? 0}px` } as CSSProperties}>
+      {enablePullDown && (props.header ?? <ScrollerHeader />)}
+      <div ref={content}>
+        <div>{parts}</div>
+        {isEmpty ? <EmptySlot view={props.empty} /> : list}
+      </div>
+      {hasFooter && (
+        <div ref={end} className={css.footer}>
+          {isWholeFooter ? footer : <ScrollerFooter noMoreChild={footer} />}
+        </div>
+      )}
+    </div>
+  );
   return (
-    <ZqDefaultScroller>
-      <CoreScroller {...props} />
-    </ZqDefaultScroller>
+    <CurrentScroller value={controller}>
+      {outer ? (
+        view
+      ) : (
+        <CurrentScrollHost value={host}>
+          <div ref={own} className={css.scroller}>
+            {view}
+          </div>
+        </CurrentScrollHost>
+      )}
+    </CurrentScroller>
   );
 }
-
-/** Empty views for the frame's `empty`. */
-export const ScrollerEmpty = {
-  normal(text: string, { btnText, onBtnTap }: { btnText?: string; onBtnTap?: () => void } = {}) {
-    const btn = btnText && onBtnTap && <Button mode="linear" skin="primary" text={btnText} onTap={onBtnTap} />;
-    return ZqDefaultScroller.emptyCompleted(text, { btn });
-  },
-  tail: (text: string, { tail }: { tail?: ReactNode } = {}) => ZqDefaultScroller.emptyCompleted(text, { btn: tail }),
-};
-
-/** A footer of its own height. Its `noMore` and `imageNoMore` are ends of a list for the frame's `footer`. */
-export const ScrollerFooter = Object.assign(CoreScrollerFooter, {
-  noMore: (text: string) => ZqDefaultScroller.footerNoMore(text),
-  imageNoMore({ margin, showArrow = false, title = "哼哼，小柚也是有底线的" }: ImageNoMoreOptions = {}) {
-    return ZqDefaultScroller.footerImageNoMore(showArrow, title, margin);
-  },
-});
-
-interface ImageNoMoreOptions {
-  margin?: FooterMargin;
-  showArrow?: boolean;
-  title?: string;
-}
-
-/** The failure view for pages without a list. */
-export const EmptyWidget = ({ onTap }: { onTap?: () => void }) => ZqDefaultScroller.emptyFailed({ onTap });

@@ -1,6 +1,6 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
-import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
+import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
 import type { TabController } from "#toolkit/tab_controller.ts";
 import { TabPages } from "#toolkit/tab_pages.tsx";
 import { CurrentTabPlace } from "./bar.tsx";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { Guard } from "#components/exception/guard.tsx";
-import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
+import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
 import { type TabController, useTabController } from "#toolkit/tab_controller.ts";
 import { TabPages } from "#toolkit/tab_pages.tsx";
 import { TabBar } from "./bar.tsx";

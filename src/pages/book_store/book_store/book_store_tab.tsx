@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { CurrentScrollHost } from "#components/scroller/lib/src/scroll_host.ts";
+import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
 import { LoginButton } from "../components/login_button/login_button.tsx";
 import css from "./book_store_tab.module.css";
 import { Controller, PICTURE_END } from "./controller.ts";

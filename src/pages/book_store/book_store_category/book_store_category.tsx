@@ -1,5 +1,5 @@
 import type { CSSProperties } from "react";
-import { Scroller, ScrollerHeader, type ScrollerLoad } from "#components/scroller/scroller.tsx";
+import { Scroller, ScrollerHeader } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
@@ -16,16 +16,16 @@ const LAST_STATIC_PAGE = 2;
 async function loadPage(name: CategoryName, pageIndex: number) {
   if (pageIndex > LAST_STATIC_PAGE) {
     const { data } = await api.getStoreCategoryMore(pageIndex - LAST_STATIC_PAGE);
-    return { modules: newBooks(data), isLast: data.isLast === 1 };
+    return { items: newBooks(data), isLast: data.isLast === 1 };
   }
   const { data } = await api.getStoreCategory(configs[name].type, pageIndex);
-  const modules = buildSections(sectionsOf(name, data, pageIndex === 1), data);
-  return { modules, isLast: name === "caTab" && pageIndex === LAST_STATIC_PAGE };
+  const items = buildSections(sectionsOf(name, data, pageIndex === 1), data);
+  return { items, isLast: name === "caTab" && pageIndex === LAST_STATIC_PAGE };
 }
 
 /** A tab for one kind of book: romance, which goes on with new books, or pure love. */
 export function BookStoreCategory({ name }: { name: CategoryName }) {
-  const { frame } = useModules(({ pageIndex }: ScrollerLoad) => loadPage(name, pageIndex));
+  const { frame } = useModules(({ pageIndex }) => loadPage(name, pageIndex));
   const tabColor = "var(--tabColor)";
   const data = new ReportableData({ eventType: "P", page: `bookstore_${name}`, pageType: "bookstore" });
   return (

@@ -1,5 +1,4 @@
-import { useState } from "react";
-import { Scroller, type ScrollerLoad } from "#components/scroller/scroller.tsx";
+import { Scroller } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -14,17 +13,17 @@ const DATA = new ReportableData({ eventType: "P", page: "bookstore_index", pageT
 
 /** The store's home: entrances, notices and what the editors have picked, as one list of modules. */
 export function BookStoreIndex() {
-  const [topBanner, setTopBanner] = useState<TopBannerModel>();
-  const { frame, refresh } = useModules(async ({ pageIndex, signal }: ScrollerLoad) => {
+  const { frame, first, refresh } = useModules(async ({ pageIndex }) => {
     const { data } = await api.getStoreIndex(pageIndex);
-    const isFirst = pageIndex === 1;
-    const modules = buildModules(data, isFirst);
-    if (isFirst && !signal?.aborted) setTopBanner(TopBannerModel.decode(data.topAdList?.[0]));
-    return { modules, isLast: pageIndex === LAST_PAGE };
+    return {
+      items: buildModules(data, pageIndex === 1),
+      isLast: pageIndex === LAST_PAGE,
+      topBanner: TopBannerModel.decode(data.topAdList?.[0]),
+    };
   });
   return (
     <Reportable data={DATA} isVisibleReporter>
-      <BookStoreTab name="index" topPicture={topBanner && <TopBanner data={topBanner} />}>
+      <BookStoreTab name="index" topPicture={first?.topBanner && <TopBanner data={first.topBanner} />}>
         <LoginWrapper onLogin={refresh} onLogout={refresh}>
           <Scroller {...frame} />
         </LoginWrapper>

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
@@ -10,7 +9,6 @@ import { MembershipBackground } from "../components/membership/membership_backgr
 import { MembershipBenefits, MembershipUserGesture } from "../components/membership/membership_benefits.tsx";
 import { MembershipCard } from "../components/membership/membership_card.tsx";
 import { MembershipInfo } from "../components/membership/membership_info.ts";
-import type { MemberUserInfo } from "../services/models/store_member.ts";
 import css from "./book_store_member.module.css";
 import { loadFinishedBooks, loadMemberZone } from "./load_member_zone.ts";
 
@@ -20,14 +18,12 @@ const CARD_ROW = 70;
 
 /** The tab of the paid reading membership: the reader's card, over which the list slides. */
 export function BookStoreMember() {
-  const [user, setUser] = useState<MemberUserInfo>();
-  const { frame, refresh } = useModules(async ({ pageIndex, signal }) => {
+  const { frame, first, refresh } = useModules(({ pageIndex }) => {
     if (pageIndex > 1) return loadFinishedBooks(pageIndex - 1);
     MembershipInfo.fetch();
-    const { userInfo, modules } = await loadMemberZone();
-    if (!signal?.aborted) setUser(userInfo);
-    return { modules };
+    return loadMemberZone();
   });
+  const user = first?.userInfo;
   const background = (
     <>
       <div className={css.background}>
@@ -45,9 +41,11 @@ export function BookStoreMember() {
       <BookStoreTab name="membership" background={background} isTitleOnPicture>
         <LoginWrapper onLogin={refresh} onLogout={refresh}>
           <Scroller {...frame} top={frame.isEmpty ? 0 : ppx(CARD_ROW)}>
-            <MembershipUserGesture />
-            <MembershipBenefits />
-            <div className={css.modules}>{frame.children}</div>
+            <div>
+              <MembershipUserGesture />
+              <MembershipBenefits />
+              <div className={css.modules}>{frame.children}</div>
+            </div>
           </Scroller>
         </LoginWrapper>
       </BookStoreTab>

@@ -26,8 +26,8 @@ const ask = vi.spyOn(api, "getStoreMember");
 /** What was said of the phone's lists, and the books of the first rank and of the recommendations that then show. */
 async function load(...lists: [string[], string[]]) {
   ask.mockResolvedValueOnce(answer(...lists));
-  const { modules } = await loadMemberZone();
-  const shown = modules.flatMap(({ props }: any) => props.ranks?.[0].items ?? props.items ?? []);
+  const { items = [] } = await loadMemberZone();
+  const shown = items.flatMap(({ props }: any) => props.ranks?.[0].items ?? props.items ?? []);
   return [ask.mock.lastCall![0], ...shown.map(({ bookId }) => bookId)];
 }
 

@@ -1,8 +1,14 @@
+import type { ReactElement } from "react";
+import type { ListPage } from "#components/scroller/scroller.tsx";
 import { buildSections } from "../components/modules/sections.tsx";
 import { api } from "../services/api.ts";
-import type { StoreMemberModelData } from "../services/models/store_member.ts";
+import type { MemberUserInfo, StoreMemberModelData } from "../services/models/store_member.ts";
 import { type DayLists, keepDayLists, readDayLists } from "./day_lists.ts";
 import { finishedBooks, sections } from "./sections.tsx";
+
+interface MemberPage extends ListPage<ReactElement> {
+  userInfo?: MemberUserInfo;
+}
 
 /** Puts the lists that the service left out in their places. */
 function fillIn(data: StoreMemberModelData, known: DayLists = {}): DayLists {
@@ -17,17 +23,17 @@ function fillIn(data: StoreMemberModelData, known: DayLists = {}): DayLists {
 }
 
 /** What the service has for members today, with what this phone keeps of it. */
-export async function loadMemberZone() {
+export async function loadMemberZone(): Promise<MemberPage> {
   const known = await readDayLists().catch(() => undefined); // then the service sends everything
   const { data } = await api.getStoreMember(known ? 1 : 0);
   const lists = fillIn(data, known);
-  const modules = buildSections(sections, data);
+  const items = buildSections(sections, data);
   if (lists.rank || lists.recommend) void keepDayLists(lists);
-  return { userInfo: data.userInfo, modules };
+  return { userInfo: data.userInfo, items };
 }
 
 /** Pages count from 1. */
-export async function loadFinishedBooks(pageIndex: number) {
+export async function loadFinishedBooks(pageIndex: number): Promise<MemberPage> {
   const { data } = await api.getStoreMemberMore(pageIndex);
-  return { modules: finishedBooks(data), isLast: data.isLast === 1 };
+  return { items: finishedBooks(data), isLast: data.isLast === 1 };
 }

@@ -1,14 +1,6 @@
 import type { ReactNode } from "react";
-import {
-  LazyList,
-  Scroller,
-  ScrollerEmpty,
-  ScrollerFooter,
-  type ScrollerLoad,
-  ScrollerMultiChild,
-  useScrollerList,
-} from "#components/scroller/scroller.tsx";
-import { api, type DemoComment, type DemoSource } from "../services/api.ts";
+import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import { api, type DemoSource } from "../services/api.ts";
 import { CommentRow } from "./comment_row.tsx";
 
 interface CommentListProps {
@@ -19,28 +11,19 @@ interface CommentListProps {
 }
 
 export function CommentList({ source = "comments", pageSize = 20, lead }: CommentListProps) {
-  const { items, isEmpty, isLast, setListData } = useScrollerList<DemoComment>();
-  const onLoad = async (load: ScrollerLoad) => {
-    const { data } = await api.comments(source, load.pageIndex, pageSize);
-    setListData(data.isLast, data.items, load);
-  };
+  const { frame, items } = useScrollerList(
+    async ({ pageIndex }) => (await api.comments(source, pageIndex, pageSize)).data,
+  );
   return (
     <Scroller
-      autoload
-      enablePullDown
-      enablePullUp
-      isEmpty={isEmpty}
-      noMore={isLast}
+      {...frame}
       empty={ScrollerEmpty.normal("还没有人说话", { btnText: "抢沙发", onBtnTap: () => {} })}
       footer={ScrollerFooter.imageNoMore()}
-      onLoad={onLoad}
     >
-      <ScrollerMultiChild>
-        {lead}
-        <LazyList items={items} itemSize={200}>
-          {(comment) => <CommentRow key={comment.id} comment={comment} />}
-        </LazyList>
-      </ScrollerMultiChild>
+      {lead}
+      <LazyList items={items} itemSize={200}>
+        {(comment) => <CommentRow key={comment.id} comment={comment} />}
+      </LazyList>
     </Scroller>
   );
 }

@@ -8,7 +8,7 @@ const MONTHS = RECORDS.map((_, i) => Number(i % 20 === 0));
 
 /** A year of records, month by month. */
 export const RecordList = () => (
-  <Scroller onLoad={async () => {}}>
+  <Scroller>
     <SliverSectionList
       items={RECORDS}
       itemSize={ppx(68)}

@@ -1,7 +1,7 @@
 import { reaction } from "mobx";
 import { followTouch } from "#toolkit/follow_touch.ts";
+import type { ScrollerController } from "./controller.ts";
 import type { ScrollHost } from "./scroll_host.ts";
-import type { ScrollerState } from "./scroller_state.ts";
 
 const SPEED = 0.91;
 const TRIGGER = 80;
@@ -13,9 +13,8 @@ const REST = 100;
  * Pull to refresh: moves `body` down by hand where the browser has nothing left to scroll, and leaves every other
  * gesture to it. Touch events, as the browser cancels pointers when it scrolls.
  */
-export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerState) {
+export function followPull(host: ScrollHost, body: HTMLElement, controller: ScrollerController) {
   const scroller = host.element.current!;
-  const { controller } = frame;
   const listeners = new AbortController();
   const { signal } = listeners;
   let start: Touch | undefined;
@@ -68,7 +67,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
 
   const onTouch = ({ touches }: TouchEvent) => {
     isTouched = true;
-    const canPull = frame.header && controller.headerStatus === "idle" && scroller.scrollTop <= 0;
+    const canPull = controller.header && controller.headerStatus === "idle" && scroller.scrollTop <= 0;
     if (from === undefined) start = canPull && touches.length === 1 ? touches[0] : undefined;
   };
 
@@ -79,8 +78,8 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
     from = undefined;
     if (type === "touchcancel") controller.setHeaderStatus("idle");
     if (controller.headerStatus !== "canRefresh") return put(0, SLIDE);
-    put(frame.header!.height, SLIDE);
-    void frame.onReload();
+    put(controller.header!.height, SLIDE);
+    void controller.onReload();
   };
 
   // A listener that may hold scrolling back makes every drag wait for the script, so it stays only at the top.
@@ -98,17 +97,17 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
   followTouch(scroller, { onTouch, onLift }, signal);
   watchTop();
 
-  frame.openHeader = (duration = SLIDE) => {
-    if (!frame.header) return;
+  controller.openHeader = (duration = SLIDE) => {
+    if (!controller.header) return;
     scroller.scrollTop = 0;
-    put(frame.header.height, duration);
+    put(controller.header.height, duration);
   };
   const stopWatching = reaction(
     () => controller.headerStatus,
     (status) => {
       if (status !== "completed" && status !== "failed") return;
       clearTimeout(timer);
-      timer = setTimeout(close, offset ? frame.header?.completeDuration : 0);
+      timer = setTimeout(close, offset ? controller.header?.completeDuration : 0);
     },
   );
 
@@ -117,6 +116,6 @@ export function followPull(host: ScrollHost, body: HTMLElement, frame: ScrollerS
     scroller.removeEventListener("touchmove", move);
     stopWatching();
     clearTimeout(timer);
-    frame.openHeader = undefined;
+    controller.openHeader = undefined;
   };
 }

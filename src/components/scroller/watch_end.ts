@@ -1,6 +1,6 @@
 import { followTouch } from "#toolkit/follow_touch.ts";
+import type { ScrollerController } from "./controller.ts";
 import type { ScrollHost } from "./scroll_host.ts";
-import type { ScrollerState } from "./scroller_state.ts";
 
 const TRIGGER = 200;
 const PULL = 30;
@@ -8,46 +8,42 @@ const PULL = 30;
 const MEASURING = 100;
 
 /** Asks for the next page near the end of the list, and at once while the list does not fill the screen. */
-export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLElement, frame: ScrollerState) {
+export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLElement, controller: ScrollerController) {
   const scroller = host.element.current!;
-  const { controller } = frame;
   const listeners = new AbortController();
   const { signal } = listeners;
   let start = 0;
 
   const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
-  const fillShortList = () => {
+  /** Without a gesture: for a list that does not fill the screen, and for a reader who has waited at its end. */
+  const goOn = () => {
     const height = scroller.clientHeight - host.pinned;
-    const isShort = height > 0 && content.offsetHeight + footer.offsetHeight <= height;
-    if (isShort && controller.footerStatus === "idle") void frame.onLoadMore();
+    if (height <= 0 || controller.footerStatus !== "idle") return;
+    const isShort = content.offsetHeight + footer.offsetHeight <= height;
+    if (isShort || (scroller.scrollTop > 0 && isNearEnd())) void controller.onLoadMore();
   };
 
   const onScroll = () => {
-    if (controller.footerStatus === "idle" && isNearEnd()) void frame.onLoadMore();
+    if (controller.footerStatus === "idle" && isNearEnd()) void controller.onLoadMore();
   };
   const onTouch = ({ touches }: TouchEvent) => {
     start = touches[0]!.clientY;
   };
   const onLift = ({ changedTouches }: TouchEvent) => {
     const isPull = start - changedTouches[0]!.clientY > PULL;
-    if (isPull && controller.footerStatus === "failed" && isNearEnd()) void frame.onLoadMore();
+    if (isPull && controller.footerStatus === "failed" && isNearEnd()) void controller.onLoadMore();
   };
 
   // Before all others, while the layout is still as it was: asking for it costs nothing then.
   scroller.addEventListener("scroll", onScroll, { passive: true, capture: true, signal });
   followTouch(scroller, { onTouch, onLift }, signal);
 
-  const end = new IntersectionObserver(fillShortList, { root: scroller });
+  const end = new IntersectionObserver(goOn, { root: scroller });
   end.observe(footer); // it comes into sight when the list turns out short
-  const checkAgain = () => {
-    if (signal.aborted) return;
-    fillShortList();
-    if (scroller.scrollTop > 0) onScroll(); // the reader was at the end before the load was
-  };
-  frame.onLoaded = () => setTimeout(checkAgain, MEASURING);
+  controller.onLoaded = () => setTimeout(() => signal.aborted || goOn(), MEASURING);
   return () => {
     listeners.abort();
     end.disconnect();
-    frame.onLoaded = undefined;
+    controller.onLoaded = undefined;
   };
 }

@@ -1,6 +1,6 @@
 import { createContext, type RefObject, use } from "react";
 
-/** The element that scrolls a piece of a page. */
+/** The element that scrolls a piece of a page; a positioned one. */
 export interface ScrollHost {
   readonly element: RefObject<HTMLElement | null>;
   /** How much of its upper edge a pinned bar covers, in pixels. */

@@ -1,0 +1,225 @@
+import { action, computed, makeObservable, observable } from "mobx";
+import { createContext, use } from "react";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+
+/** What an empty list shows: nothing, that it loads, that there is nothing, or that it could not load. */
+export type EmptyStatus = "idle" | "loading" | "completed" | "failed";
+export type HeaderStatus = "idle" | "canRefresh" | "refreshing" | "completed" | "failed";
+export type FooterStatus = "idle" | "loading" | "noMore" | "failed";
+
+/** One request of the frame to its page. */
+export interface ScrollerLoad {
+  readonly pageIndex: number;
+  /** Tells when a newer load has overtaken this one or the page has closed: then its answer no longer counts. */
+  readonly signal: AbortSignal;
+}
+
+export type RefreshParams = Record<string, unknown>;
+
+interface RefreshRequest {
+  /** Whether the list goes to its top and shows the header, as if the reader had pulled it. */
+  needMove?: boolean;
+  /** How long the header takes to open, in milliseconds. */
+  duration?: number;
+}
+
+/** What the page tells its frame; read anew at every step, as a stored page changes it. */
+export interface ScrollerPage {
+  /** Load page 1 when the frame is first shown. */
+  autoload?: boolean;
+  isEmpty?: boolean;
+  /** The last page has been loaded. */
+  noMore?: boolean;
+  /** After page 1 keep loading until this many pages are there. */
+  minPages?: number;
+  /** Loads and stores a page; fails when it could not. */
+  onLoad?: (load: ScrollerLoad) => Promise<unknown>;
+  /** Loads page 1 for `refresh` in a way of its own. */
+  onRefresh?: (params: RefreshParams, load: ScrollerLoad) => unknown;
+}
+
+const TOP_UP_PAUSE = 50;
+const SHORTEST_RETRY = 1000;
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+const succeeds = (load: Promise<unknown>) =>
+  load.then(
+    () => true,
+    (error) => {
+      ZqLogger.error(`A list could not load a page: ${error}`);
+      return false;
+    },
+  );
+
+/** Decides which page of a list is loaded when, and what the frame shows around the list meanwhile. */
+export class ScrollerController {
+  emptyStatus: EmptyStatus = "idle";
+  headerStatus: HeaderStatus = "idle";
+  loadStatus: Exclude<FooterStatus, "noMore"> = "idle";
+  hasNoMore = false;
+  /** The last page that was loaded; 0 while page 1 is on its way or has failed. */
+  pageIndex = 1;
+  /** The pull-down header, while there is one. */
+  header?: { height: number; completeDuration: number };
+  /** Brings the header into sight as a pull does. */
+  openHeader?: (duration?: number) => void;
+  /** Told after every load: the reader may still see the end of the list. */
+  onLoaded?: () => void;
+  #page: ScrollerPage = {};
+  #newest = new AbortController();
+  #isFirstLoading = false;
+  #next?: Promise<void>;
+
+  constructor() {
+    makeObservable(this, {
+      emptyStatus: observable,
+      headerStatus: observable,
+      loadStatus: observable,
+      hasNoMore: observable,
+      footerStatus: computed,
+      update: action,
+      setEmptyStatus: action,
+      setHeaderStatus: action,
+      setLoadStatus: action,
+    });
+  }
+
+  /** The end of the list outlasts the load that brought it. */
+  get footerStatus(): FooterStatus {
+    return this.hasNoMore ? "noMore" : this.loadStatus;
+  }
+
+  setEmptyStatus(status: EmptyStatus) {
+    this.emptyStatus = status;
+  }
+
+  setHeaderStatus(status: HeaderStatus) {
+    this.headerStatus = status;
+  }
+
+  setLoadStatus(status: Exclude<FooterStatus, "noMore">) {
+    this.loadStatus = status;
+  }
+
+  update(page: ScrollerPage) {
+    this.#page = page;
+    this.hasNoMore = !!page.noMore;
+  }
+
+  /** The frame is there. Gives the function for its end: what still loads then changes nothing. */
+  start() {
+    this.#overtake();
+    if (this.#page.autoload) {
+      this.setEmptyStatus("loading");
+      void this.#loadFirst();
+    }
+    return () => {
+      this.#newest.abort();
+      this.#page = {};
+    };
+  }
+
+  /** After a pull-down. An empty list keeps what it shows until the load ends. */
+  async onReload() {
+    this.setHeaderStatus("refreshing");
+    await this.#loadFirst();
+  }
+
+  /** Loads page 1 again, by default as if the reader had pulled the list. */
+  async requestRefresh({ needMove = true, duration }: RefreshRequest = {}) {
+    if (needMove) {
+      if (this.headerStatus === "refreshing") return;
+      this.openHeader?.(duration);
+    }
+    await this.onReload();
+  }
+
+  /** After a tap on a retry button; long enough to be seen. */
+  async onEmptyLoad() {
+    this.setEmptyStatus("loading");
+    await this.#loadFirst({ shortest: SHORTEST_RETRY });
+  }
+
+  /** Loads page 1 for another order or filter, without a sign of its own. Gives what the page gives, or its failure. */
+  refresh(params: RefreshParams = {}) {
+    return new Promise((resolve) => {
+      const ask = async (load: ScrollerLoad) => {
+        const { onLoad, onRefresh } = this.#page;
+        const result = (async () => (onRefresh ? onRefresh(params, load) : onLoad?.(load)))();
+        resolve(result);
+        await result;
+      };
+      void this.#loadFirst({ ask });
+    });
+  }
+
+  /** Near the end of the list. */
+  async onLoadMore() {
+    if (this.#isFirstLoading || this.footerStatus === "loading" || this.footerStatus === "noMore") return;
+    const { signal } = this.#newest;
+    this.setLoadStatus("loading");
+    const isLoaded = await succeeds(this.#loadNext());
+    if (signal.aborted) return;
+    this.setLoadStatus(isLoaded ? "idle" : "failed");
+    if (isLoaded && this.pageIndex === 1) this.setEmptyStatus("completed"); // it made up for a failed refresh
+    this.onLoaded?.();
+  }
+
+  /** What still loads belongs to the list that a new page 1 is about to replace. */
+  #overtake() {
+    this.#newest.abort();
+    this.#newest = new AbortController();
+    this.#next = undefined;
+    this.#isFirstLoading = false;
+    this.setLoadStatus("idle");
+    return this.#newest.signal;
+  }
+
+  async #loadFirst({ ask = this.#ask, shortest = 0 } = {}) {
+    const signal = this.#overtake();
+    this.#isFirstLoading = true;
+    this.pageIndex = 0;
+    const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, signal })), pause(shortest)]);
+    if (signal.aborted) return;
+    this.#isFirstLoading = false;
+    if (isLoaded) this.pageIndex = 1;
+    const status = isLoaded && (await succeeds(this.#topUp(signal))) ? "completed" : "failed";
+    if (signal.aborted) return;
+    this.setEmptyStatus(status);
+    if (this.headerStatus === "refreshing") this.setHeaderStatus(status); // maybe of a load that this one has overtaken
+    this.onLoaded?.();
+  }
+
+  async #topUp(signal: AbortSignal) {
+    for (;;) {
+      await pause(TOP_UP_PAUSE);
+      const { noMore, minPages = 0 } = this.#page;
+      if (signal.aborted || noMore || this.pageIndex >= minPages) return;
+      await this.#loadNext();
+    }
+  }
+
+  /** Whoever asks for the next page while it loads shares that load. */
+  #loadNext() {
+    const { signal } = this.#newest;
+    const pageIndex = this.pageIndex + 1;
+    this.#next ??= this.#ask({ pageIndex, signal })
+      .then(() => {
+        if (!signal.aborted) this.pageIndex = pageIndex;
+      })
+      .finally(() => {
+        if (!signal.aborted) this.#next = undefined;
+      });
+    return this.#next;
+  }
+
+  #ask = async (load: ScrollerLoad) => {
+    await this.#page.onLoad?.(load);
+  };
+}
+
+export const CurrentScroller = createContext<ScrollerController | null>(null);
+
+/** The controller of the nearest list frame above. */
+export const useScroller = () => use(CurrentScroller);

@@ -1,0 +1,37 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useLayoutEffect } from "react";
+import { asset } from "#core/asset.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { useScroller } from "./controller.ts";
+import css from "./header.module.css";
+
+interface ScrollerHeaderProps {
+  /** Fills all that the pull uncovers. */
+  color?: string;
+  /** How long it shows that the refresh has ended, in milliseconds. */
+  completeDuration?: number;
+  /** Shown once the refresh has succeeded. */
+  completedChild?: ReactNode;
+}
+
+/** Stands right above the list, out of sight until a pull brings it down. */
+export const ScrollerHeader = observer(function ScrollerHeader(props: ScrollerHeaderProps) {
+  const { color, completeDuration = 1000, completedChild } = props;
+  const controller = useScroller()!;
+  const status = controller.headerStatus;
+  const height = ppx(60);
+  useLayoutEffect(() => {
+    controller.header = { height, completeDuration };
+  }, [controller, height, completeDuration]);
+  const isMoving = status === "refreshing" || status === "completed";
+  const picture = `resources/imgs/scroller-refreshing.${isMoving ? "webp" : "png"}`;
+  return (
+    <div className={css.header} style={{ backgroundColor: color, height: color ? undefined : height }}>
+      {(status === "completed" && completedChild) || (
+        <div className={css.indicator} style={{ height }}>
+          <img src={asset(picture)} width={40} height={40} alt="" loading="lazy" />
+        </div>
+      )}
+    </div>
+  );
+});
