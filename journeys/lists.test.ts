@@ -26,6 +26,26 @@ test("a list pages on near its end, and begins anew when it is pulled", async ({
   await expect.poll(() => pages(phone)).toBe("1,2,1");
 });
 
+test("what grows above the screen does not push the rows in sight", async ({ phone }) => {
+  await phone.open("/velt/demo?section=lists");
+  await phone.tap("一页一页");
+  await phone.see("南风知意");
+  await phone.drag(up);
+  const rowInSight = () =>
+    phone.module.getByRole("article").evaluateAll((rows) => {
+      const row = rows.find((row) => row.getBoundingClientRect().bottom > 400)!;
+      return { text: row.textContent, top: row.getBoundingClientRect().top };
+    });
+  const before = await rowInSight();
+  await phone.module.getByRole("heading", { name: "书友说" }).evaluate((lead) => {
+    lead.style.height = "400px";
+  });
+  await phone.rest();
+  const after = await rowInSight();
+  expect(after.text).toBe(before.text);
+  expect(after.top).toBeCloseTo(before.top, -1);
+});
+
 test("each tab keeps its place under a header that scrolls away", async ({ phone }) => {
   const selected = () => phone.module.getByRole("tab", { selected: true }).first().innerText();
   const place = (name: string) =>

@@ -37,9 +37,14 @@ export function handleUncaught(error: unknown) {
   else console.warn(`velt: ${error}`);
 }
 
+/** The browser's word for sizes that it tells a frame later, as when a list measures its rows. Nothing went wrong. */
+const LATE_SIZES = "ResizeObserver loop";
+
 /** From now on nothing that goes wrong is lost. */
 export function watchUncaughtErrors() {
-  addEventListener("error", ({ error, message }) => handleUncaught(error ?? message));
+  addEventListener("error", ({ error, message }) => {
+    if (!message.startsWith(LATE_SIZES)) handleUncaught(error ?? message);
+  });
   addEventListener("unhandledrejection", (event) => {
     event.preventDefault(); // said once, by the handler
     handleUncaught(event.reason);

@@ -31,6 +31,7 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
 
   useEffect(() => {
     const scroller = element.current!;
+    scroller.style.overflowAnchor = "none"; // not every browser keeps rows in place, so the list does it itself
     let frame = 0;
     let known: number | undefined;
     const measure = () => {

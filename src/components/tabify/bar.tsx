@@ -1,94 +1,85 @@
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, createContext, type ReactNode, use, useLayoutEffect, useRef } from "react";
-import { type TabController, useTabController } from "#toolkit/tab_controller.ts";
+import { type CSSProperties, createContext, use, useLayoutEffect, useRef } from "react";
+import { useTabController } from "#toolkit/tab_controller.ts";
 import css from "./bar.module.css";
 import { followPages } from "./draw_bar.ts";
-import type { TabifyIndicator } from "./indicator.ts";
-import type { TextLook } from "./theme.ts";
+import { type TabifyTab, TabLabel } from "./tab.tsx";
+import type { TabifyTheme } from "./theme.ts";
 
-interface TabBarProps {
-  tabs: readonly ReactNode[];
-  /** Absent: that of the nearest tabs above. */
-  controller?: TabController;
+export interface TabBarProps {
+  tabs: readonly TabifyTab[];
+  theme?: TabifyTheme;
   isScrollable?: boolean;
-  indicator: TabifyIndicator;
-  labelColor?: string;
-  unselectedLabelColor?: string;
-  labelStyle: TextLook;
-  unselectedLabelStyle?: TextLook;
-  labelPadding?: CSSProperties["padding"];
+  showIndicator?: boolean;
+  /** Called at once; the page's own `onChange` once the tab's page stands still. */
   onTap?: (index: number) => void;
-  padding?: CSSProperties["padding"];
-  alignment?: CSSProperties["justifyContent"];
-  flex?: number;
 }
 
 /** Which page holds the bar, where each page has one of its own. */
 export const CurrentTabPlace = createContext<number | null>(null);
 
-/** A row of labels whose indicator, colours and sizes follow the pages while they move. */
-export const TabBar = observer(function TabBar(props: TabBarProps) {
-  const nearest = useTabController();
-  const controller = props.controller ?? nearest;
-  return controller?.length ? <Strip {...props} controller={controller} /> : <div className={css.none} />;
-});
-
-const Strip = observer(function Strip(props: TabBarProps & { controller: TabController }) {
-  const { controller, tabs, isScrollable = false, indicator, flex = 1 } = props;
-  const { labelColor = "var(--color1)", unselectedLabelColor, labelStyle, unselectedLabelStyle = labelStyle } = props;
+/** A row of labels whose indicator, colours and sizes follow the pages of the nearest tabs while they move. */
+export const TabBar = observer(function TabBar({ tabs, theme = {}, isScrollable, ...props }: TabBarProps) {
+  const { showIndicator = true, onTap } = props;
+  const controller = useTabController()!;
   const strip = useRef<HTMLDivElement>(null);
   const place = use(CurrentTabPlace);
-  const { getWidth } = indicator;
   const count = tabs.length;
   useLayoutEffect(() => {
     const isInSight = () => {
       const { from, to } = controller.travel;
       return place === null || place === from || place === to;
     };
-    return count ? followPages(strip.current!, controller, getWidth, isInSight) : undefined;
-  }, [controller, getWidth, place, count]);
+    return count ? followPages(strip.current!, controller, isInSight) : undefined;
+  }, [controller, place, count]);
+  if (!count) return <div className={css.none} />;
 
+  const { labelColor = "var(--color1)", labelStyle = {}, indicatorWeight = 0, flex = 1 } = theme;
+  const selectedStyle = { ...labelStyle, ...theme.selectedLabelStyle };
   const style = {
     "--selected": labelColor,
-    "--unselected": unselectedLabelColor ?? `color-mix(in srgb, ${labelColor} 70%, transparent)`,
-    "--large": `${labelStyle.fontSize}px`,
-    "--small": `${unselectedLabelStyle.fontSize}px`,
-    "--shrunk": unselectedLabelStyle.fontSize! / labelStyle.fontSize!,
-    fontFamily: unselectedLabelStyle.fontFamily,
-    "--bold": labelStyle.fontWeight,
-    "--light": unselectedLabelStyle.fontWeight,
+    "--unselected": theme.unselectedLabelColor ?? `color-mix(in srgb, ${labelColor} 70%, transparent)`,
+    "--large": `${selectedStyle.fontSize}px`,
+    "--small": `${labelStyle.fontSize}px`,
+    "--shrunk": labelStyle.fontSize! / selectedStyle.fontSize!,
+    fontFamily: labelStyle.fontFamily,
+    "--bold": selectedStyle.fontWeight,
+    "--light": labelStyle.fontWeight,
   } as CSSProperties;
+  const tabStyle = {
+    flexGrow: isScrollable ? 0 : flex,
+    flexBasis: isScrollable || !flex ? "auto" : 0,
+    padding: theme.labelPadding,
+  };
   return (
     <div ref={strip} className={isScrollable ? css.scrolling : css.strip} style={style}>
       <div
         className={css.row}
         role="tablist"
-        style={{ justifyContent: props.alignment, padding: isScrollable ? props.padding : undefined }}
+        style={{ justifyContent: theme.alignment, padding: isScrollable ? theme.tabsPadding : undefined }}
       >
-        {indicator.show && (
+        {showIndicator && (
           <span
             className={css.indicator}
-            style={{ height: indicator.weight, borderRadius: indicator.weight, background: indicator.color }}
+            style={{ height: indicatorWeight, borderRadius: indicatorWeight, background: theme.indicatorColor }}
           />
         )}
-        {tabs.map((label, i) => (
+        {tabs.map((tab, i) => (
           <button
             key={i}
             type="button"
             role="tab"
             aria-selected={i === controller.index}
             className={css.tab}
-            style={{
-              flexGrow: isScrollable ? 0 : flex,
-              flexBasis: isScrollable || !flex ? "auto" : 0,
-              padding: props.labelPadding,
-            }}
+            style={tabStyle}
             onClick={() => {
               controller.animateTo(i);
-              props.onTap?.(i);
+              onTap?.(i);
             }}
           >
-            <span className={css.label}>{label}</span>
+            <span className={css.label}>
+              <TabLabel tab={tab} theme={theme} />
+            </span>
           </button>
         ))}
       </div>

@@ -7,12 +7,7 @@ const between = (from: number, to: number, fraction: number) => from + (to - fro
  * Keeps labels, indicator and the strip's own scrolling with the pages while they move. `isInSight` spares the bars
  * that nobody sees. Sizes are read when they change and not in every frame, as that would lay the page out again.
  */
-export function followPages(
-  strip: HTMLElement,
-  controller: TabController,
-  getWidth: (labelWidth: number) => number,
-  isInSight: () => boolean,
-) {
+export function followPages(strip: HTMLElement, controller: TabController, isInSight: () => boolean) {
   const tabs = strip.querySelectorAll<HTMLElement>("[role=tab]");
   const labels = Array.from(tabs, (tab) => tab.firstElementChild as HTMLElement);
   const indicator = strip.querySelector<HTMLElement>("[role=tablist] > span");
@@ -31,8 +26,8 @@ export function followPages(
       label.style.setProperty("--on", share.toFixed(3));
     });
     const center = between(first.center, second.center, fraction);
-    const width = getWidth(between(first.width, second.width, fraction));
     if (indicator) {
+      const width = between(first.width, second.width, fraction) / 2; // half as wide as the label
       indicator.style.width = `${width}px`;
       indicator.style.transform = `translateX(${center - width / 2}px)`;
     }

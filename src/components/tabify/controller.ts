@@ -1,19 +1,16 @@
 import { reaction } from "mobx";
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
-import { CurrentTabs, TabController } from "#toolkit/tab_controller.ts";
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
+import { TabController } from "#toolkit/tab_controller.ts";
 
-interface TabifyControllerProps {
-  length: number;
-  initialIndex: number;
+interface TabifyControllerOptions {
+  initialIndex?: number;
   /** Called with the new tab once its page stands still. */
   onChange?: (index: number) => void;
   /** Together with `onChange`: the tab to show. */
   index?: number;
-  children: ReactNode;
 }
 
-/** Gives the tabs below one controller, which any of their pages can find. */
-export function TabifyController({ length, initialIndex, onChange, index, children }: TabifyControllerProps) {
+export function useTabifyController(length: number, { initialIndex, onChange, index }: TabifyControllerOptions) {
   const [controller] = useState(() => new TabController(length, initialIndex));
   const report = useEffectEvent((settled: number) => onChange?.(settled));
   useLayoutEffect(() => controller.setLength(length), [controller, length]);
@@ -29,5 +26,5 @@ export function TabifyController({ length, initialIndex, onChange, index, childr
     const isStill = controller.position === controller.settledIndex && !controller.isChanging;
     if (onChange && index !== undefined && isStill) controller.animateTo(index);
   });
-  return <CurrentTabs value={controller}>{children}</CurrentTabs>;
+  return controller;
 }
