@@ -109,6 +109,7 @@ test("a refresh for another order gives its result, and nobody asks for page 2 b
   const { controller, page, asked, stored } = makeList({ onRefresh });
   controller.start();
   const refresh = controller.refresh({ order: 1 });
+  await wait(1);
   void controller.onLoadMore();
   await wait(200);
   await expect(refresh).resolves.toBe("new");
@@ -116,7 +117,9 @@ test("a refresh for another order gives its result, and nobody asks for page 2 b
   expect([asked, stored, controller.pageIndex, controller.emptyStatus]).toEqual([[1], [], 1, "completed"]);
 
   controller.update({ ...page, onRefresh: undefined, onLoad: fail });
-  await expect(controller.refresh()).rejects.toThrow("no answer");
+  const failure = expect(controller.refresh()).rejects.toThrow("no answer");
+  await wait(1);
+  await failure;
 });
 
 test("the end of the list outlasts the load that brought it", async () => {

@@ -43,6 +43,9 @@ const SHORTEST_RETRY = 1000;
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
+/** What the page has set just before, such as another order, counts from its next drawing on. */
+const pageDrawn = () => pause(0);
+
 const succeeds = (load: Promise<unknown>) =>
   load.then(
     () => true,
@@ -128,6 +131,7 @@ export class ScrollerController {
 
   /** Loads page 1 again, by default as if the reader had pulled the list. */
   async requestRefresh({ needMove = true, duration }: RefreshRequest = {}) {
+    await pageDrawn();
     if (needMove) {
       if (this.headerStatus === "refreshing") return;
       this.openHeader?.(duration);
@@ -142,7 +146,8 @@ export class ScrollerController {
   }
 
   /** Loads page 1 for another order or filter, without a sign of its own. Gives what the page gives, or its failure. */
-  refresh(params: RefreshParams = {}) {
+  async refresh(params: RefreshParams = {}) {
+    await pageDrawn();
     return new Promise((resolve) => {
       const ask = async (load: ScrollerLoad) => {
         const { onLoad, onRefresh } = this.#page;

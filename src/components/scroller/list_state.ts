@@ -8,37 +8,42 @@ export interface ListPage<Item> {
   isLast?: number | boolean;
 }
 
-interface ListState<Item, First> {
-  items: readonly Item[];
+type ItemOf<Page> = Page extends ListPage<infer Item> ? Item : never;
+
+interface ListState<Page> {
+  items: readonly ItemOf<Page>[];
   isLast: boolean;
-  first?: First;
+  first?: Page;
 }
 
 /**
- * The paged list of a page. `frame` is for its `Scroller`, `first` is all that page 1 brought:
+ * The paged list of a page, from what loads a page of it: an answer of the service, or what is made of one. `frame` is for
+ * its `Scroller`, and `first` is all that page 1 brought:
  *
- *     const { frame, items, first } = useScrollerList(async ({ pageIndex }) => (await api.getFans(pageIndex)).data);
+ *     const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getFans(userId, pageIndex));
  *
- * `isTimed`: the list is the first content of its page, which is timed until then.
+ * `isTimed`: the list is the first content of its page, whose timing ends with it.
  */
-export function useScrollerList<Item, First>(
-  loadPage: (load: ScrollerLoad) => Promise<ListPage<Item> & First>,
+export function useScrollerList<Page extends ListPage<unknown>>(
+  loadPage: (load: ScrollerLoad) => Promise<Page | { data: Page }>,
   { isTimed = false } = {},
 ) {
   const [controller] = useState(() => new ScrollerController());
-  const [{ items, isLast, first }, setState] = useState<ListState<Item, First>>({ items: [], isLast: false });
+  const [{ items, isLast, first }, setState] = useState<ListState<Page>>({ items: [], isLast: false });
   const timing = useMonitorPage();
 
   const onLoad = async (load: ScrollerLoad) => {
     try {
-      const page = await loadPage(load);
+      const answer = await loadPage(load);
       if (load.signal.aborted) return;
-      const { items = [], isLast } = page;
-      setState((old) => ({
-        items: load.pageIndex === 1 ? items : [...old.items, ...items],
-        isLast: isLast === 1 || isLast === true || !items.length,
-        first: load.pageIndex === 1 ? page : old.first,
-      }));
+      const page = "data" in answer ? answer.data : answer;
+      const items = (page.items ?? []) as readonly ItemOf<Page>[];
+      const isLast = page.isLast === 1 || page.isLast === true || !items.length;
+      setState((old) =>
+        load.pageIndex === 1
+          ? { items, isLast, first: page }
+          : { items: [...old.items, ...items], isLast, first: old.first },
+      );
       if (isTimed) timing?.report(true);
     } catch (error) {
       if (isTimed) timing?.report(false);
@@ -46,7 +51,7 @@ export function useScrollerList<Item, First>(
     }
   };
   /** For changes that the reader makes, such as taking a row away. */
-  const setItems = (change: (items: readonly Item[]) => readonly Item[]) =>
+  const setItems = (change: (items: readonly ItemOf<Page>[]) => readonly ItemOf<Page>[]) =>
     setState((old) => ({ ...old, items: change(old.items) }));
 
   return { frame: { controller, isEmpty: !items.length, noMore: isLast, onLoad }, items, setItems, first };

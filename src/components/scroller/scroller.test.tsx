@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act } from "react";
+import { act, useState } from "react";
 import { createRoot, type Root } from "react-dom/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Navigator } from "#toolkit/navigator.ts";
@@ -56,13 +56,43 @@ test.each<[FooterStatus, text: string]>([
   }
 });
 
+test("another order counts at once, also for the pages after it", async () => {
+  const asked: string[] = [];
+  let controller!: ScrollerController;
+  function Page() {
+    const [order, setOrder] = useState("hot");
+    const { frame } = useScrollerList(async ({ pageIndex }) => {
+      asked.push(`${order} ${pageIndex}`);
+      return { items: [order] };
+    });
+    controller = frame.controller;
+    const change = () => {
+      setOrder("new");
+      void controller.refresh();
+    };
+    return (
+      <Scroller {...frame}>
+        <button type="button" onClick={change} />
+        列表
+      </Scroller>
+    );
+  }
+  await draw(<Page />);
+  await act(async () => {
+    place.querySelector("button")!.click();
+    await vi.waitFor(() => expect(controller.emptyStatus).toBe("completed"));
+  });
+  await act(() => controller.onLoadMore());
+  expect(asked).toEqual(["hot 1", "new 1", "new 2"]);
+});
+
 test("loaded pages: the first replaces the list as it is, later ones go on, overtaken ones do nothing", async () => {
   const loadPage = async (load: ScrollerLoad) => answers[load.pageIndex - 1]!;
-  let answers = [
+  let answers: { items: string[]; isLast?: number; title?: string }[] = [
     { items: ["a"], title: "书评" },
-    { isLast: 1, items: ["b"] },
+    { items: ["b"], isLast: 1 },
   ];
-  let list!: ReturnType<typeof useScrollerList<string, { title?: string }>>;
+  let list!: ReturnType<typeof useScrollerList<(typeof answers)[number]>>;
   function Page() {
     list = useScrollerList(loadPage);
     return null;
@@ -75,7 +105,7 @@ test("loaded pages: the first replaces the list as it is, later ones go on, over
   await load(2);
   await load(1, AbortSignal.abort());
   expect([list.items, list.frame.noMore, list.first?.title]).toEqual([["a", "b"], true, "书评"]);
-  answers = [{ isLast: 0, items: [] }];
+  answers = [{ items: [] }];
   await load(1);
   expect([list.frame.noMore, list.frame.isEmpty]).toEqual([true, true]);
 });

@@ -13,7 +13,7 @@ const drawModule = (module: ReactElement, index: number) => <div key={index}>{mo
  * The list of modules that a store tab shows: what its `Scroller` needs, what page 1 brought besides, and how to load it
  * anew where the reader has scrolled to.
  */
-export function useModules<First>(loadPage: (load: ScrollerLoad) => Promise<ListPage<ReactElement> & First>) {
+export function useModules<Page extends ListPage<ReactElement>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
   const { frame, items, first } = useScrollerList(loadPage, { isTimed: true });
   const list = (
     <LazyList items={items} itemSize={200}>

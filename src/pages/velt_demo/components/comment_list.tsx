@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Toast } from "#core/modal/toast.tsx";
 import { api, type DemoSource } from "../services/api.ts";
 import { CommentRow } from "./comment_row.tsx";
 
@@ -11,13 +12,11 @@ interface CommentListProps {
 }
 
 export function CommentList({ source = "comments", pageSize = 20, lead }: CommentListProps) {
-  const { frame, items } = useScrollerList(
-    async ({ pageIndex }) => (await api.comments(source, pageIndex, pageSize)).data,
-  );
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.comments(source, pageIndex, pageSize));
   return (
     <Scroller
       {...frame}
-      empty={ScrollerEmpty.normal("还没有人说话", { btnText: "抢沙发", onBtnTap: () => {} })}
+      empty={ScrollerEmpty.normal("还没有人说话", { btnText: "抢沙发", onBtnTap: () => Toast.show("沙发是你的了") })}
       footer={ScrollerFooter.imageNoMore()}
     >
       {lead}
