@@ -67,7 +67,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
 
   const onTouch = ({ touches }: TouchEvent) => {
     isTouched = true;
-    const canPull = controller.header && controller.headerStatus === "idle" && scroller.scrollTop <= 0;
+    const canPull = !offset && controller.headerStatus !== "refreshing" && scroller.scrollTop <= 0;
     if (from === undefined) start = canPull && touches.length === 1 ? touches[0] : undefined;
   };
 
@@ -98,16 +98,15 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
   watchTop();
 
   controller.openHeader = (duration = SLIDE) => {
-    if (!controller.header) return;
     scroller.scrollTop = 0;
-    put(controller.header.height, duration);
+    put(controller.header!.height, duration);
   };
   const stopWatching = reaction(
     () => controller.headerStatus,
     (status) => {
       if (status !== "completed" && status !== "failed") return;
       clearTimeout(timer);
-      timer = setTimeout(close, offset ? controller.header?.completeDuration : 0);
+      timer = setTimeout(close, offset ? controller.header!.completeDuration : 0);
     },
   );
 
@@ -117,5 +116,6 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
     stopWatching();
     clearTimeout(timer);
     controller.openHeader = undefined;
+    put(0); // the list may stay, without a header
   };
 }

@@ -56,6 +56,28 @@ test.each<[FooterStatus, text: string]>([
   }
 });
 
+test("a list that loses its header while it is open closes up", async () => {
+  const controller = new ScrollerController();
+  const list = (enablePullDown: boolean) =>
+    draw(
+      <Scroller
+        controller={controller}
+        autoload={false}
+        enablePullDown={enablePullDown}
+        onLoad={() => new Promise(() => {})}
+      >
+        列表
+      </Scroller>,
+    );
+  await list(true);
+  await act(async () => {
+    void controller.requestRefresh();
+    await vi.waitFor(() => expect(place.innerHTML).toContain("translateY"));
+  });
+  await list(false);
+  expect(place.innerHTML).not.toContain("translateY");
+});
+
 test("another order counts at once, also for the pages after it", async () => {
   const asked: string[] = [];
   let controller!: ScrollerController;
