@@ -1,11 +1,9 @@
 import { id, list, model, text } from "#core/model/decode.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import css from "./ad_vertical_swiper.module.css";
 import { address } from "./address.ts";
 import { Carousel } from "./carousel.tsx";
-import { useShownSlide } from "./use_shown_slide.ts";
 
 /** A line that advertises something. */
 export class ZqAdVerticalSwiperSlide extends model({
@@ -31,7 +29,6 @@ export function ZqAdVerticalSwiper(props: ZqAdVerticalSwiperProps) {
 }
 
 function Strip({ slides, onSlideTap, onSlideFocus }: ZqAdVerticalSwiperProps) {
-  const { carousel, sight } = useShownSlide(slides, onSlideFocus);
   const lines = slides.map((slide, i) => (
     <button key={`${i} ${slide.id}`} type="button" className={css.line} onClick={() => onSlideTap?.(slide, i)}>
       <span className={css.tip} style={{ background: gradient(slide.tipBgColor) }}>
@@ -44,17 +41,11 @@ function Strip({ slides, onSlideTap, onSlideFocus }: ZqAdVerticalSwiperProps) {
     </button>
   ));
   return (
-    <VisibilityWrapper {...sight}>
-      <div className={css.strip}>
-        {slides.length === 1 ? (
-          lines
-        ) : (
-          <Carousel axis="y" {...carousel}>
-            {lines}
-          </Carousel>
-        )}
-      </div>
-    </VisibilityWrapper>
+    <div className={css.strip}>
+      <Carousel axis="y" onFocus={(i) => onSlideFocus?.(slides[i]!, i)}>
+        {lines}
+      </Carousel>
+    </div>
   );
 }
 

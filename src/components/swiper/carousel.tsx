@@ -1,5 +1,15 @@
 import useEmblaCarousel from "embla-carousel-react";
-import { Children, cloneElement, type ReactElement, type ReactNode, useEffect, useEffectEvent } from "react";
+import {
+  Children,
+  cloneElement,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from "react";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import css from "./carousel.module.css";
 
 const HOLD = 3000;
@@ -14,21 +24,48 @@ export type FollowSlides = (follower: (position: number) => void) => () => void;
 interface CarouselProps {
   /** Rows that roll upwards are not dragged: a vertical drag belongs to the page. */
   axis?: "x" | "y";
-  /** Move on by itself. It waits while a finger holds it. */
-  isPlaying: boolean;
-  /** Called with each slide that it moves to. */
-  onSelect?: (index: number) => void;
-  /** Drawn over the slides. */
+  /** Called with each slide that the reader comes to see: by a move, or when the carousel comes into sight. */
+  onFocus?: (index: number) => void;
+  /** Drawn over two or more slides. */
   indicator?: (follow: FollowSlides) => ReactNode;
-  /** Two or more slides. */
   children: readonly ReactElement[];
 }
 
-/** Slides that go round and round. */
-export function Carousel({ axis = "x", isPlaying, onSelect, indicator, children }: CarouselProps) {
+/** Slides that take turns while they are in sight and no finger holds them. A single one stands still. */
+export function Carousel({ onFocus, children, ...props }: CarouselProps) {
+  const current = useRef(0);
+  const [isSeen, setIsSeen] = useState(false);
+  const focus = (index: number) => {
+    current.current = index;
+    onFocus?.(index);
+  };
+  const onVisible = () => {
+    setIsSeen(true);
+    focus(current.current);
+  };
+  return (
+    <VisibilityWrapper onVisible={onVisible} onInvisible={() => setIsSeen(false)}>
+      {children.length < 2 ? (
+        children
+      ) : (
+        <Round {...props} isPlaying={isSeen} onSelect={focus}>
+          {children}
+        </Round>
+      )}
+    </VisibilityWrapper>
+  );
+}
+
+interface RoundProps extends Omit<CarouselProps, "onFocus"> {
+  isPlaying: boolean;
+  onSelect: (index: number) => void;
+}
+
+/** Two or more slides that go round and round. */
+function Round({ axis = "x", isPlaying, onSelect, indicator, children }: RoundProps) {
   const count = children.length;
   const [viewport, embla] = useEmblaCarousel({ axis, loop: true, duration: MOVE, watchDrag: axis === "x" });
-  const select = useEffectEvent((index: number) => onSelect?.(index % count));
+  const select = useEffectEvent((index: number) => onSelect(index % count));
 
   useEffect(() => {
     const report = ({ selectedScrollSnap }: Embla) => select(selectedScrollSnap());

@@ -1,12 +1,10 @@
 import { ZqImage } from "#components/image/image.tsx";
 import { model, text } from "#core/model/decode.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { address } from "./address.ts";
 import { Carousel } from "./carousel.tsx";
 import { LongPagination } from "./long_pagination.tsx";
 import css from "./swiper.module.css";
-import { useShownSlide } from "./use_shown_slide.ts";
 
 /** A banner. */
 export class ZqSwiperSlide extends model({
@@ -32,7 +30,6 @@ export function ZqSwiper(props: ZqSwiperProps) {
 }
 
 function Strip({ slides, onSlideTap, onSlideFocus, type = "default" }: ZqSwiperProps) {
-  const { carousel, sight } = useShownSlide(slides, onSlideFocus);
   const views = slides.map((slide, i) => (
     <button
       key={`${i} ${slide.id}`}
@@ -46,19 +43,13 @@ function Strip({ slides, onSlideTap, onSlideFocus, type = "default" }: ZqSwiperP
   ));
   const margin = type === "default" ? { right: ppx(24), bottom: ppx(8) } : undefined;
   return (
-    <VisibilityWrapper {...sight}>
-      <div className={css[type]}>
-        {slides.length === 1 ? (
-          views
-        ) : (
-          <Carousel
-            {...carousel}
-            indicator={(follow) => <LongPagination count={slides.length} follow={follow} margin={margin} />}
-          >
-            {views}
-          </Carousel>
-        )}
-      </div>
-    </VisibilityWrapper>
+    <div className={css[type]}>
+      <Carousel
+        onFocus={(i) => onSlideFocus?.(slides[i]!, i)}
+        indicator={(follow) => <LongPagination count={slides.length} follow={follow} margin={margin} />}
+      >
+        {views}
+      </Carousel>
+    </div>
   );
 }
