@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { ScrollerController, type ScrollerLoad, type ScrollerPage } from "./controller.ts";
+import { ScrollerController, type ScrollerLoad, type ScrollerOptions } from "./controller.ts";
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -7,11 +7,11 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
 
 /** A list whose page answers after 10 ms; `asked` are the pages asked for, `stored` those that still counted. */
-function makeList(options: Partial<ScrollerPage> & { answer?: (load: ScrollerLoad) => Promise<unknown> } = {}) {
+function makeList(options: Partial<ScrollerOptions> & { answer?: (load: ScrollerLoad) => Promise<unknown> } = {}) {
   const { answer = async () => {}, ...rest } = options;
   const asked: number[] = [];
   const stored: number[] = [];
-  const page: ScrollerPage = {
+  const page: ScrollerOptions = {
     autoload: true,
     async onLoad(load) {
       asked.push(load.pageIndex);

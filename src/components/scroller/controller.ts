@@ -14,7 +14,7 @@ export interface ScrollerLoad {
   readonly signal: AbortSignal;
 }
 
-export type RefreshParams = Record<string, unknown>;
+type RefreshParams = Record<string, unknown>;
 
 interface RefreshRequest {
   /** Whether the list goes to its top and shows the header, as if the reader had pulled it. */
@@ -24,7 +24,7 @@ interface RefreshRequest {
 }
 
 /** What the page tells its frame; read anew at every step, as a stored page changes it. */
-export interface ScrollerPage {
+export interface ScrollerOptions {
   /** Load page 1 when the frame is first shown. */
   autoload?: boolean;
   isEmpty?: boolean;
@@ -69,7 +69,7 @@ export class ScrollerController {
   openHeader?: (duration?: number) => void;
   /** Told after every load: the reader may still see the end of the list. */
   onLoaded?: () => void;
-  #page: ScrollerPage = {};
+  #page: ScrollerOptions = {};
   #newest = new AbortController();
   #isFirstLoading = false;
   #next?: Promise<void>;
@@ -105,7 +105,7 @@ export class ScrollerController {
     this.loadStatus = status;
   }
 
-  update(page: ScrollerPage) {
+  update(page: ScrollerOptions) {
     this.#page = page;
     this.hasNoMore = !!page.noMore;
   }

@@ -8,7 +8,7 @@ import {
   useRef,
   useState,
 } from "react";
-import { CurrentScroller, ScrollerController, type ScrollerPage } from "./controller.ts";
+import { CurrentScroller, ScrollerController, type ScrollerOptions } from "./controller.ts";
 import { EmptySlot, type EmptyView } from "./empty.tsx";
 import { followPull } from "./follow_pull.ts";
 import { ScrollerFooter } from "./footer.tsx";
@@ -17,14 +17,14 @@ import { CurrentScrollHost, useScrollHost } from "./scroll_host.ts";
 import css from "./scroller.module.css";
 import { watchEnd } from "./watch_end.ts";
 
-export type { RefreshParams, ScrollerLoad } from "./controller.ts";
+export type { ScrollerLoad } from "./controller.ts";
 export { useScroller } from "./controller.ts";
 export { EmptyWidget, ScrollerEmpty } from "./empty.tsx";
 export { LazyList } from "./lazy_list.tsx";
 export { type ListPage, useScrollerList } from "./list_state.ts";
 export { ScrollerFooter, ScrollerHeader };
 
-export interface ScrollerProps extends ScrollerPage {
+export interface ScrollerProps extends ScrollerOptions {
   /** Absent: one of its own. */
   controller?: ScrollerController;
   /** These, like `autoload`, are on for a page that has an `onLoad`. */
