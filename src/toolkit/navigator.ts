@@ -13,8 +13,6 @@ export class Navigator {
   drawn: readonly Route[] = [];
   /** What lies below this place in `drawn` is out of sight. */
   shownFrom = 0;
-  /** What was on top when all stood still last. */
-  rested?: Route;
   readonly context: PageContext;
   readonly observers: readonly NavigatorObserver[];
 
@@ -25,9 +23,7 @@ export class Navigator {
       routes: observableRef,
       drawn: observableRef,
       shownFrom: observable,
-      rested: observableRef,
       top: computed,
-      reachFrom: computed,
       push: action,
       pop: action,
       remove: action,
@@ -39,17 +35,6 @@ export class Navigator {
 
   get top() {
     return this.routes.at(-1);
-  }
-
-  /**
-   * What lies below this place in `routes` is out of the reader's reach. A page puts it there at once, a dialog or sheet
-   * only when it stands: that restyles all that is covered, and its first frame would wait for it.
-   */
-  get reachFrom() {
-    const top = this.routes.length - 1;
-    if (!this.top || isPage(this.top)) return top;
-    const rested = this.rested ? this.routes.indexOf(this.rested) : -1;
-    return rested < 0 ? top : rested;
   }
 
   /** Resolves with what the route is popped with. */
@@ -113,8 +98,11 @@ export class Navigator {
     while (this.routes.length > 1 && !isWanted(this.top!)) this.pop();
   }
 
+  /** Remembers what has the focus on top, and takes it away. */
   keepFocus() {
-    if (this.top) this.top.focused = document.activeElement;
+    const focused = document.activeElement as HTMLElement | null;
+    if (this.top) this.top.focused = focused;
+    focused?.blur();
     return this.top;
   }
 
@@ -131,7 +119,6 @@ export class Navigator {
   /** All movement is over. */
   settle() {
     this.drawn = this.routes;
-    this.rested = this.top;
     this.show(this.routes);
   }
 }

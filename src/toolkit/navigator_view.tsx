@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useLayoutEffect, useRef } from "react";
+import { type FocusEvent, useEffect, useLayoutEffect, useRef } from "react";
 import { followDrag } from "./follow_drag.ts";
 import kept from "./kept.module.css";
 import css from "./navigator.module.css";
@@ -21,8 +21,17 @@ interface NavigatorViewProps {
 /** Draws a navigator's pages: moves them in and out, keeps covered ones mounted and out of sight. */
 export const NavigatorView = observer(function NavigatorView(props: NavigatorViewProps) {
   const { navigator, isFront = true, hasSwipeBack = false } = props;
-  const { drawn, routes, shownFrom, reachFrom, top } = navigator;
+  const { drawn, routes, shownFrom, top } = navigator;
   const box = useRef<HTMLDivElement>(null);
+
+  /** The focus belongs to the dialog or sheet on top. */
+  const takeFocus = () => {
+    const shown = box.current?.children[drawn.indexOf(top!)];
+    if (!top || isPage(top) || shown?.contains(document.activeElement)) return;
+    shown?.querySelector<HTMLElement>("[role=dialog]")?.focus({ preventScroll: true });
+  };
+  /** Nor does it leave with a keyboard's Tab key. */
+  const holdFocus = ({ currentTarget, target }: FocusEvent) => currentTarget.contains(target) && takeFocus();
 
   useLayoutEffect(() => {
     const elements = box.current!.children as HTMLCollectionOf<HTMLElement>;
@@ -39,6 +48,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
       if (navigator.drawn !== drawn || navigator.routes !== routes) return; // something newer moves
       clearTimeout(timer);
       navigator.settle();
+      takeFocus(); // not before: the first frame would wait for it
     });
     return () => clearTimeout(timer);
   }, [navigator, drawn, routes]);
@@ -51,14 +61,16 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
 
   return (
     <CurrentPage value={navigator.context}>
-      <div ref={box} className={kept.kept}>
+      {/* biome-ignore lint/a11y: it only hears of the focus */}
+      <div ref={box} className={kept.kept} onFocus={holdFocus}>
         {drawn.map((route, i) => (
           <div
             key={route.id}
             className={`${kept.kept} ${css.route} ${css[route.look]}`}
             data-at={i ? "out" : "in"}
             hidden={i < shownFrom}
-            inert={routes.indexOf(route) < reachFrom}
+            aria-hidden={route !== top || undefined}
+            inert={!isPage(route) && !routes.includes(route)}
           >
             <CurrentRoute value={route}>{route.content}</CurrentRoute>
           </div>

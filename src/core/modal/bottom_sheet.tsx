@@ -5,7 +5,6 @@ import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./bottom_sheet.module.css";
 import type { ModalBuilder } from "./modal_builder.ts";
 import { useDragToRight } from "./use_drag_to_right.ts";
-import { useFocusInside } from "./use_focus_inside.ts";
 
 /** Slides a view as large as the page up from its bottom. */
 export function showModalBottomSheet<T>({ navigator }: PageContext, view: ReactNode) {
@@ -35,7 +34,7 @@ export const BottomSheet = observer(function BottomSheet(props: BottomSheetOptio
   } = props;
   const context = usePageContext();
   const sheet = useRef<HTMLDivElement>(null);
-  const content = useFocusInside<HTMLDivElement>();
+  const content = useRef<HTMLDivElement>(null);
   const style = { "--keyboard": `${useKeyboardInset()}px` } as CSSProperties;
   const cancel = () => {
     context.navigator.maybePop();

@@ -4,7 +4,6 @@ import { useKeyboardInset } from "#core/keyboard/keyboard_height.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./dialog.module.css";
 import type { ModalBuilder } from "./modal_builder.ts";
-import { useFocusInside } from "./use_focus_inside.ts";
 
 export interface DialogOptions {
   /** What it is about, for screen readers. */
@@ -21,13 +20,12 @@ export interface DialogOptions {
 export const Dialog = observer(function Dialog(props: DialogOptions & { builder: ModalBuilder }) {
   const { builder, label, closeable = true, closeButtonOffset, closeOnTapBackdrop = false, onClose } = props;
   const context = usePageContext();
-  const frame = useFocusInside<HTMLDivElement>();
   const style = { "--keyboard": `${useKeyboardInset()}px` } as CSSProperties;
   const close = () => void context.navigator.maybePop();
   return (
     <div className={css.dialog} style={style}>
       {closeOnTapBackdrop && <button type="button" className={css.barrier} aria-label="关闭" onClick={close} />}
-      <div ref={frame} className={css.frame} role="dialog" aria-modal="true" aria-label={label} tabIndex={-1}>
+      <div className={css.frame} role="dialog" aria-modal="true" aria-label={label} tabIndex={-1}>
         {builder(context)}
         {closeable && (
           <button
