@@ -1,9 +1,13 @@
 import { cpus } from "node:os";
+import { setTimeout as wait } from "node:timers/promises";
 import { type Figures, type Measure, median } from "./measure.ts";
 import type { Phone } from "./phone.ts";
 
 /** `RUNS=15 npm run bench` says it more exactly. */
 export const RUNS = Number(process.env.RUNS ?? 5);
+
+/** In milliseconds. */
+const LONGEST_RUN = 120_000;
 
 export interface Compared {
   module: Partial<Figures>;
@@ -11,6 +15,12 @@ export interface Compared {
   /** How much of the machine's processors was in use, by anyone, in percent. */
   busy: number;
 }
+
+/** A page that does not answer must not hold up the others. */
+const silence = () =>
+  wait(LONGEST_RUN, undefined, { ref: false }).then(() => {
+    throw new Error("The page has not answered");
+  });
 
 function processorTimes() {
   const times = cpus().map(({ times }) => times);
@@ -32,9 +42,12 @@ export async function compare(measure: Measure, newPhone: () => Promise<Phone>):
     for (const side of ["module", "baseline"] as const) {
       if (!measure[side]) continue;
       const phone = await newPhone();
-      const figures = await measure[side](phone);
-      await phone.close();
-      if (run >= warmUps) runs[side].push(figures);
+      try {
+        const figures = await Promise.race([measure[side](phone), silence()]);
+        if (run >= warmUps) runs[side].push(figures);
+      } finally {
+        await phone.close();
+      }
     }
   const after = processorTimes();
   const busy = 100 * (1 - (after.idle - before.idle) / (after.all - before.all));

@@ -8,8 +8,8 @@ export interface Point {
 
 /** How often a touch screen tells where the finger is, in milliseconds. */
 const TICK = 1000 / 60;
-/** How far a finger goes from one time to the next, in pixels: 3,000 a second. */
-const STEP = 50;
+/** How far a finger goes from one time to the next, in pixels: about 2,000 a second. */
+const STEP = 32;
 /** A finger that rests before it lifts sets nothing flying. */
 const REST = 90;
 

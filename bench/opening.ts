@@ -22,7 +22,10 @@ export async function tapAndWatch(phone: Phone, control: string, opened: string)
       const painted = () => new Promise((done) => setTimeout(done));
       const watch = async ({ timeStamp }: Event) => {
         let last = await frame();
-        while (found().every((view) => before.has(view))) last = await frame();
+        while (found().every((view) => before.has(view))) {
+          last = await frame();
+          if (performance.now() - timeStamp > limit) throw new Error(`The tap has not brought ${opened}`);
+        }
         await painted();
         const firstFrame = performance.now() - timeStamp;
         const end = last + movement;
@@ -33,9 +36,8 @@ export async function tapAndWatch(phone: Phone, control: string, opened: string)
           if (time > end) return { firstFrame, longestFrame };
         }
       };
-      self.opening = new Promise((done, fail) => {
+      self.opening = new Promise((done) => {
         addEventListener("touchend", (event) => done(watch(event)), { capture: true, once: true });
-        setTimeout(() => fail(new Error(`no tap has brought ${opened}`)), limit);
       });
     },
     [opened, MOVEMENT, LIMIT] as const,

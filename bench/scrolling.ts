@@ -1,8 +1,9 @@
 import { type Drawn, watchFrames } from "./frames.ts";
 import type { Phone } from "./phone.ts";
 
-const TOP = { x: 200, y: 180 };
-const BOTTOM = { x: 200, y: 730 };
+/** Clear of what lies over a list at the top and at the foot of the screen. */
+const TOP = { x: 200, y: 150 };
+const BOTTOM = { x: 200, y: 700 };
 const STROKE = BOTTOM.y - TOP.y;
 
 export interface Scrolled extends Drawn {
@@ -10,31 +11,33 @@ export interface Scrolled extends Drawn {
   rows: number;
 }
 
-/** Drags a list by its middle over a distance in pixels, and turns round at its ends. */
+/** Drags the list under the finger until it has moved this far, in pixels. Turns round at its ends. */
 export async function dragThrough(phone: Phone, distance: number, row: string): Promise<Scrolled> {
   const look = () =>
     phone.frame.evaluate(
       ([{ x, y }, row]) => {
-        let list = document.elementFromPoint(x, y)!;
-        while (list.scrollHeight <= list.clientHeight || getComputedStyle(list).overflowY === "visible")
-          list = list.parentElement!;
+        let list = document.elementFromPoint(x, y);
+        while (list && !(list.scrollHeight > list.clientHeight && /auto|scroll/.test(getComputedStyle(list).overflowY)))
+          list = list.parentElement;
+        if (!list) throw new Error("There is no list in the middle of the screen");
         const { scrollTop, scrollHeight, clientHeight } = list;
-        return {
-          above: scrollTop,
-          below: scrollHeight - clientHeight - scrollTop,
-          rows: document.querySelectorAll(row).length,
-        };
+        const below = scrollHeight - clientHeight - scrollTop;
+        return { above: scrollTop, below, rows: document.querySelectorAll(row).length };
       },
       [TOP, row] as const,
     );
   const end = await watchFrames(phone.frame);
   let isDown = true;
-  let rows = 0;
-  for (let moved = 0; moved < distance; moved += STROKE) {
-    const seen = await look();
-    rows = Math.max(rows, seen.rows);
-    if (isDown ? seen.below < STROKE : seen.above < STROKE) isDown = !isDown;
+  let place = await look();
+  let rows = place.rows;
+  for (let moved = 0; moved < distance; ) {
+    if (isDown ? place.below < STROKE : place.above < STROKE) isDown = !isDown;
     await (isDown ? phone.drag(BOTTOM, TOP) : phone.drag(TOP, BOTTOM));
+    const next = await look();
+    if (next.above === place.above) throw new Error("The list does not follow the finger");
+    moved += Math.abs(next.above - place.above);
+    rows = Math.max(rows, next.rows);
+    place = next;
   }
   return { ...(await end()), rows };
 }

@@ -1,14 +1,21 @@
-import { measure } from "../measure.ts";
-import { tapAndWatch } from "../opening.ts";
+import { measure, median } from "../measure.ts";
+import { type Opening, tapAndWatch } from "../opening.ts";
 import type { Phone } from "../phone.ts";
 
-/** The second time counts, when the code has loaded. */
-async function openAgain(phone: Phone, control: string) {
-  await tapAndWatch(phone, control, "[data-at]");
-  await phone.back();
-  const opening = await tapAndWatch(phone, control, "[data-at]");
-  await phone.back();
-  return opening;
+const TIMES = 5;
+
+/** Opens it several times. The later ones count, when its code has loaded and has been in use. */
+async function openOften(phone: Phone, control: string) {
+  const openings: Opening[] = [];
+  for (let i = 0; i < TIMES; i++) {
+    openings.push(await tapAndWatch(phone, control, "[data-at]"));
+    await phone.back();
+  }
+  const counted = openings.slice(2);
+  return {
+    firstFrame: median(counted.map(({ firstFrame }) => firstFrame)),
+    longestFrame: median(counted.map(({ longestFrame }) => longestFrame)),
+  };
 }
 
 export default measure({
@@ -21,10 +28,10 @@ export default measure({
   },
   async module(phone) {
     await phone.open("/velt/demo?section=pages");
-    const page = await openAgain(phone, "text=/rank?bookType=1");
+    const page = await openOften(phone, "text=/rank?bookType=1");
     await phone.open("/velt/demo?section=modals");
-    const sheet = await openAgain(phone, "text=底部弹窗");
-    const dialog = await openAgain(phone, "text=对话框");
+    const sheet = await openOften(phone, "text=底部弹窗");
+    const dialog = await openOften(phone, "text=对话框");
     return {
       page: page.firstFrame,
       sheet: sheet.firstFrame,
@@ -35,7 +42,7 @@ export default measure({
   },
   async baseline(phone) {
     await phone.run("blank", "showOpener");
-    const { firstFrame, longestFrame } = await openAgain(phone, "button");
+    const { firstFrame, longestFrame } = await openOften(phone, "button");
     return {
       page: firstFrame,
       sheet: firstFrame,

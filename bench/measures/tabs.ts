@@ -1,17 +1,19 @@
-import { measure } from "../measure.ts";
+import { measure, median } from "../measure.ts";
 import { tapAndWatch } from "../opening.ts";
 import type { Phone } from "../phone.ts";
 
 const SELECTED = "[role=tab][aria-selected=true]";
 
-/** Goes to one tab, back to the other, and then again: the second time counts, when both have their content. */
-async function switchAgain(phone: Phone, tab: string, home: string) {
+const TIMES = 8;
+
+/** Goes to one tab and back, several times. The later ones count, when both have their content. */
+async function switchOften(phone: Phone, tab: string, home: string) {
   const times: number[] = [];
-  for (const name of [tab, home, tab, home]) {
-    const { firstFrame } = await tapAndWatch(phone, `role=tab[name="${name}"]`, SELECTED);
+  for (let i = 0; i < TIMES; i++) {
+    const { firstFrame } = await tapAndWatch(phone, `role=tab[name="${i % 2 ? home : tab}"]`, SELECTED);
     times.push(firstFrame);
   }
-  return Math.max(...times.slice(2));
+  return median(times.slice(3));
 }
 
 export default measure({
@@ -21,11 +23,11 @@ export default measure({
   },
   async module(phone) {
     await phone.openStore();
-    return { main: await switchAgain(phone, "书架", "书城"), store: await switchAgain(phone, "言情", "精选") };
+    return { main: await switchOften(phone, "书架", "书城"), store: await switchOften(phone, "言情", "精选") };
   },
   async baseline(phone) {
     await phone.run("blank", "showTabs");
-    const time = await switchAgain(phone, "one", "two");
+    const time = await switchOften(phone, "one", "two");
     return { main: time, store: time };
   },
 });

@@ -5,13 +5,24 @@ import { CurrentPage } from "#toolkit/page_context.ts";
 import { firstPaint } from "./first_paint.ts";
 import css from "./show_page.module.css";
 
-/** Shows what stands on a page otherwise. Gives the time until what the selector finds has been painted. */
-export function showPage(content: ReactNode, selector: string, create = createRoot) {
+const TIMES = 4;
+
+/**
+ * Shows what stands on a page otherwise. Gives the time until what the selector finds has been painted: that of the
+ * last of several times, when the code has been in use for a while.
+ */
+export async function showPage(content: ReactNode, selector: string, create = createRoot) {
   const root = create(document.getElementById("root")!);
   const page = (
     <CurrentPage value={new Navigator().context}>
       <div className={css.page}>{content}</div>
     </CurrentPage>
   );
-  return firstPaint(() => root.render(page), selector);
+  let time = 0;
+  for (let i = 0; i < TIMES; i++) {
+    root.render(null);
+    await new Promise((done) => setTimeout(done, 100));
+    time = await firstPaint(() => root.render(page), selector);
+  }
+  return time;
 }
