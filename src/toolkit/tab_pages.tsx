@@ -13,10 +13,12 @@ interface TabPagesProps {
 export const TabPages = observer(function TabPages({ controller, children }: TabPagesProps) {
   const pager = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => followPager(pager.current!, controller), [controller]);
+  // A change restyles all that a page holds, so the page that leaves waits until the movement is over.
+  const isInert = (i: number) => i !== controller.index && i !== controller.settledIndex;
   return (
     <div ref={pager} className={css.pager}>
       {children.map((page, i) => (
-        <section key={i} className={css.page} role="tabpanel" inert={i !== controller.index}>
+        <section key={i} className={css.page} role="tabpanel" inert={isInert(i)}>
           {page}
         </section>
       ))}
