@@ -54,8 +54,8 @@ it("leaves out a section that can't be read, and reports it", () => {
   const report = vi.fn();
   vi.stubGlobal("reportError", report);
   const good = { title: "完结", items: [book] };
-  expect(build({ redBooks: { items: [5] }, finishBooks: good })).toHaveLength(2);
-  expect(report).toHaveBeenCalledOnce();
+  expect(build({ latestActList: [5], redBooks: { items: [5] }, finishBooks: good }, true).slice(2)).toHaveLength(2);
+  expect(report).toHaveBeenCalledTimes(2);
 });
 
 it("numbers the books at the end after the editors' picks", () => {

@@ -8,15 +8,11 @@ import { sections } from "./sections.tsx";
 
 /** What a page of the store's home shows, from the top. The first one begins with what there is only once. */
 export function buildModules(data: StoreIndexModelData, isFirst: boolean): ReactElement[] {
-  const { latestActList } = data;
   const modules: ReactElement[] = [];
   const entrances = bookEntrances(data);
   if (entrances.length) modules.push(Module.build("nav_col4", { items: entrances }));
   if (isFirst) {
     modules.push(Module.build("nav_col5", { items: customEntrances(data) }), <MembershipBar key="MembershipBar" />);
-    if (latestActList?.length) {
-      modules.push(Module.build("notice_swiper", { url: "/store/allrecommend", items: latestActList }));
-    }
   }
-  return [...modules, ...buildSections(sections, data)];
+  return [...modules, ...buildSections(sections, isFirst ? data : { ...data, latestActList: undefined })];
 }

@@ -11,6 +11,8 @@ const firstFour = { pick: first(4) };
 const pastPicks = (name: string) => (title?: string) => `/store/index/${name}?title=${title ?? ""}`;
 
 export const sections: SectionTable<StoreIndexModelData> = {
+  latestActList: (items) =>
+    items.length ? [Module.build("notice_swiper", { url: "/store/allrecommend", items })] : [],
   newbieRanks: ({ items }) =>
     items?.length ? [Module.build("ranks_tabify_col4", { module: "新用户榜单", items })] : [],
   redBooks: books("books_col4", "/rank/category?tagId=-1&rankId=Hot_Book&rankName=一品红文榜", { pick: rotating }),
