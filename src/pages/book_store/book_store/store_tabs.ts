@@ -32,7 +32,9 @@ export class StoreTabs {
   /** Opens the store. Only one that is the first page of its container follows tab URLs. Gives the function that ends it. */
   start(isFirstPage: boolean) {
     this.#isOver = false;
-    const learnFirstTab = () => void loadInitialTabRemoteState(this.names ?? []);
+    const learnFirstTab = () => {
+      if (this.names) void loadInitialTabRemoteState(this.names); // else the opening asks when it knows them
+    };
     this.#ends = [
       hibridge.addListener("login", () => {
         void BookStoreMembership.isShow(); // for the next opening
