@@ -4,6 +4,7 @@ import { LoginWrapper } from "#core/user/login_wrapper.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
 import { useModules } from "../book_store/use_modules.tsx";
+import { MembershipInfo } from "../components/membership/membership_info.ts";
 import { TopBanner, TopBannerModel } from "../components/top_banner/top_banner.tsx";
 import { api } from "../services/api.ts";
 import { buildModules } from "./build_modules.tsx";
@@ -14,6 +15,7 @@ const DATA = new ReportableData({ eventType: "P", page: "bookstore_index", pageT
 /** The store's home: entrances, notices and what the editors have picked, as one list of modules. */
 export function BookStoreIndex() {
   const { frame, first, refresh } = useModules(async ({ pageIndex }) => {
+    if (pageIndex === 1) MembershipInfo.fetch(); // its bar may be that of another reader
     const { data } = await api.getStoreIndex(pageIndex);
     return {
       items: buildModules(data, pageIndex === 1),
