@@ -75,7 +75,7 @@ export function LastRead() {
           const open = node.copyWith(reportAs("toastenter")).onTap(() => void read(context, book));
           return (
             // biome-ignore lint/a11y: a button can't hold the buttons of the bar
-            <div className={css.bar} onClick={open}>
+            <div className={css.bar} data-last-read onClick={open}>
               <BookCover bookId={book.bookId} width={36} radius={4} />
               <div className={css.texts}>
                 <p className={css.lead}>上次阅读</p>

@@ -53,7 +53,7 @@ export function LoginButton() {
   return (
     <LoginWrapper onLogin={check} onLogout={check}>
       <VisibilityWrapper onVisible={check}>
-        <div className={css.place}>
+        <div className={css.place} data-login>
           {isShown && (
             <Reportable data={data} isVisibleReporter>
               {(node) => (
