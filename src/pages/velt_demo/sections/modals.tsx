@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { Button } from "#components/button/button.tsx";
-import { ZqImage } from "#components/image/image.tsx";
 import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
@@ -26,8 +25,7 @@ const buttons = ({ navigator }: PageContext) => (
 
 const panel = (context: PageContext) => (
   <div className={css.panel}>
-    <ZqImage className={css.picture} src="resources/imgs/scroller-empty.png" />
-    <p>书架空空的，去书城看看吧</p>
+    <p>删除后不能恢复，确定删除这条评论吗？</p>
     {buttons(context)}
   </div>
 );
