@@ -10,7 +10,7 @@ const line = (cells: string[]) =>
 
 function amount(value: number | undefined, unit = "") {
   if (value === undefined) return "";
-  return `${value.toFixed(value < 10 ? 1 : 0)} ${unit}`.trim();
+  return `${value.toFixed(value < 10 && unit ? 1 : 0)} ${unit}`.trim();
 }
 
 function targetOf({ unit, atMost, timesBaseline, overBaseline }: Row) {

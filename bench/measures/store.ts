@@ -6,8 +6,8 @@ const DISTANCE = 30_000;
 /** The baseline is a plain windowed list of the same sections. */
 export default measure({
   rows: {
-    dropped: { name: "精选 dragged over 30,000 px: frames dropped", unit: "%", atMost: 5 },
-    longestTask: { name: "精选 dragged over 30,000 px: longest task", unit: "ms" },
+    dropped: { name: "精选 over 30,000 px: frames dropped", unit: "%", atMost: 5 },
+    longestTask: { name: "精选 over 30,000 px: longest task", unit: "ms" },
   },
   async module(phone) {
     await phone.openStore();

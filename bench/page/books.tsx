@@ -6,7 +6,7 @@ import { showPage } from "./show_page.tsx";
 /** From a hundred books to the picture of them. */
 export async function showLayout() {
   const { data } = await api.books();
-  return { paint: await showPage(<BookItemsCol4 items={data} />, "img") };
+  return showPage(<BookItemsCol4 items={data} />, "img");
 }
 
 /** The same markup without a script. */
@@ -14,5 +14,5 @@ export async function showMarkup() {
   await showLayout();
   const { innerHTML } = document.body;
   document.body.replaceChildren();
-  return { paint: await firstPaint(() => void (document.body.innerHTML = innerHTML), "img") };
+  return firstPaint(() => void (document.body.innerHTML = innerHTML), "img");
 }

@@ -12,7 +12,9 @@ const TIMES = 4;
  * last of several times, when the code has been in use for a while.
  */
 export async function showPage(content: ReactNode, selector: string, create = createRoot) {
-  const root = create(document.getElementById("root")!);
+  const place = document.createElement("div");
+  document.body.replaceChildren(place);
+  const root = create(place);
   const page = (
     <CurrentPage value={new Navigator().context}>
       <div className={css.page}>{content}</div>
