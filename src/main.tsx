@@ -13,13 +13,13 @@ import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
 
 watchUncaughtErrors();
 const host = await findHost();
-if (host?.pages?.some((page) => page.startsWith("/_main"))) preloadBookStore();
 device.isAndroid = host?.platform === "android";
 device.appVersion = host?.appVersion ?? device.appVersion;
 provideUnits();
 provideSafeArea(host?.safeArea);
 void ZqTheme.start(host?.theme);
 const started = startServices();
+if (host?.pages?.some((page) => page.startsWith("/_main"))) preloadBookStore();
 
 const stack = createPageStack();
 stackExchange.serve(stack); // before anything is waited for: the host may open another page meanwhile

@@ -88,5 +88,5 @@ it("keeps what the service plans for the next openings", async () => {
   const data = { firstUrl: "/store?catName=yqTab", otherUrl: "/bookshelf" };
   status.mockResolvedValue({ data } as never);
   await opened();
-  await vi.waitFor(async () => expect(await Storage.getItem(LAST_STATE)).toMatch(/^yqTab__\d+$/));
+  await vi.waitFor(async () => expect(await Storage.getItem(LAST_STATE)).toMatch(/^yqTab__\d+$/), 3000);
 });

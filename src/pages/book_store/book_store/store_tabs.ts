@@ -2,14 +2,18 @@ import { action, makeObservable, observable, observableRef } from "mobx";
 import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { Debouncer } from "#core/debounce/debounce.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { BookStoreMembership } from "../services/book_store_membership.ts";
+import { getInitialTab, keepLastTab, loadInitialTabRemoteState } from "../services/initial_tab.ts";
 import { Controller } from "./controller.ts";
-import { getInitialTab, keepLastTab, loadInitialTabRemoteState } from "./initial_tab.ts";
 
 export const TAB_NAMES = ["recommend", "membership", "index", "yqTab", "caTab"] as const;
 export type StoreTabName = (typeof TAB_NAMES)[number];
+
+/** What concerns only later openings waits until this one is over; in milliseconds. */
+const CALM = 1000;
 
 /** Which tabs one store screen has, which of them it opens on, and who may switch them. */
 export class StoreTabs {
@@ -32,15 +36,18 @@ export class StoreTabs {
   /** Opens the store. Only one that is the first page of its container follows tab URLs. Gives the function that ends it. */
   start(isFirstPage: boolean) {
     this.#isOver = false;
-    const learnFirstTab = () => {
-      if (this.names) void loadInitialTabRemoteState(this.names); // else the opening asks when it knows them
-    };
+    const debouncer = new Debouncer(CALM);
+    const learnFirstTab = () =>
+      debouncer.run(() => {
+        if (this.names) void loadInitialTabRemoteState(this.names); // else the opening asks when it knows them
+      });
     this.#ends = [
       hibridge.addListener("login", () => {
         void BookStoreMembership.isShow(); // for the next opening
         learnFirstTab();
       }),
       hibridge.addListener("logout", learnFirstTab),
+      () => debouncer.cancel(),
     ];
     if (isFirstPage) {
       const follow = ({ name, url }: ChangeTabbarSelectedEvent) => {

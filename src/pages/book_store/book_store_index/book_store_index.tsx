@@ -6,7 +6,7 @@ import { BookStoreTab } from "../book_store/book_store_tab.tsx";
 import { useModules } from "../book_store/use_modules.tsx";
 import { MembershipInfo } from "../components/membership/membership_info.ts";
 import { TopBanner, TopBannerModel } from "../components/top_banner/top_banner.tsx";
-import { api } from "../services/api.ts";
+import { getHome } from "../services/home.ts";
 import { buildModules } from "./build_modules.tsx";
 
 const LAST_PAGE = 2;
@@ -16,7 +16,7 @@ const DATA = new ReportableData({ eventType: "P", page: "bookstore_index", pageT
 export function BookStoreIndex() {
   const { frame, first, refresh } = useModules(async ({ pageIndex }) => {
     if (pageIndex === 1) MembershipInfo.fetch(); // its bar may be that of another reader
-    const { data } = await api.getStoreIndex(pageIndex);
+    const { data } = await getHome(pageIndex);
     return {
       items: buildModules(data, pageIndex === 1),
       isLast: pageIndex === LAST_PAGE,

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
+import { Debouncer } from "#core/debounce/debounce.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
 import { isLogin } from "#core/user/user.ts";
@@ -12,6 +13,8 @@ import { memberApi } from "#pages/membership/services/api.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import css from "./login_button.module.css";
 
+/** The tab's own content comes first; in milliseconds. */
+const CALM = 1000;
 const data = new ReportableData({ element: "operationsicon", elementType: "1" });
 
 /** Whether the reader is new here and can be offered the membership. */
@@ -28,8 +31,9 @@ async function isOffered() {
 export function LoginButton() {
   const [isShown, setShown] = useState(false);
   const newest = useRef({});
+  const [debouncer] = useState(() => new Debouncer(CALM));
 
-  const check = async () => {
+  const ask = async () => {
     const turn = (newest.current = {});
     try {
       const isShown = await isOffered();
@@ -38,6 +42,7 @@ export function LoginButton() {
       ZqLogger.debug(`the log-in button stays as it is: ${error}`);
     }
   };
+  const check = () => debouncer.run(ask);
   useEffect(() => {
     const stop = Application.eventBus.on(PurcasedEvent, () => {
       newest.current = {}; // what is being asked was true before
@@ -46,9 +51,10 @@ export function LoginButton() {
     });
     return () => {
       newest.current = {};
+      debouncer.cancel();
       stop();
     };
-  }, []);
+  }, [debouncer]);
 
   return (
     <LoginWrapper onLogin={check} onLogout={check}>
