@@ -8,15 +8,16 @@ const cookieJar = new CookieJar();
 const VALUE = /^("?)[!#-+\--:<-[\]-~]*\1$/;
 
 /** The host's description of user and installation, in the order in which the service gets it. */
-const askHost = () =>
+export const askForCookies = () =>
   Promise.all([ZqData.ktguid, ZqData.ktkey, ZqData.appId, ZqData.areaId, ZqData.channel, ZqData.userInfo]);
 const NAMES = ["ktguid", "ktkey", "appId", "areaId", "channel", "userInfo"];
 
 /** Puts the host's values among the service's cookies. What the host no longer gives is no longer sent. */
 export class Cookies {
-  /** The "cookie" header of a request to this address, or an empty text. */
-  async load(address: string) {
-    const values = await askHost();
+  /** The "cookie" header of a request to this address, or an empty text; nothing when the host has failed. */
+  async load(address: string, asked: Promise<Awaited<ReturnType<typeof askForCookies>> | undefined>) {
+    const values = await asked;
+    if (!values) return;
     const headers = NAMES.map((name, i) => {
       const value = values[i] ?? "";
       if (!VALUE.test(value))

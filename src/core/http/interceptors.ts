@@ -3,8 +3,8 @@ import { isMap } from "#core/model/field.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { APP_API } from "./addresses.ts";
-import { type HttpAnswer, HttpError, type Step } from "./client.ts";
-import { Cookies } from "./cookies.ts";
+import { type HttpAnswer, HttpError, type HttpRequest, type Step } from "./client.ts";
+import { askForCookies, Cookies } from "./cookies.ts";
 import { OfflineError, UnexpectCodeError } from "./error.ts";
 import type { ReportDevice } from "./report_device.ts";
 import { requestAddress } from "./request_address.ts";
@@ -32,10 +32,25 @@ async function attempt<T>(call: Promise<T>) {
   }
 }
 
+const askHost = () => ({
+  baseUrl: attempt(ZqData.baseUrl),
+  deviceInfo: attempt(ZqData.deviceInfo),
+  userInfo: attempt(ZqData.userInfo),
+  cookies: attempt(askForCookies()),
+});
+const asked = new WeakMap<HttpRequest, ReturnType<typeof askHost>>();
+
+/** What the host says for this request. Its first step asks for all of it: one way there and back, not one for each. */
+function hostFor(request: HttpRequest) {
+  const values = asked.get(request) ?? askHost();
+  asked.set(request, values);
+  return values;
+}
+
 /** The host's address goes before the caller's own, and that before the default. */
 export const baseUrlInterceptor: Step = {
   async request(request) {
-    request.baseUrl = (await attempt(ZqData.baseUrl)) || request.baseUrl || APP_API;
+    request.baseUrl = (await hostFor(request).baseUrl) || request.baseUrl || APP_API;
     baseUrl = request.baseUrl;
   },
 };
@@ -55,16 +70,17 @@ export const timeoutInterceptor: Step = {
 };
 
 export const deviceInfoInterceptor: Step = {
-  async request({ headers }) {
-    const deviceInfo = await attempt(ZqData.deviceInfo);
-    if (deviceInfo) headers.deviceInfo = deviceInfo;
+  async request(request) {
+    const deviceInfo = await hostFor(request).deviceInfo;
+    if (deviceInfo) request.headers.deviceInfo = deviceInfo;
   },
 };
 
 /** Where the host does not describe the user, the service does, once it knows the device. */
 export const userInfoInterceptor = (device: ReportDevice): Step => ({
-  async request({ headers, path }) {
-    const userInfo = await attempt(ZqData.userInfo);
+  async request(request) {
+    const { headers, path } = request;
+    const userInfo = await hostFor(request).userInfo;
     if (userInfo) headers.userinfo = userInfo;
     if (headers.userinfo || path.includes("reportDevice")) return;
     const report = await attempt(device.postDeviceInfo());
@@ -74,7 +90,7 @@ export const userInfoInterceptor = (device: ReportDevice): Step => ({
 
 export const cookieInterceptor: Step = {
   async request(request) {
-    const cookie = await attempt(zqCookies.load(requestAddress(request)));
+    const cookie = await attempt(zqCookies.load(requestAddress(request), hostFor(request).cookies));
     if (cookie) request.headers.cookie = cookie;
     if (cookie !== undefined && !dioHeaders.length) dioHeaders.push(printMap(request.headers));
   },
