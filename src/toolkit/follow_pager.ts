@@ -112,8 +112,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     if (width !== pager.clientWidth) jumpTo(controller.index);
     width = pager.clientWidth;
   });
-  sizes.observe(pager);
-  jumpTo(controller.index);
+  sizes.observe(pager); // it also tells of the first size, before anything is painted
   return () => {
     listeners.abort();
     sizes.disconnect();

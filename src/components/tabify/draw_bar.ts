@@ -18,13 +18,13 @@ export function followPages(strip: HTMLElement, controller: TabController, isInS
 
   const draw = () => {
     const { from, to, fraction } = controller.travel;
-    const first = places[from];
-    const second = places[to];
-    if (!first || !second) return 0;
     labels.forEach((label, i) => {
       const share = (i === from ? 1 - fraction : 0) + (i === to ? fraction : 0);
       label.style.setProperty("--on", share.toFixed(3));
     });
+    const first = places[from];
+    const second = places[to];
+    if (!first || !second) return 0;
     const center = between(first.center, second.center, fraction);
     if (indicator) {
       const width = between(first.width, second.width, fraction) / 2; // half as wide as the label
@@ -41,9 +41,13 @@ export function followPages(strip: HTMLElement, controller: TabController, isInS
     return draw();
   };
 
-  measure();
-  scrollTo(measure(), "instant"); // the selected label may be larger than before
-  const sizes = new ResizeObserver(measure);
+  draw(); // the selected label has its size before the first layout, which the observer waits for
+  let isPlaced = false;
+  const sizes = new ResizeObserver(() => {
+    const center = measure();
+    if (!isPlaced) scrollTo(center, "instant");
+    isPlaced = true;
+  });
   for (const tab of tabs) sizes.observe(tab);
   const unfollow = controller.follow(() => {
     if (!isInSight()) return;
