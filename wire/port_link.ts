@@ -69,7 +69,7 @@ export class PortLink {
     signal?.throwIfAborted();
     if (this.isAlone) throw new NoHandlerError(`${channel} ${method}`);
     const id = ++this.#lastCall;
-    const over = new AbortController();
+    const over = signal && new AbortController();
     try {
       return await new Promise<any>((done, fail) => {
         const timer = setTimeout(() => fail(new SilenceError(`${channel} ${method}`)), SILENCE);
@@ -78,11 +78,11 @@ export class PortLink {
           this.#post({ cancel: id });
           fail(signal?.reason);
         };
-        signal?.addEventListener("abort", cancel, { signal: over.signal });
+        signal?.addEventListener("abort", cancel, { signal: over!.signal });
         this.#post({ call: id, channel, method, data }, data);
       });
     } finally {
-      over.abort();
+      over?.abort();
       clearTimeout(this.#calls.get(id)?.timer);
       this.#calls.delete(id);
     }

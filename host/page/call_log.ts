@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable, observableShallow } from "mobx";
+import { makeAutoObservable, observableShallow } from "mobx";
 
 /** One call over the port. */
 export interface Call {
@@ -50,14 +50,13 @@ export class CallLog {
   }
 
   #begin(id: string, isFromModule: boolean, { channel, method, data }: any) {
-    const call: Call = observable({ id, isFromModule, channel, method, data, at: Date.now() }, {}, { deep: false });
-    this.calls.unshift(call);
+    this.calls.unshift({ id, isFromModule, channel, method, data, at: Date.now() });
     if (this.calls.length > LIMIT) this.calls.length = LIMIT;
   }
 
   #end(id: string, { value, error }: any) {
-    const call = this.calls.find((other) => other.id === id);
-    if (!call) return;
-    Object.assign(call, { took: Date.now() - call.at, answer: value, error: error?.message });
+    const place = this.calls.findIndex((other) => other.id === id);
+    const call = this.calls[place];
+    if (call) this.calls[place] = { ...call, took: Date.now() - call.at, answer: value, error: error?.message };
   }
 }

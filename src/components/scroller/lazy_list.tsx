@@ -13,8 +13,8 @@ interface LazyListProps<Item> {
 
 /** Rows so far beyond the screen are drawn ahead, in pixels … */
 const BUFFER = 600;
-/** … but only once the first ones have been on the screen for this time, in milliseconds. */
-const HEAD_START = 200;
+/** … but the first ones have the phone to themselves for so long, in milliseconds, unless a finger comes earlier. */
+const HEAD_START = 1000;
 
 /** A list of any length in the nearest scrolling frame: only the rows around the screen are in the page. */
 export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item>) {
@@ -25,9 +25,15 @@ export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item
   const [startMargin, setStartMargin] = useState(0);
   const [bufferSize, setBufferSize] = useState(0);
   useEffect(() => {
-    const timer = setTimeout(() => setBufferSize(BUFFER), HEAD_START);
-    return () => clearTimeout(timer);
-  }, []);
+    const scroller = element.current!;
+    const drawAhead = () => setBufferSize(BUFFER);
+    const timer = setTimeout(drawAhead, HEAD_START);
+    scroller.addEventListener("touchstart", drawAhead, { passive: true, once: true });
+    return () => {
+      clearTimeout(timer);
+      scroller.removeEventListener("touchstart", drawAhead);
+    };
+  }, [element]);
 
   useEffect(() => {
     const scroller = element.current!;

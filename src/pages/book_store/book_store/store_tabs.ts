@@ -13,7 +13,7 @@ export const TAB_NAMES = ["recommend", "membership", "index", "yqTab", "caTab"] 
 export type StoreTabName = (typeof TAB_NAMES)[number];
 
 /** What concerns only later openings waits until this one is over; in milliseconds. */
-const CALM = 300;
+const CALM = 1000;
 
 /** Which tabs one store screen has, which of them it opens on, and who may switch them. */
 export class StoreTabs {

@@ -14,7 +14,7 @@ import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts"
 import css from "./login_button.module.css";
 
 /** The tab's own content comes first; in milliseconds. */
-const CALM = 300;
+const CALM = 1000;
 const data = new ReportableData({ element: "operationsicon", elementType: "1" });
 
 /** Whether the reader is new here and can be offered the membership. */
