@@ -13,8 +13,8 @@ interface TabPagesProps {
 export const TabPages = observer(function TabPages({ controller, children }: TabPagesProps) {
   const pager = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => followPager(pager.current!, controller), [controller]);
-  // A change restyles all that a page holds, so the page that leaves waits until the movement is over.
-  const isInert = (i: number) => i !== controller.index && i !== controller.settledIndex;
+  // A change restyles all that a page holds, so it waits until the movement is over.
+  const isInert = (i: number) => i !== controller.settledIndex;
   return (
     <div ref={pager} className={css.pager}>
       {children.map((page, i) => (
