@@ -26,14 +26,9 @@ const PlainList = ({ comments }: ListProps) => (
   </VList>
 );
 
-/** Measured at the second showing: no list is the first thing that the module draws. */
 async function show(List: (props: ListProps) => ReactNode) {
   const { data } = await api.comments("comments", 1, 2000);
-  const list = <List comments={data.items} />;
-  await showPage(list, "article");
-  const root = document.getElementById("root")!;
-  root.replaceWith(root.cloneNode());
-  return showPage(list, "article");
+  return showPage(<List comments={data.items} />, "article");
 }
 
 export const showFramed = () => show(FramedList);
