@@ -10,6 +10,7 @@ const line = (cells: string[]) =>
 
 function amount(value: number | undefined, unit = "") {
   if (value === undefined) return "";
+  if (value === 0 && unit === "ms") return "none"; // no task was long enough to be told
   return `${value.toFixed(value < 10 && unit ? 1 : 0)} ${unit}`.trim();
 }
 
