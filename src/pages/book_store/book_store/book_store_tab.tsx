@@ -54,8 +54,9 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
   }, [tab, isTitleOnPicture]);
 
   const followScroll = () => {
-    const share = Math.min(Math.max(0, (tab.offset - FADE_START) / FADE_LENGTH), 1);
-    bar.current!.style.setProperty("--shown", String(share));
+    const share = String(Math.min(Math.max(0, (tab.offset - FADE_START) / FADE_LENGTH), 1));
+    const { style } = bar.current!;
+    if (style.getPropertyValue("--shown") !== share) style.setProperty("--shown", share); // else each frame restyles
     bar.current!.toggleAttribute("data-past-picture", tab.hasTopPicture && tab.offset > PICTURE_END);
     Controller.instace.sync(tab);
   };
