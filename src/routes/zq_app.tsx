@@ -11,7 +11,7 @@ import { NavigatorView } from "#toolkit/navigator_view.tsx";
 import { later } from "./later.tsx";
 
 const observers = () => [new MonitorNavigatorObserver()];
-const UnknownPage = later("页面不存在");
+const UnknownPage = later("页面不存在", { text: "这个地址没有对应的页面" });
 
 /** The navigator above all containers: dialogs on it belong to no page. Its bottom page holds the containers. */
 export function createPageStack() {
