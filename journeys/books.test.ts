@@ -12,7 +12,7 @@ test("readers open a book, see its new cover, shelve another and wave a third of
   await phone.tap("加书架");
   await phone.tap("阅读");
   await expect.poll(screen).toMatch(/^\/book\/\d+\/0\?recommandStr=/);
-  expect(await phone.asked("/bookshelf/addBatch")).toHaveLength(1);
+  await expect.poll(() => phone.asked("/bookshelf/addBatch")).toHaveLength(1);
   await phone.host((host) => host.back());
 
   await phone.tap(phone.module.getByRole("button", { name: "不感兴趣" }).first());

@@ -6,8 +6,8 @@ test("the main screen opens with its tabs, keeps them, and tells the host which 
   await phone.open();
   await phone.tap("书架");
   await phone.tap("我的");
-  const chosen = (await phone.asked("/_event/onSelectTabbar")).map(({ data }) => data.url);
-  expect(chosen).toEqual([expect.stringContaining("index=4"), expect.stringContaining("index=1")]);
+  const chosen = async () => (await phone.asked("/_event/onSelectTabbar")).map(({ data }) => data.url);
+  await expect.poll(chosen).toEqual([expect.stringContaining("index=4"), expect.stringContaining("index=1")]);
 });
 
 test("without a host the module opens the page that its address names", async ({ phone }) => {
