@@ -10,29 +10,46 @@ export interface Drawn {
   longestTask: number;
 }
 
-/** Watches the page's frames and tasks until the function that it gives is called. */
+/**
+ * Watches the page's frames and tasks while a finger touches it, until the function that it gives is called. What the
+ * benchmark itself does between two touches does not count.
+ */
 export async function watchFrames(frame: Frame): Promise<() => Promise<Drawn>> {
   await frame.evaluate(() => {
-    const times: number[] = [];
-    const tasks = [0];
+    const touches: { start: number; end: number }[] = [];
+    const tasks: PerformanceEntry[] = [];
+    let last = 0;
+    let wanted = 0;
+    let drawn = 0;
+    let longestFrame = 0;
     const note = (time: number) => {
-      times.push(time);
       next = requestAnimationFrame(note);
+      if (last) {
+        wanted += Math.round((time - last) / (1000 / 60));
+        drawn++;
+        longestFrame = Math.max(longestFrame, time - last);
+      }
+      last = touches.at(-1)?.end === Number.POSITIVE_INFINITY ? time : 0;
     };
     let next = requestAnimationFrame(note);
-    const observer = new PerformanceObserver((list) => {
-      for (const { duration } of list.getEntries()) tasks.push(duration);
-    });
+    const options = { passive: true, capture: true };
+    addEventListener(
+      "touchstart",
+      ({ timeStamp }) => touches.push({ start: timeStamp, end: Number.POSITIVE_INFINITY }),
+      options,
+    );
+    addEventListener("touchend", ({ timeStamp }) => (touches.at(-1)!.end = timeStamp), options);
+    const observer = new PerformanceObserver((list) => tasks.push(...list.getEntries()));
     observer.observe({ type: "longtask" });
     self.endWatch = () => {
       cancelAnimationFrame(next);
       observer.disconnect();
-      const wanted = Math.round((times.at(-1)! - times[0]!) / (1000 / 60));
-      const gaps = times.slice(1).map((time, i) => time - times[i]!);
+      const isTouched = ({ startTime }: PerformanceEntry) =>
+        touches.some(({ start, end }) => start <= startTime && startTime <= end);
       return {
-        dropped: (100 * Math.max(0, wanted - gaps.length)) / wanted,
-        longestFrame: Math.max(...gaps),
-        longestTask: Math.max(...tasks),
+        dropped: (100 * Math.max(0, wanted - drawn)) / wanted,
+        longestFrame,
+        longestTask: Math.max(0, ...tasks.filter(isTouched).map(({ duration }) => duration)),
       };
     };
   });
