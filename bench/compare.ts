@@ -6,9 +6,6 @@ import type { Phone } from "./phone.ts";
 /** `RUNS=15 npm run bench` says it more exactly. */
 export const RUNS = Number(process.env.RUNS ?? 5);
 
-/** In milliseconds. */
-const LONGEST_RUN = 120_000;
-
 export interface Compared {
   module: Partial<Figures>;
   baseline: Partial<Figures>;
@@ -17,8 +14,8 @@ export interface Compared {
 }
 
 /** A page that does not answer must not hold up the others. */
-const silence = () =>
-  wait(LONGEST_RUN, undefined, { ref: false }).then(() => {
+const silence = ({ patience = 2 }: Measure) =>
+  wait(patience * 60_000, undefined, { ref: false }).then(() => {
     throw new Error("The page has not answered");
   });
 
@@ -43,7 +40,7 @@ export async function compare(measure: Measure, newPhone: () => Promise<Phone>):
       if (!measure[side]) continue;
       const phone = await newPhone();
       try {
-        const figures = await Promise.race([measure[side](phone), silence()]);
+        const figures = await Promise.race([measure[side](phone), silence(measure)]);
         if (run >= warmUps) runs[side].push(figures);
       } finally {
         await phone.close();

@@ -20,6 +20,8 @@ export interface Measure<Key extends string = string> {
   slowdown?: number;
   /** The figures are the same in every run: one is enough. */
   isSteady?: boolean;
+  /** How long a run may take, in minutes; 2 unless said otherwise. */
+  patience?: number;
   /** One run of the module, on a phone of its own. */
   module(phone: Phone): Promise<Figures<NoInfer<Key>>>;
   /** The same of what it is compared with. The two take turns, so that a busy machine slows both alike. */
