@@ -8,12 +8,15 @@ const FINE_STEPS = Array.from({ length: 39 }, (_, i) => 0.1 * 0.87 ** (i + 1));
 
 const watches = new Map<Element, Set<ElementWatch>>();
 let observer: IntersectionObserver | undefined;
+/** Its area. */
+let screen = 0;
 
 function take(entries: IntersectionObserverEntry[]) {
   const changed = new Set<ElementWatch>();
   for (const entry of entries) {
     for (const watch of watches.get(entry.target) ?? []) changed.add(watch.take(entry));
   }
+  screen = innerWidth * innerHeight; // asked for once: it may lay out the page
   for (const watch of changed) watch.update();
 }
 
@@ -70,6 +73,6 @@ export class ElementWatch implements Pick<IntersectionObserver, "observe" | "uno
       seen += area(entry.intersectionRect);
     }
     const fraction = whole && seen / whole;
-    this.#sight.measure(fraction >= ALL ? 1 : fraction, seen / (innerWidth * innerHeight));
+    this.#sight.measure(fraction >= ALL ? 1 : fraction, seen / screen);
   }
 }
