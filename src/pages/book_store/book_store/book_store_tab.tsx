@@ -35,9 +35,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
   const [tab] = useState(() => ({
     name,
     hasTopPicture: false,
-    get offset() {
-      return element.current?.scrollTop ?? 0; // gone when all tabs leave together
-    },
+    offset: 0,
     scrollToTop: () => scrollToTop(element.current!),
   }));
   const [host] = useState(() => ({
@@ -49,21 +47,29 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
 
   useEffect(() => Controller.instace.attachTab(tab), [tab]);
   useEffect(() => {
+    const scroller = element.current!;
+    let shown = "";
+    const followScroll = () => {
+      tab.offset = scroller.scrollTop;
+      const share = String(Math.min(Math.max(0, (tab.offset - FADE_START) / FADE_LENGTH), 1));
+      if (share !== shown) bar.current!.style.setProperty("--shown", share); // else each frame restyles
+      shown = share;
+      bar.current!.toggleAttribute("data-past-picture", tab.hasTopPicture && tab.offset > PICTURE_END);
+      Controller.instace.sync(tab);
+    };
+    // Not React's own: that one takes far longer than this, in every frame.
+    scroller.addEventListener("scroll", followScroll, { passive: true });
+    return () => scroller.removeEventListener("scroll", followScroll);
+  }, [tab]);
+  useEffect(() => {
     tab.hasTopPicture = isTitleOnPicture;
     Controller.instace.sync(tab);
   }, [tab, isTitleOnPicture]);
 
-  const followScroll = () => {
-    const share = String(Math.min(Math.max(0, (tab.offset - FADE_START) / FADE_LENGTH), 1));
-    const { style } = bar.current!;
-    if (style.getPropertyValue("--shown") !== share) style.setProperty("--shown", share); // else each frame restyles
-    bar.current!.toggleAttribute("data-past-picture", tab.hasTopPicture && tab.offset > PICTURE_END);
-    Controller.instace.sync(tab);
-  };
   return (
     <div className={css.tab}>
       {background && <div className={css.background}>{background}</div>}
-      <div ref={element} className={css.scroller} onScroll={followScroll}>
+      <div ref={element} className={css.scroller}>
         <div className={css.top}>{topPicture}</div>
         <div className={css.list}>
           <CurrentScrollHost value={host}>{children}</CurrentScrollHost>
