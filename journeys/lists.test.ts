@@ -46,6 +46,27 @@ test("what grows above the screen does not push the rows in sight", async ({ pho
   expect(after.top).toBeCloseTo(before.top, -1);
 });
 
+test("a long list jumps to where no row has been yet, and goes back from there without a jerk", async ({ phone }) => {
+  await phone.open("/velt/demo?section=lists");
+  await phone.tap("两千条");
+  await phone.see("南风知意");
+  /** Moves the list, and tells where that leaves the row that was in the middle of the screen. */
+  const scrollBy = (way: number) =>
+    phone.module.evaluate(async ({ ownerDocument }, way) => {
+      const rowInSight = () => ownerDocument.elementFromPoint(200, 400)!.closest("article");
+      const row = rowInSight()!;
+      const before = row.getBoundingClientRect().top;
+      let list = row.parentElement!;
+      while (list.scrollHeight === list.clientHeight || getComputedStyle(list).overflowY !== "auto")
+        list = list.parentElement!;
+      list.scrollTop += way;
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+      return { isCovered: !!rowInSight(), moved: before - row.getBoundingClientRect().top };
+    }, way);
+  expect((await scrollBy(100_000)).isCovered).toBe(true);
+  for (let step = 0; step < 10; step++) expect((await scrollBy(-250)).moved).toBeCloseTo(-250, 0);
+});
+
 test("each tab keeps its place under a header that scrolls away", async ({ phone }) => {
   const selected = () => phone.module.getByRole("tab", { selected: true }).first().innerText();
   const place = (name: string) =>

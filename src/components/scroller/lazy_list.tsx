@@ -1,106 +1,78 @@
-import { type ReactElement, useEffect, useMemo, useRef, useState } from "react";
-import { Virtualizer } from "virtua";
+import { memo, type ReactElement, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from "react";
 import { Guard } from "#components/exception/guard.tsx";
+import { RowFollower } from "./follow_rows.ts";
+import { keepPlace } from "./keep_place.ts";
+import css from "./lazy_list.module.css";
+import { RowWindow } from "./row_window.ts";
 import { useScrollHost } from "./scroll_host.ts";
 
 interface LazyListProps<Item> {
   items: readonly Item[];
   /** About how high a row is, in pixels; the rows themselves are measured. */
   itemSize: number;
+  /** So many of the first rows are drawn while nothing moves, and stay: for few rows that are costly to draw. */
+  staying?: number;
   /** Draws a row. Its key keeps its state when rows before it come or go. */
   children: (item: Item, index: number) => ReactElement;
 }
 
-/** Rows so far beyond the screen are drawn ahead, in pixels … */
-const BUFFER = 600;
-/** … but the first ones have the phone to themselves for so long, in milliseconds, unless a finger comes earlier. */
-const HEAD_START = 1000;
-
 /** A list of any length in the nearest scrolling frame: only the rows around the screen are in the page. */
-export function LazyList<Item>({ items, itemSize, children }: LazyListProps<Item>) {
+export function LazyList<Item>({ items, itemSize, staying = 0, children }: LazyListProps<Item>) {
   const host = useScrollHost();
   if (!host) throw new Error("There is no Scroller above this component.");
-  const { element } = host;
-  const start = useRef<HTMLDivElement>(null);
-  const [startMargin, setStartMargin] = useState(0);
-  const [bufferSize, setBufferSize] = useState(0);
-  useEffect(() => {
-    const scroller = element.current!;
-    const drawAhead = () => setBufferSize(BUFFER);
-    const timer = setTimeout(drawAhead, HEAD_START);
-    scroller.addEventListener("touchstart", drawAhead, { passive: true, once: true });
-    return () => {
-      clearTimeout(timer);
-      scroller.removeEventListener("touchstart", drawAhead);
-    };
-  }, [element]);
+  const list = useRef<HTMLDivElement>(null);
+  const [, redraw] = useReducer((times: number) => times + 1, 0);
+  const [follower] = useState(() => new RowFollower(host, new RowWindow(itemSize, staying, innerHeight), redraw));
 
-  useEffect(() => {
-    const scroller = element.current!;
-    scroller.style.overflowAnchor = "none"; // not every browser keeps rows in place, so the list does it itself
-    let frame = 0;
-    let known: number | undefined;
-    const measure = () => {
-      const begin = placeIn(scroller, start.current!);
-      const { scrollTop } = scroller;
-      // What grows above the screen, such as a late picture, must not push the rows that the reader sees.
-      if (known !== undefined && scrollTop && known - host.pinned <= scrollTop) scroller.scrollTop += begin - known;
-      known = begin;
-      setStartMargin(begin);
-    };
-    const sizes = new ResizeObserver(() => {
-      if (known !== undefined) return measure();
-      cancelAnimationFrame(frame);
-      frame = requestAnimationFrame(measure); // the rows are being laid out just now
-    });
-    for (const part of partsAbove(start.current!, scroller)) sizes.observe(part);
-    return () => {
-      sizes.disconnect();
-      cancelAnimationFrame(frame);
-    };
-  }, [host, element]);
+  useLayoutEffect(() => {
+    follower.count = items.length;
+  });
+  useEffect(() => follower.start(list.current!), [follower]);
+  useEffect(() => keepPlace(host, list.current!), [host]);
+  useEffect(() => follower.follow(list.current!)); // whatever has changed
 
   // While the list scrolls, rows that stay are not drawn again.
-  const rows = useMemo(() => {
+  const draw = useMemo(() => {
     const drawn = new Map<number, ReactElement>();
-    return (item: Item, index: number) => {
-      const row = drawn.get(index) ?? guarded(children(item, index));
+    return (index: number) => {
+      const row = drawn.get(index) ?? children(items[index]!, index);
       drawn.set(index, row);
-      return row;
+      return (
+        <Row key={row.key} index={index} follower={follower}>
+          {row}
+        </Row>
+      );
     };
-  }, [items, children]);
+  }, [items, children, follower]);
 
+  const { rows } = follower;
+  const stayed = Math.min(rows.stayed, items.length);
+  const end = Math.max(stayed, Math.min(rows.end, items.length));
+  const start = Math.min(Math.max(stayed, rows.start), end);
   return (
-    <>
-      <div ref={start} />
-      <Virtualizer
-        data={items}
-        itemSize={itemSize}
-        bufferSize={bufferSize}
-        scrollRef={element}
-        startMargin={startMargin}
-      >
-        {rows}
-      </Virtualizer>
-    </>
+    <div ref={list}>
+      {range(0, stayed).map(draw)}
+      <div style={{ height: rows.height(stayed, start) }} />
+      {range(start, end).map(draw)}
+      <div style={{ height: rows.height(end, items.length) }} />
+    </div>
   );
 }
 
-const guarded = (row: ReactElement) => <Guard key={row.key ?? undefined}>{row}</Guard>;
+const range = (from: number, to: number) => Array.from({ length: to - from }, (_, i) => from + i);
 
-/** How far below the start of what scrolls a part of it stands, whatever moves it just now. */
-function placeIn(scroller: Element, part: HTMLElement) {
-  let place = 0;
-  for (let box: Element | null = part; box instanceof HTMLElement && box !== scroller; box = box.offsetParent) {
-    place += box.offsetTop;
-  }
-  return place;
+interface RowProps {
+  index: number;
+  follower: RowFollower;
+  children: ReactElement;
 }
 
-/** What decides where the list begins. */
-function* partsAbove(start: Element, scroller: Element) {
-  yield start;
-  for (let part: Element | null = start; part && part !== scroller; part = part.parentElement) {
-    for (let above = part.previousElementSibling; above; above = above.previousElementSibling) yield above;
-  }
-}
+const Row = memo(function Row({ index, follower, children }: RowProps) {
+  const element = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => follower.add(index, element.current!), [follower, index]);
+  return (
+    <div ref={element} className={css.row}>
+      <Guard>{children}</Guard>
+    </div>
+  );
+});

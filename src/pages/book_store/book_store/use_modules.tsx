@@ -1,4 +1,4 @@
-import type { ReactElement } from "react";
+import { Fragment, type ReactElement } from "react";
 import {
   LazyList,
   type ListPage,
@@ -7,7 +7,10 @@ import {
   useScrollerList,
 } from "#components/scroller/scroller.tsx";
 
-const drawModule = (module: ReactElement, index: number) => <div key={index}>{module}</div>;
+/** The editors' modules; only the endless rows below them come and go. */
+const STAYING = 40;
+
+const drawModule = (module: ReactElement, index: number) => <Fragment key={index}>{module}</Fragment>;
 
 /**
  * The list of modules that a store tab shows: what its `Scroller` needs, what page 1 brought besides, and how to load it
@@ -16,7 +19,7 @@ const drawModule = (module: ReactElement, index: number) => <div key={index}>{mo
 export function useModules<Page extends ListPage<ReactElement>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
   const { frame, items, first } = useScrollerList(loadPage, { isTimed: true });
   const list = (
-    <LazyList items={items} itemSize={200}>
+    <LazyList items={items} itemSize={120} staying={STAYING}>
       {drawModule}
     </LazyList>
   );
