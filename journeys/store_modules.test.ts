@@ -15,12 +15,15 @@ test("each module of the store leads to its page and reports the tap", async ({ 
       'zq_A_buttonrank 新用户榜单 Month_Ticket -1_0 {"rankname":"人气榜"}',
     ],
   ] as const;
+  const lastTap = async () => {
+    const reports = (await phone.asked("bi.report")).map(({ data }) => data);
+    const { event_id, col, dt, did, rankid, extend1 } = reports.find(({ event_type }) => event_type === "A") ?? {};
+    return [event_id, col, dt, did, rankid, extend1].filter(Boolean).join(" ");
+  };
   for (const [label, page, report] of links) {
     await phone.tap(phone.module.getByRole("button", { name: label }).first());
     await expect.poll(async () => (await phone.pages()).at(-1)).toBe(page);
-    const [data] = (await phone.asked("bi.report")).map((call) => call.data).filter((data) => data.event_type === "A");
-    const { event_id, col, dt, did, rankid, extend1 } = data;
-    expect([event_id, col, dt, did, rankid, extend1].filter(Boolean).join(" ")).toBe(report);
+    await expect.poll(lastTap).toBe(report);
     await phone.host((host) => host.back());
     await phone.rest();
   }
