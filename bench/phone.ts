@@ -92,6 +92,14 @@ export class Phone {
     return drag(this.browser, from, to);
   }
 
+  /** Megabytes of script memory in use. The host's own share is in it. */
+  async memory() {
+    await this.host((host) => host.log.clear());
+    await this.browser.send("HeapProfiler.collectGarbage");
+    const { usedSize } = await this.browser.send("Runtime.getHeapUsage");
+    return usedSize / 1e6;
+  }
+
   close() {
     return this.page.context().close();
   }

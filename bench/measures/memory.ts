@@ -24,14 +24,11 @@ async function wander(phone: Phone) {
   }
 }
 
-/** Megabytes of script memory in use after some rounds. The host's own share is in it. */
+/** The script memory in use after some rounds. */
 async function memoryAfter(phone: Phone, rounds: number) {
   await phone.openStore();
   for (let round = 0; round < rounds; round++) await wander(phone);
-  await phone.host((host) => host.log.clear());
-  await phone.browser.send("HeapProfiler.collectGarbage");
-  const { usedSize } = await phone.browser.send("Runtime.getHeapUsage");
-  return { memory: usedSize / 1e6 };
+  return { memory: await phone.memory() };
 }
 
 /** The baseline is the first round. */

@@ -6,7 +6,7 @@ const DOWN = { from: UP.to, to: UP.from };
 const STROKES = 8;
 const MINUTE = 60_000;
 
-/** Goes through the store's tabs, down and up each of them, and tells the megabytes of script memory in use after it. */
+/** Goes through the store's tabs, down and up each of them, and tells the script memory in use after it. */
 async function memoryAfter(phone: Phone, minutes: number) {
   await phone.openStore();
   const end = performance.now() + minutes * MINUTE;
@@ -16,10 +16,7 @@ async function memoryAfter(phone: Phone, minutes: number) {
     await phone.page.waitForTimeout(500);
     for (const { from, to } of [UP, DOWN]) for (let stroke = 0; stroke < STROKES; stroke++) await phone.drag(from, to);
   }
-  await phone.host((host) => host.log.clear());
-  await phone.browser.send("HeapProfiler.collectGarbage");
-  const { usedSize } = await phone.browser.send("Runtime.getHeapUsage");
-  return { memory: usedSize / 1e6 };
+  return { memory: await phone.memory() };
 }
 
 /** The baseline is the first minute. */
