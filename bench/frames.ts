@@ -11,45 +11,34 @@ export interface Drawn {
 }
 
 /**
- * Watches the page's frames and tasks while a finger touches it, until the function that it gives is called. What the
- * benchmark itself does between two touches does not count.
+ * Watches the page's frames and tasks while a finger moves over it, until the function that it gives is called. What the
+ * benchmark itself does between two touches does not count, nor does what the page does while nothing moves.
  */
 export async function watchFrames(frame: Frame): Promise<() => Promise<Drawn>> {
   await frame.evaluate(() => {
-    const touches: { start: number; end: number }[] = [];
+    const times: number[] = [];
     const tasks: PerformanceEntry[] = [];
-    let last = 0;
-    let wanted = 0;
-    let drawn = 0;
-    let longestFrame = 0;
+    const drags: { start: number; end: number }[] = [];
     const note = (time: number) => {
+      times.push(time);
       next = requestAnimationFrame(note);
-      if (last) {
-        wanted += Math.round((time - last) / (1000 / 60));
-        drawn++;
-        longestFrame = Math.max(longestFrame, time - last);
-      }
-      last = touches.at(-1)?.end === Number.POSITIVE_INFINITY ? time : 0;
     };
     let next = requestAnimationFrame(note);
     const options = { passive: true, capture: true };
-    addEventListener(
-      "touchstart",
-      ({ timeStamp }) => touches.push({ start: timeStamp, end: Number.POSITIVE_INFINITY }),
-      options,
-    );
-    addEventListener("touchend", ({ timeStamp }) => (touches.at(-1)!.end = timeStamp), options);
+    addEventListener("touchstart", ({ timeStamp }) => drags.push({ start: timeStamp, end: timeStamp }), options);
+    addEventListener("touchmove", ({ timeStamp }) => (drags.at(-1)!.end = timeStamp), options);
     const observer = new PerformanceObserver((list) => tasks.push(...list.getEntries()));
     observer.observe({ type: "longtask" });
     self.endWatch = () => {
       cancelAnimationFrame(next);
       observer.disconnect();
-      const isTouched = ({ startTime }: PerformanceEntry) =>
-        touches.some(({ start, end }) => start <= startTime && startTime <= end);
+      const isMoving = (time: number) => drags.some(({ start, end }) => start <= time && time < end);
+      const frames = times.slice(1).flatMap((time, i) => (isMoving(times[i]!) ? time - times[i]! : []));
+      const wanted = frames.reduce((sum, length) => sum + Math.round(length / (1000 / 60)), 0);
       return {
-        dropped: (100 * Math.max(0, wanted - drawn)) / wanted,
-        longestFrame,
-        longestTask: Math.max(0, ...tasks.filter(isTouched).map(({ duration }) => duration)),
+        dropped: (100 * (wanted - frames.length)) / wanted,
+        longestFrame: Math.max(...frames),
+        longestTask: Math.max(0, ...tasks.filter((task) => isMoving(task.startTime)).map((task) => task.duration)),
       };
     };
   });

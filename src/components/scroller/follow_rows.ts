@@ -5,10 +5,10 @@ import type { ScrollHost } from "./scroll_host.ts";
 /** The first rows have the phone to themselves for so long, in milliseconds, unless a finger comes earlier. */
 const HEAD_START = 1000;
 /** While the list moves, only rows so near are drawn, in pixels; while it rests, there is time for those farther away. */
-const NEAR = 300;
+const NEAR = 200;
 const FAR = 1200;
 /** A list that has not moved for so long rests. */
-const STILLNESS = 50;
+const STILLNESS = 40;
 
 /** Lets the rows of a list follow the screen, and keeps those in sight in their place when others above them grow. */
 export class RowFollower {

@@ -1,7 +1,9 @@
 /** Rows so far beyond the screen leave the page, in pixels. */
 const GONE = 1800;
-/** The screen moves on while rows are drawn, so each time a little more is drawn than it has moved. */
+/** The screen moves on while rows are drawn, so each time a little more is drawn than it has moved … */
 const PACE = 1.5;
+/** … and more the farther the list reaches, as it rests then. */
+const SHARE = 1 / 4;
 
 /** Which rows of a long list are in the page: the first ones that stay, and those around the screen. */
 export class RowWindow {
@@ -47,7 +49,7 @@ export class RowWindow {
     const { start, end } = this;
     const first = Math.min(this.#rowAt(top), count - 1);
     const last = Math.max(first, Math.min(this.#rowAt(bottom), count - 1)) + 1;
-    const moved = Math.abs(top - this.#top) * PACE;
+    const amount = Math.max(Math.abs(top - this.#top) * PACE, reach * SHARE);
     this.#top = top;
     const isElsewhere = first >= end || last <= start;
     this.start = isElsewhere ? first : Math.min(start, first);
@@ -56,8 +58,8 @@ export class RowWindow {
     if (reach && !isLate) {
       const lastAhead = Math.min(this.#rowAt(bottom + reach) + 1, count);
       const firstAhead = this.#rowAt(top - reach);
-      for (let drawn = 0; drawn <= moved && this.end < lastAhead; ) drawn += this.#height(this.end++);
-      for (let drawn = 0; drawn <= moved && this.start > firstAhead; ) drawn += this.#height(--this.start);
+      for (let drawn = 0; drawn < amount && this.end < lastAhead; ) drawn += this.#height(this.end++);
+      for (let drawn = 0; drawn < amount && this.start > firstAhead; ) drawn += this.#height(--this.start);
     }
     if (this.start === start && this.end === end) return "same";
     this.start = Math.max(this.start, Math.min(first, this.#rowAt(top - GONE)));
