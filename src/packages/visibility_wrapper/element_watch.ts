@@ -8,7 +8,7 @@ const FINE_STEPS = Array.from({ length: 39 }, (_, i) => 0.1 * 0.87 ** (i + 1));
 
 const watches = new Map<Element, Set<ElementWatch>>();
 let observer: IntersectionObserver | undefined;
-/** Its area. */
+/** The area of the screen, in square pixels. */
 let screen = 0;
 
 function take(entries: IntersectionObserverEntry[]) {
