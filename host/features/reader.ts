@@ -6,8 +6,8 @@ interface Book {
   chapterInfo: { chapterName: string; chapterContent: string };
 }
 
-/** The book that was read last; until one is read, any. */
-let lastBook = "1";
+/** The book that was read last; until one is read, any. An app knows it without asking. */
+let lastBook: Book["bookInfo"] | undefined;
 
 async function load(bookId: string): Promise<Book> {
   const answer = await fetch(`/api/v1/book/getBookFirstChapter?bookId=${bookId}`);
@@ -15,8 +15,8 @@ async function load(bookId: string): Promise<Book> {
 }
 
 async function read({ bookId, chapterId }: Record<string, string>, host: Host): Promise<NativeContent> {
-  lastBook = bookId!;
   const { bookInfo, chapterInfo } = await load(bookId!);
+  lastBook = bookInfo;
   const pages = {
     书评: `/book/${bookId}/comments`,
     本章评论: `/book/${bookId}/${Number(chapterId) || 1}/comment`,
@@ -35,14 +35,15 @@ export default {
   paths: {
     "/book/lastTimeRead": async (_parameters, { settings }) => {
       if (settings.user === "guest") return {};
-      const { bookId, bookName } = (await load(lastBook)).bookInfo;
+      lastBook ??= (await load("1")).bookInfo;
+      const { bookId, bookName } = lastBook;
       return { bookId, bookName, isEpubBook: "0" };
     },
   },
   events: {
     // The book read last gets another cover.
     updateCover: (host) =>
-      host.sendEvent("updateCover", { updateMap: JSON.stringify({ [lastBook]: `${Date.now()}` }) }),
+      host.sendEvent("updateCover", { updateMap: JSON.stringify({ [lastBook?.bookId ?? "1"]: `${Date.now()}` }) }),
   },
   screens: { "/book/:bookId": read, "/book/:bookId/:chapterId": read },
 } satisfies Feature;
