@@ -4,8 +4,27 @@ import { createRoot } from "react-dom/client";
 import { expect, test, vi } from "vitest";
 import { loadWhenNear } from "./load_when_near.ts";
 
+vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
+
+test("what comes in sight is asked for at once, the rest waits", async () => {
+  vi.spyOn(HTMLImageElement.prototype, "getBoundingClientRect").mockImplementation(function (this: HTMLImageElement) {
+    return new DOMRect(0, Number(this.alt), 90, 120);
+  });
+  const page = document.createElement("div");
+  const tops = [-200, -100, innerHeight - 1, innerHeight];
+  await act(async () =>
+    createRoot(page).render(tops.map((top) => <img key={top} ref={loadWhenNear} data-src="/new" alt={String(top)} />)),
+  );
+  expect([...page.querySelectorAll("img")].map((image) => image.hasAttribute("src"))).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  vi.restoreAllMocks();
+});
+
 test("a picture that was there before comes back at once, and may go again", async () => {
-  vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
   const page = document.createElement("div");
   const root = createRoot(page);
   const show = (isShown: boolean) =>

@@ -27,6 +27,23 @@ function watch(image: HTMLImageElement) {
   screen.observe(image);
 }
 
+function isInSight(image: HTMLImageElement) {
+  const { left, top, right, bottom } = image.getBoundingClientRect();
+  return right > Math.max(left, 0) && bottom > 0 && left < innerWidth && top < innerHeight;
+}
+
+const newcomers: HTMLImageElement[] = [];
+
+/** Looks at the pictures that come together once they are laid out: the observer tells a frame too late for those in sight. */
+function receive(image: HTMLImageElement) {
+  if (newcomers.push(image) > 1) return;
+  queueMicrotask(() => {
+    const images = newcomers.splice(0);
+    const seen = new Set(images.filter(isInSight)); // before any changes, or each would be laid out anew
+    for (const image of images) (seen.has(image) ? load : watch)(image);
+  });
+}
+
 /**
  * A `ref` for a picture whose address is its `data-src`: loads it when it comes near the screen, and at once when it was
  * there before. One that the network kept away comes when there is a network again.
@@ -39,7 +56,7 @@ export function loadWhenNear(image: HTMLImageElement) {
     if (!isConnected()) stopWaiting = when(isConnected, () => watch(image));
   };
   if (loaded.has(image.dataset.src!)) load(image);
-  else watch(image);
+  else receive(image);
   return () => {
     stopWaiting();
     screen?.unobserve(image);
