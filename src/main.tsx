@@ -3,6 +3,7 @@ import "#core/theme/base.css";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { provideUnits } from "#packages/kt_ui/units.ts";
 import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
+import { askAhead } from "#pages/book_store/services/home.ts";
 import { device } from "#platform/device.ts";
 import { findHost } from "#platform/host_port.ts";
 import { provideSafeArea } from "#platform/safe_area.ts";
@@ -12,6 +13,7 @@ import { handleUncaught, watchUncaughtErrors } from "#routes/uncaught_errors.ts"
 import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
 
 watchUncaughtErrors();
+preloadBookStore(); // nearly every start shows it, and the host has yet to answer
 const host = await findHost();
 device.isAndroid = host?.platform === "android";
 device.appVersion = host?.appVersion ?? device.appVersion;
@@ -19,7 +21,7 @@ provideUnits();
 provideSafeArea(host?.safeArea);
 void ZqTheme.start(host?.theme);
 const started = startServices();
-if (host?.pages?.some((page) => page.startsWith("/_main"))) preloadBookStore();
+if (host?.pages?.some((page) => page.startsWith("/_main"))) void askAhead();
 
 const stack = createPageStack();
 stackExchange.serve(stack); // before anything is waited for: the host may open another page meanwhile

@@ -1,13 +1,8 @@
-import { askAhead } from "#pages/book_store/services/home.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { later } from "./later.tsx";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
-/** Loads the module's home while the host still answers. */
-export function preloadBookStore() {
-  Store.preload();
-  void askAhead();
-}
+export const preloadBookStore = Store.preload;
 
 const Commend = later("推荐", { hasHeader: false });
 const YouthCommendScreen = later("书城", { hasHeader: false });
