@@ -19,7 +19,7 @@ const drawModule = (module: ReactElement, index: number) => <Fragment key={index
 export function useModules<Page extends ListPage<ReactElement>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
   const { frame, items, first } = useScrollerList(loadPage, { isTimed: true });
   const list = (
-    <LazyList items={items} itemSize={120} staying={STAYING}>
+    <LazyList items={items} itemSize={170} staying={STAYING}>
       {drawModule}
     </LazyList>
   );
