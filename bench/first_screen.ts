@@ -15,7 +15,8 @@ function tellWhenShown(covers: number) {
   const look = () => {
     const images = coversInSight();
     if (images.length < covers || !images.every(({ complete }) => complete)) return requestAnimationFrame(look);
-    setTimeout(() => parent.tellShown(performance.now() - start)); // the frame has been painted by then
+    const tell = () => parent.tellShown(performance.now() - start);
+    scheduler.postTask(tell, { priority: "user-blocking" }); // the frame has been painted by then
   };
   if (covers) requestAnimationFrame(look);
   self.countCovers = () => coversInSight().length;

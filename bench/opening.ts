@@ -19,7 +19,8 @@ export async function tapAndWatch(phone: Phone, control: string, opened: string)
       const found = () => [...document.querySelectorAll(opened)];
       const before = new Set(found());
       const frame = () => new Promise<number>(requestAnimationFrame);
-      const painted = () => new Promise((done) => setTimeout(done));
+      // A timer would wait until nothing moves any more.
+      const painted = () => scheduler.postTask(() => {}, { priority: "user-blocking" });
       const watch = async ({ timeStamp }: Event) => {
         let last = await frame();
         while (found().every((view) => before.has(view))) {

@@ -6,6 +6,6 @@ export async function firstPaint(draw: () => void, selector: string) {
   draw();
   do await frame();
   while (!document.querySelector(selector));
-  await new Promise((done) => setTimeout(done)); // the frame ends before the next task begins
+  await scheduler.postTask(() => {}, { priority: "user-blocking" }); // the frame ends before the next task begins
   return performance.now() - start;
 }
