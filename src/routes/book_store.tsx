@@ -1,8 +1,16 @@
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { getInitialTab } from "#pages/book_store/services/initial_tab.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { later } from "./later.tsx";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
-export const preloadBookStore = Store.preload;
+
+/** Loads the store's code and opens the boxes that it reads first, which needs no host. */
+export function preloadBookStore() {
+  Store.preload();
+  void getInitialTab();
+  void HiveManager.individualizationBox.catch(() => undefined); // whoever reads it hears of it
+}
 
 const Commend = later("推荐", { hasHeader: false });
 const YouthCommendScreen = later("书城", { hasHeader: false });

@@ -1,22 +1,15 @@
+import { Ahead } from "./ahead.ts";
 import { api } from "./api.ts";
 import { getInitialTab } from "./initial_tab.ts";
+import { lastBook } from "./last_book.ts";
 
-/** So long an answer is good for the store that is about to open, in milliseconds. */
-const FRESH = 10_000;
+const home = new Ahead(() => api.getStoreIndex(1));
 
-let ahead: ReturnType<typeof api.getStoreIndex> | undefined;
-
-/** Asks for the first page of the store's home while the store is still on its way, if that is where it opens. */
+/** Asks for what the store shows first while the store is still on its way: its home only if that is where it opens. */
 export async function askAhead() {
-  if ((await getInitialTab()) !== "index") return;
-  ahead = api.getStoreIndex(1);
-  ahead.catch(() => undefined); // whoever takes the answer hears of it
-  setTimeout(() => (ahead = undefined), FRESH);
+  lastBook.ask();
+  if ((await getInitialTab()) === "index") home.ask();
 }
 
 /** A page of the store's home: the first may have been asked for already. */
-export function getHome(scene: number) {
-  const answer = scene === 1 ? ahead : undefined;
-  ahead = undefined;
-  return answer ?? api.getStoreIndex(scene);
-}
+export const getHome = (scene: number) => (scene === 1 ? home.take() : api.getStoreIndex(scene));

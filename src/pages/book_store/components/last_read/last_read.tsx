@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
-import { hibridge } from "#core/channels/channels.ts";
 import { toEllipsisSafe } from "#core/extension/string.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -11,32 +10,16 @@ import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { type LastBook, lastBook } from "../../services/last_book.ts";
 import css from "./last_read.module.css";
-
-interface LastBook {
-  bookId: string;
-  bookName: string;
-  isEpub: boolean;
-}
 
 /** Once it has been seen for so long, the bar goes when the reader turns away; in milliseconds. */
 const SEEN = 1000;
 const SHOWN = 10_000;
 const SHOWN_ON_IOS = 13_000;
-
-async function findLastBook(): Promise<LastBook | undefined> {
-  try {
-    const { data } = await hibridge.invoke("/book/lastTimeRead");
-    const { bookId, bookName, isEpubBook } = data;
-    if (bookId && bookName) return { bookId, bookName, isEpub: isEpubBook === "1" };
-  } catch (error) {
-    ZqLogger.debug(`the last book is unknown: ${error}`);
-  }
-}
 
 async function read(context: PageContext, { bookId, isEpub }: LastBook) {
   if (isEpub && !(await isLogin())) Toast.show("因版权方要求，本书需登录后阅读");
@@ -53,7 +36,7 @@ export function LastRead() {
 
   useEffect(() => {
     let isOver = false;
-    void findLastBook().then((book) => isOver || setBook(book));
+    void lastBook.take().then((book) => isOver || setBook(book));
     return () => {
       isOver = true;
       for (const timer of timers.current) clearTimeout(timer);

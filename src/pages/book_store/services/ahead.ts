@@ -1,0 +1,22 @@
+/** So long an answer is good for the store that is about to open, in milliseconds. */
+const FRESH = 10_000;
+
+/** A question of the store that can be asked while the store is still on its way. */
+export class Ahead<T> {
+  #answer?: Promise<T>;
+
+  constructor(readonly question: () => Promise<T>) {}
+
+  ask() {
+    this.#answer = this.question();
+    this.#answer.catch(() => undefined); // whoever takes the answer hears of it
+    setTimeout(() => (this.#answer = undefined), FRESH);
+  }
+
+  /** The answer, if it was asked for ahead and nobody has taken it; else it is asked for now. */
+  take() {
+    const answer = this.#answer ?? this.question();
+    this.#answer = undefined;
+    return answer;
+  }
+}
