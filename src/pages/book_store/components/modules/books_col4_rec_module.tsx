@@ -19,20 +19,20 @@ interface BooksCol4RecModuleProps {
 }
 
 /** Books that are recommended to this reader. */
-export function BooksCol4RecModule({ title, items, fields = {}, replaceBook }: BooksCol4RecModuleProps) {
-  const caption = fields.reason ? items[0]?.reason || "根据您的喜好推荐" : title;
+export function BooksCol4RecModule({ title, items, fields, replaceBook }: BooksCol4RecModuleProps) {
+  const caption = fields?.reason ? items[0]?.reason || "根据您的喜好推荐" : title;
   const books = <BookItemsCol4 items={items} fields={fields} />;
   return (
     <>
       {caption && <p className={title ? css.centred : css.caption}>{caption}</p>}
       <ReportableBooks data={new ReportableData({ module: String(items.length) })}>
-        {fields.unlike && replaceBook ? (
+        {fields?.unlike && replaceBook ? (
           <BookFlipTransition replaceBook={replaceBook}>{books}</BookFlipTransition>
         ) : (
           books
         )}
       </ReportableBooks>
-      {fields.reason && <div className={css.divider} />}
+      {fields?.reason && <div className={css.divider} />}
     </>
   );
 }
