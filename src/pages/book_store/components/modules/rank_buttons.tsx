@@ -25,7 +25,7 @@ export function RankButtons({ buttons }: { buttons: readonly RankButton[] }) {
             new ReportableData({
               element: "buttonrank",
               elementType: button.rankId,
-              elementId: `${button.tagId}_${button.subTagId}`,
+              elementId: `${button.tagId ?? null}_${button.subTagId ?? null}`,
             })
           }
           className={css.button}
