@@ -1,4 +1,5 @@
 import { BookCover } from "#components/book_cover/book_cover.tsx";
+import { useCoverUrl } from "#components/book_cover/cover_address.ts";
 import { keepColor } from "#components/book_item/api.ts";
 import { toHexString } from "#components/colorful_view/colorful_utils.ts";
 import { ColorfulView } from "#components/colorful_view/colorful_view.tsx";
@@ -27,7 +28,7 @@ function Card({ nav: { title, url, bookId, bookColor, isVip }, index }: { nav: N
   return (
     <ReportableLink url={url} data={data} className={css.entrance}>
       <ColorfulView
-        url={BookCover.getUrl(bookId)}
+        url={useCoverUrl(bookId)}
         color={bookColor}
         radius={ppx(4)}
         className={css.card}
