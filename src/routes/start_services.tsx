@@ -10,6 +10,7 @@ import { Modal } from "#core/modal/modal.tsx";
 import { fontManager } from "#core/style/font.ts";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
+import { forgetAhead } from "#pages/book_store/services/home.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { device } from "#platform/device.ts";
@@ -29,6 +30,7 @@ const framePage = (page: ReactNode) => <Guard>{toMonitorPage(page)}</Guard>;
 function forgetUser() {
   dioManager.reportDevice.resetDeviceInfo();
   GetWelfareStatus.resetWelfareStatus();
+  forgetAhead();
 }
 
 /** The serif of the books comes first; the interface's own fonts only an Android host has. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Ahead } from "./ahead.ts";
 
-test("an answer asked for ahead serves one taker, and only while it is fresh", async () => {
+test("an answer asked for ahead serves one taker, while it is fresh and not forgotten", async () => {
   vi.useFakeTimers();
   let asked = 0;
   const ahead = new Ahead(async () => ++asked);
@@ -13,5 +13,9 @@ test("an answer asked for ahead serves one taker, and only while it is fresh", a
   ahead.ask();
   vi.advanceTimersByTime(60_000);
   expect(await ahead.take()).toBe(4);
+
+  ahead.ask();
+  ahead.forget();
+  expect(await ahead.take()).toBe(6);
   vi.useRealTimers();
 });

@@ -10,13 +10,17 @@ export class Ahead<T> {
   ask() {
     this.#answer = this.question();
     this.#answer.catch(() => undefined); // whoever takes the answer hears of it
-    setTimeout(() => (this.#answer = undefined), FRESH);
+    setTimeout(() => this.forget(), FRESH);
   }
 
   /** The answer, if it was asked for ahead and nobody has taken it; else it is asked for now. */
   take() {
     const answer = this.#answer ?? this.question();
-    this.#answer = undefined;
+    this.forget();
     return answer;
+  }
+
+  forget() {
+    this.#answer = undefined;
   }
 }

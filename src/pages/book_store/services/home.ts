@@ -11,5 +11,11 @@ export async function askAhead() {
   if ((await getInitialTab()) === "index") home.ask();
 }
 
+/** What was asked for one reader does not hold for the next one. */
+export function forgetAhead() {
+  lastBook.forget();
+  home.forget();
+}
+
 /** A page of the store's home: the first may have been asked for already. */
 export const getHome = (scene: number) => (scene === 1 ? home.take() : api.getStoreIndex(scene));
