@@ -17,6 +17,7 @@ test("the store's home leads to books and lists, ends, and goes back to its top 
   await expect.poll(() => scenes(phone)).toBe("1");
   await scrollTo(phone, "哼哼，小柚也是有底线的");
   expect(await scenes(phone)).toBe("12");
+  await phone.drag({ from: { x: 300, y: 300 }, to: { x: 220, y: 300 }, time: 600 }); // a glimpse of the next tab
   await phone.tap("回顶部");
   await phone.module.getByRole("tab", { name: "书城" }).waitFor();
   await phone.rest();

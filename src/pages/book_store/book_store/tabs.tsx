@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, type ReactNode, useLayoutEffect } from "react";
+import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect } from "react";
 import { ZqHeader } from "#components/header/header.tsx";
 import { TabLabel } from "#components/tabify/tab.tsx";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -85,7 +85,7 @@ const Header = observer(function Header({ bar }: { bar: ReactNode }) {
   );
 });
 
-/** Lets the store move the tabs. */
+/** Lets the store move the tabs, and the header follow the one that is shown. */
 function ControllerOf({ store }: { store: StoreTabs }) {
   const controller = useTabController()!;
   useLayoutEffect(() => {
@@ -94,5 +94,14 @@ function ControllerOf({ store }: { store: StoreTabs }) {
       store.animateTo = undefined;
     };
   }, [store, controller]);
+  // A new neighbour takes over the header as soon as it is glimpsed; the tab that stays takes it back.
+  useEffect(
+    () =>
+      controller.follow(() => {
+        const { position, settledIndex } = controller;
+        if (position === settledIndex) Controller.instace.setActiveTab(store.names![settledIndex]!);
+      }),
+    [store, controller],
+  );
   return null;
 }
