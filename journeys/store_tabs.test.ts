@@ -41,3 +41,18 @@ test("romance goes on with new books where pure love ends", async ({ phone }) =>
   expect(await requests(phone, "getNewBookReadInfo")).not.toEqual([]);
   expect(await requests(phone, "getTabStaticInfo?type=2")).toHaveLength(2);
 });
+
+test("a tab that is only passed on the way to another does not count as seen", async ({ phone }) => {
+  const pages = async () => {
+    const events = (await phone.asked("bi.report")).map(({ data }) => data.event_id);
+    return events.filter((event) => event.startsWith("zq_P_bookstore_")).reverse();
+  };
+  await phone.open("/store?catName=yqTab");
+  await phone.see("主编力荐");
+  const expected = ["zq_P_bookstore_yqTab"];
+  for (const [label, name] of Object.entries({ 纯爱: "caTab", 精选: "index" })) {
+    await phone.tap(phone.module.getByRole("tab", { name: label }));
+    expected.push(`zq_P_bookstore_${name}`);
+    await expect.poll(pages).toEqual(expected);
+  }
+});

@@ -35,7 +35,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     standIn = undefined;
     pages[home]?.style.removeProperty("translate");
     pages[home]?.style.removeProperty("--shift");
-    pages[place]?.style.removeProperty("visibility");
+    pages[place]?.removeAttribute("data-passed");
     if (Math.round(controller.position) !== place) return;
     jumpTo(home);
     controller.position = home;
@@ -96,7 +96,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
       standIn = { home, place };
       pages[home]!.style.translate = `${(place - home) * 100}%`;
       pages[home]!.style.setProperty("--shift", `${place - home}`); // for what stands still inside it
-      pages[place]!.style.visibility = "hidden";
+      pages[place]!.toggleAttribute("data-passed", true);
       jumpTo(place);
     }
     pager.scrollTo({ left: index * pager.clientWidth, behavior: "smooth" });
