@@ -57,7 +57,8 @@ export function followPages(strip: HTMLElement, controller: TabController, isInS
   });
   const stopWatching = reaction(
     () => controller.index,
-    (index) => scrollTo(places[index]!.center, "smooth"),
+    // Before the first layout there are no places yet; the bar then begins at the selected tab.
+    (index) => places[index] && scrollTo(places[index].center, "smooth"),
   );
   return () => {
     sizes.disconnect();
