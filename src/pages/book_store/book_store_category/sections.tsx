@@ -1,3 +1,6 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { ZqTheme } from "#core/theme/theme.ts";
 import { Module } from "../components/modules/module.tsx";
 import { bookRows, books, heading, type SectionTable } from "../components/modules/sections.tsx";
 import { TopRanksRow1 } from "../components/top_ranks/top_ranks_row1.tsx";
@@ -24,6 +27,12 @@ function ranks(section: Section, blockId: string) {
   ];
 }
 
+/** At the top of a tab the ranks stand on its colour, in a light theme a little higher. */
+const Head = observer(function Head({ isFirst, children }: { isFirst: boolean; children: ReactNode }) {
+  if (!isFirst) return children;
+  return <div className={ZqTheme.data.isDark ? css.head : `${css.head} ${css.raised}`}>{children}</div>;
+});
+
 /** The sections of a page of a tab. The first one begins with what there is only once. */
 export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryModelData, isFirst: boolean) {
   const { textColors, tagColors } = configs[tab];
@@ -38,7 +47,7 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
     topRankInfo: ({ title, jumpTitle, linkUrl, items }) =>
       items?.length
         ? [
-            <div key="head" className={isFirst ? css.head : undefined}>
+            <Head key="head" isFirst={isFirst}>
               {TopRanksRow1.build({
                 module: title,
                 actionTitle: jumpTitle,
@@ -47,7 +56,7 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
                 fields: "tags,rankTag",
                 colors: textColors,
               })}
-            </div>,
+            </Head>,
           ]
         : [],
     pureLoveTags(tags) {
