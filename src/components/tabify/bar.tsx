@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, createContext, use, useLayoutEffect, useRef } from "react";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
 import css from "./bar.module.css";
 import { followPages } from "./draw_bar.ts";
@@ -71,7 +72,7 @@ export const TabBar = observer(function TabBar({ tabs, theme = {}, isScrollable,
             role="tab"
             aria-selected={i === controller.index}
             className={css.tab}
-            style={tabStyle}
+            style={isScrollable && tab.badge! > 99 ? { ...tabStyle, marginRight: ppx(8) } : tabStyle}
             onClick={() => {
               controller.animateTo(i);
               onTap?.(i);
