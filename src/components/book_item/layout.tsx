@@ -39,7 +39,7 @@ export function gridRows(columns: 2 | 4, items: Book[], buildItem: BuildItem, fr
       <Grid
         key={at}
         columns={columns}
-        itemWidth={columns === 4 ? ppx(TopToBottomBookItem.itemWidth) : undefined}
+        itemWidth={columns === 4 ? ppx(TopToBottomBookItem.itemWidth()) : undefined}
         className={[css[`col${columns}`], ...edges].filter(Boolean).join(" ")}
       >
         {slots(items, buildItem, at, at + columns)}

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, rpx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import { BookItem, coverOf } from "./book_item.tsx";
@@ -13,7 +13,7 @@ interface TopToBottomBookItemProps {
   book: Book;
   index?: number;
   fields?: BookFields;
-  /** Of the cover, in sizes of the drawing. */
+  /** Of the cover, in sizes of the drawing. Absent: so that four fill a row. */
   width?: number;
   /** Around the item, in place of its own. */
   padding?: string | number;
@@ -23,9 +23,12 @@ interface TopToBottomBookItemProps {
 
 const FIELDS: BookFields = { authorName: true };
 
+/** The covers of a row of four grow with the screen, also where texts hardly do. */
+const quarter = () => 75 * (rpx(1) / ppx(1));
+
 /** A book in a grid or a strip: the cover above, the texts below. */
 export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
-  const { book, index, fields = FIELDS, width = 75, padding, children } = props;
+  const { book, index, fields = FIELDS, width = quarter(), padding, children } = props;
   return (
     <BookItem book={book} index={index} className={css.item} style={{ width: ppx(width), padding }}>
       <BookCover {...coverOf(book, fields)} width={width} shadow={8} tag={fields.label ? book.displayLabel : ""} />
@@ -45,5 +48,5 @@ export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
   );
 }
 
-/** With the space around it, in sizes of the drawing. */
-TopToBottomBookItem.itemWidth = 87;
+/** One of four in a row, with the space around it, in sizes of the drawing. */
+TopToBottomBookItem.itemWidth = () => quarter() + 12;
