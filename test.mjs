@@ -32,7 +32,7 @@ function tests(config) {
 }
 
 check("types", "tsc --noEmit && tsc --noEmit -p tsconfig.node.json");
-check("lint", "biome check --error-on-warnings");
+check("lint", "npm run -s lint");
 tests("vitest.config.ts");
 tests("journeys/vitest.config.ts");
 console.log(`${passed} passed, ${failed} failed`);

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { memo, type ReactNode, useEffect, useState } from "react";
+import { CurrentGoToTab } from "#components/store_modules/go_to_tab.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
@@ -7,7 +8,6 @@ import { BookStoreCategory } from "../book_store_category/book_store_category.ts
 import { BookStoreIndex } from "../book_store_index/book_store_index.tsx";
 import { BookStoreMember } from "../book_store_member/book_store_member.tsx";
 import { LastRead } from "../components/last_read/last_read.tsx";
-import { CurrentGoToTab } from "../services/go_to_tab.ts";
 import css from "./book_store.module.css";
 import { BookStoreTab } from "./book_store_tab.tsx";
 import { StoreTabs } from "./store_tabs.ts";

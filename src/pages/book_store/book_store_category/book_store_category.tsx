@@ -1,10 +1,10 @@
 import type { CSSProperties } from "react";
 import { Scroller, ScrollerHeader } from "#components/scroller/scroller.tsx";
+import { buildSections } from "#components/store_modules/sections.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
 import { useModules } from "../book_store/use_modules.tsx";
-import { buildSections } from "../components/modules/sections.tsx";
 import { api } from "../services/api.ts";
 import css from "./book_store_category.module.css";
 import { type CategoryName, configs } from "./configs.ts";

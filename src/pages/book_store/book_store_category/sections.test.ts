@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it } from "vitest";
-import { buildSections } from "../components/modules/sections.tsx";
+import { buildSections } from "#components/store_modules/sections.tsx";
 import { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
 import type { CategoryName } from "./configs.ts";
 import { newBooks, sectionsOf } from "./sections.tsx";

@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { RankButton } from "#components/store_modules/models/rank_record.ts";
+import type { Section } from "#components/store_modules/models/section.ts";
+import { Module } from "#components/store_modules/module.tsx";
+import { bookRows, books, heading, type SectionTable } from "#components/store_modules/sections.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
-import { Module } from "../components/modules/module.tsx";
-import { bookRows, books, heading, type SectionTable } from "../components/modules/sections.tsx";
 import { TopRanksRow1 } from "../components/top_ranks/top_ranks_row1.tsx";
-import { RankButton } from "../services/models/rank_record.ts";
-import type { Section } from "../services/models/section.ts";
 import type { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
 import css from "./book_store_category.module.css";
 import { type CategoryName, configs } from "./configs.ts";

@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
+import { Module } from "#components/store_modules/module.tsx";
+import { buildSections } from "#components/store_modules/sections.tsx";
 import { MembershipBar } from "../components/membership/membership_bar.tsx";
-import { Module } from "../components/modules/module.tsx";
-import { buildSections } from "../components/modules/sections.tsx";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
 import { bookEntrances, customEntrances } from "./entrances.ts";
 import { sections } from "./sections.tsx";

@@ -1,4 +1,4 @@
-import type { Nav } from "../components/nav/nav.ts";
+import type { Nav } from "#components/store_modules/nav/nav.ts";
 import type { Entrance, StoreIndexModelData } from "../services/models/store_index.ts";
 
 const fixedEntrances: Nav[] = [

@@ -1,7 +1,7 @@
 import { Book } from "#components/book_item/book.ts";
-import { BooksCol2Module } from "../components/modules/books_module.tsx";
-import { Module } from "../components/modules/module.tsx";
-import { bookRows, books, first, heading, type SectionTable } from "../components/modules/sections.tsx";
+import { BooksCol2Module } from "#components/store_modules/books_module.tsx";
+import { Module } from "#components/store_modules/module.tsx";
+import { bookRows, books, first, heading, type SectionTable } from "#components/store_modules/sections.tsx";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
 
 /** Four others at every load. */

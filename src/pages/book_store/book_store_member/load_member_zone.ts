@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import type { ListPage } from "#components/scroller/scroller.tsx";
-import { buildSections } from "../components/modules/sections.tsx";
+import { buildSections } from "#components/store_modules/sections.tsx";
 import { api } from "../services/api.ts";
 import type { MemberUserInfo, StoreMemberModelData } from "../services/models/store_member.ts";
 import { type DayLists, keepDayLists, readDayLists } from "./day_lists.ts";

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
+import { Module } from "#components/store_modules/module.tsx";
+import { bookRows, type SectionTable } from "#components/store_modules/sections.tsx";
+import { TitleModule } from "#components/store_modules/title_module.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
-import { Module } from "../components/modules/module.tsx";
-import { bookRows, type SectionTable } from "../components/modules/sections.tsx";
-import { TitleModule } from "../components/modules/title_module.tsx";
 import type { StoreMemberModelData, StoreMemberMoreModelData } from "../services/models/store_member.ts";
 
 /** A heading with a crown, in the membership's colours. */

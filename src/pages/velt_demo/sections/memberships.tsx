@@ -5,7 +5,7 @@ import { MembershipBenefits } from "#pages/book_store/components/membership/memb
 import { MembershipCard } from "#pages/book_store/components/membership/membership_card.tsx";
 import { VipBuider } from "#pages/book_store/components/vip_button/vip_buider.tsx";
 import { VipButton } from "#pages/book_store/components/vip_button/vip_button.tsx";
-import { MemberTipButoon } from "#pages/membership/services/member_tip_butoon.tsx";
+import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
 import { Sample } from "../components/sample.tsx";
 
 const DATA = new ReportableData({ page: "demo", element: "vip" });

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { PurcasedEvent } from "#components/events/purcased_event.ts";
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { Debouncer } from "#core/debounce/debounce.ts";
@@ -8,7 +9,6 @@ import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { PurcasedEvent } from "#pages/membership/events/purcased_event.ts";
 import { memberApi } from "#pages/membership/services/api.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import css from "./login_button.module.css";

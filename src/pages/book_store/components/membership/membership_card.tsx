@@ -6,7 +6,7 @@ import { asset } from "#core/asset.ts";
 import { toEllipsisSafe } from "#core/extension/string.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { MemberTipButoon } from "#pages/membership/services/member_tip_butoon.tsx";
+import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
 import type { MemberUserInfo } from "../../services/models/store_member.ts";
 import css from "./membership_card.module.css";
 import { isMember, MembershipInfo, memberColors } from "./membership_info.ts";

@@ -1,13 +1,13 @@
 import type { RefObject } from "react";
 import { ColorfulTitle } from "#components/module_title/colorful_title.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
+import type { RankRecord } from "#components/store_modules/models/rank_record.ts";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { RankRecord } from "../../services/models/rank_record.ts";
 import css from "./rank_names.module.css";
 import { useShownRank } from "./use_shown_rank.ts";
 

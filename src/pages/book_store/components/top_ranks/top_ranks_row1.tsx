@@ -2,10 +2,10 @@ import { useRef } from "react";
 import type { BookFields } from "#components/book_item/book_fields.ts";
 import { BookItemsRow1 } from "#components/book_item/book_items.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
+import { readFields } from "#components/store_modules/books_module.tsx";
+import { RankRecord } from "#components/store_modules/models/rank_record.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { StringColor } from "#core/theme/string_color.ts";
-import { RankRecord } from "../../services/models/rank_record.ts";
-import { readFields } from "../modules/books_module.tsx";
 import { RankNames, type RankNamesProps } from "./rank_names.tsx";
 
 const SHOWN = 10;

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
-import type { RankRecord } from "../../services/models/rank_record.ts";
+import type { RankRecord } from "#components/store_modules/models/rank_record.ts";
 
 /** So many books before a rank's end the next one counts as shown. */
 const AHEAD = 2;

@@ -1,5 +1,5 @@
+import { paged, Section } from "#components/store_modules/models/section.ts";
 import { answer, id, int, list, model, one, rawList, text } from "#core/model/decode.ts";
-import { paged, Section } from "./section.ts";
 
 /** A block that recommends the books of one tag. */
 export class DiyRecommendation extends model({

@@ -1,5 +1,5 @@
+import { LimitFreeBooks, paged, Section } from "#components/store_modules/models/section.ts";
 import { answer, int, model, one, rawList, text } from "#core/model/decode.ts";
-import { LimitFreeBooks, paged, Section } from "./section.ts";
 
 export class StoreCategoryModelData extends model({
   topRankInfo: one(Section),

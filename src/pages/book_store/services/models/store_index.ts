@@ -1,5 +1,5 @@
+import { LimitFreeBooks, NewBookReadList, Roles, Section } from "#components/store_modules/models/section.ts";
 import { answer, int, list, model, one, rawList, text } from "#core/model/decode.ts";
-import { LimitFreeBooks, NewBookReadList, Roles, Section } from "./section.ts";
 
 /** The book whose cover stands for an entrance, and the colour of its card. */
 export class Entrance extends model({

@@ -1,5 +1,5 @@
+import { paged, Section } from "#components/store_modules/models/section.ts";
 import { answer, int, list, model, one, rawList, text } from "#core/model/decode.ts";
-import { paged, Section } from "./section.ts";
 
 export class MemberUserInfo extends model({
   userId: text,

@@ -1,5 +1,5 @@
+import { LimitFreeBooks, paged, Section } from "#components/store_modules/models/section.ts";
 import { answer, id, int, list, model, one, rawList, text } from "#core/model/decode.ts";
-import { LimitFreeBooks, paged, Section } from "./section.ts";
 
 export class FinishedModelData extends model({
   /** The page's name in the routes that its sections lead to. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import type { RankRecord } from "../../services/models/rank_record.ts";
+import type { RankRecord } from "./models/rank_record.ts";
 
 const SHARED_TABS = 5;
 const SHARED_LENGTH = 15;

@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import type { Section } from "../../services/models/section.ts";
+import type { Section } from "./models/section.ts";
 import { Module, type ModuleType } from "./module.tsx";
 import { TitleModule } from "./title_module.tsx";
 

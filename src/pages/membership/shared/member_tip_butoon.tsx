@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { TipsButton } from "#components/tips/tips_button.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
-import { remainCouponCardPoppedUp } from "./coupon.ts";
+import { remainCouponCardPoppedUp } from "../services/coupon.ts";
 
 /** The bubble at a button that leads to the membership: a running offer, or else what the service says. */
 export function MemberTipButoon({ text }: { text?: string }) {

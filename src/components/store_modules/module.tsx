@@ -1,7 +1,4 @@
 import type { ReactElement } from "react";
-import type { Nav } from "../nav/nav.ts";
-import { NavCol4 } from "../nav/nav_col4.tsx";
-import { NavCol5 } from "../nav/nav_col5.tsx";
 import { BannerSwiperModule } from "./banner_swiper_module.tsx";
 import { BooksCol4RecModule } from "./books_col4_rec_module.tsx";
 import {
@@ -16,6 +13,9 @@ import {
 } from "./books_module.tsx";
 import { CustomModule } from "./custom_module.tsx";
 import { MoreLeftToRightBookItemModule } from "./more_left_to_right_book_item_module.tsx";
+import type { Nav } from "./nav/nav.ts";
+import { NavCol4 } from "./nav/nav_col4.tsx";
+import { NavCol5 } from "./nav/nav_col5.tsx";
 import { NoticeSwiperModule } from "./notice_swiper_module.tsx";
 import { randomList } from "./random_list.ts";
 import {

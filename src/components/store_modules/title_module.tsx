@@ -5,7 +5,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { useGoToTab } from "../../services/go_to_tab.ts";
+import { useGoToTab } from "./go_to_tab.ts";
 
 interface TitleModuleProps {
   /** The section's name in reports, and its title when it has no other. */

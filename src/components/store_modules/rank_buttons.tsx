@@ -1,6 +1,6 @@
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import type { RankButton } from "../../services/models/rank_record.ts";
+import type { RankButton } from "./models/rank_record.ts";
 import css from "./rank_buttons.module.css";
 
 /** The rank's page, opened at one of its periods. */

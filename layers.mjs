@@ -1,0 +1,58 @@
+// Holds the module's layers: imports go down, features see each other only by what they lend, and nothing goes in circles.
+import { readdirSync, readFileSync } from "node:fs";
+import { dirname, join, normalize } from "node:path";
+
+/** From the top down. The gallery shows what all features have. */
+const LAYERS = ["routes", "pages", "components", "core", "packages", "toolkit", "platform"];
+const GALLERY = "src/pages/velt_demo/";
+/** What other features may import of a feature: its data, and the views that it lends. */
+const LENT = /^src\/pages\/\w+\/(services|shared)\//;
+const IMPORTS = /(?:^|\n)\s*(?:import|export)\s(type\s)?(?:[^"';]*?\sfrom\s)?"([^"]+)"|\bimport\("([^"]+)"\)/g;
+
+const heightOf = (file) => LAYERS.length - LAYERS.indexOf(file.split("/")[1]);
+const featureOf = (file) => /^src\/pages\/\w+\//.exec(file)?.[0];
+
+function resolve(file, path) {
+  if (path.startsWith(".")) return normalize(join(dirname(file), path));
+  if (path.startsWith("#wire/")) return path.slice(1);
+  return path.startsWith("#") ? `src/${path.slice(1)}` : undefined;
+}
+
+/** Why a file may not import another; nothing when it may. */
+function objection(from, to) {
+  if (to.startsWith("wire/")) return;
+  if (!to.startsWith("src/")) return "the module imports nothing of its host, service or tests";
+  if (from === "src/main.tsx") return;
+  if (heightOf(to) > heightOf(from)) return "imports go down the layers, never up";
+  if (to.startsWith("src/platform/") && from.startsWith("src/toolkit/")) return "the toolkit knows no phone";
+  const isNeighbour = featureOf(to) && featureOf(from) && featureOf(to) !== featureOf(from);
+  if (isNeighbour && !LENT.test(to) && !from.startsWith(GALLERY))
+    return "of another feature only `services/` and `shared/` can be imported";
+}
+
+const faults = [];
+const graph = new Map();
+const files = readdirSync("src", { recursive: true }).map((file) => `src/${file}`);
+for (const file of files.filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\.d\.ts$/.test(file))) {
+  const edges = [];
+  for (const [, isType, path, lazyPath] of readFileSync(file, "utf8").matchAll(IMPORTS)) {
+    const to = resolve(file, path ?? lazyPath);
+    if (!to || !/\.tsx?$/.test(to)) continue;
+    const why = objection(file, to);
+    if (why) faults.push(`${file} imports ${to}: ${why}.`);
+    if (!isType && path) edges.push(to);
+  }
+  graph.set(file, edges);
+}
+
+const done = new Set();
+function findCircle(file, way) {
+  if (way.includes(file)) return faults.push(`A circle: ${[...way.slice(way.indexOf(file)), file].join(" → ")}.`);
+  if (done.has(file)) return;
+  for (const next of graph.get(file) ?? []) findCircle(next, [...way, file]);
+  done.add(file);
+}
+for (const file of graph.keys()) findCircle(file, []);
+
+if (faults.length) console.error(`${faults.join("\n")}\nSee "Layers" in ARCHITECTURE.md.`);
+process.exitCode = faults.length ? 1 : 0;
