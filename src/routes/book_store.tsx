@@ -18,7 +18,8 @@ const YouthCommendScreen = later("书城", { hasHeader: false });
 const others = { recommend: <Commend />, youthRecommend: <YouthCommendScreen />, popups: [] };
 
 interface BookStoreScreenProps {
-  params?: Record<string, string>;
+  /** The tab to show first. */
+  catName?: string;
   isYouthMode: boolean;
 }
 

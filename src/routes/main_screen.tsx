@@ -7,7 +7,9 @@ import { BookStoreScreen } from "./book_store.tsx";
 import { later } from "./later.tsx";
 
 const pages = {
-  "/store": ({ isTeenMode, params }: TabPageProps) => <BookStoreScreen isYouthMode={isTeenMode} params={params} />,
+  "/store": ({ isTeenMode, params }: TabPageProps) => (
+    <BookStoreScreen isYouthMode={isTeenMode} catName={params.catName} />
+  ),
   "/bookshelf": later("书架"),
   "/community": later("社区"),
   "/welfare": later("福利"),
@@ -23,6 +25,6 @@ function onSelected(tab: string) {
 }
 
 /** The main screen with the pages of other features in its tabs. */
-export const ZqMainScreen = ({ params }: { params: Record<string, string> }) => (
-  <MainScreen params={params} pages={pages} badges={badges} onSelected={onSelected} />
+export const ZqMainScreen = ({ url }: { url?: string }) => (
+  <MainScreen url={url} pages={pages} badges={badges} onSelected={onSelected} />
 );

@@ -19,7 +19,8 @@ export interface TabPageProps {
 }
 
 interface ZqMainScreenProps {
-  params: Record<string, string>;
+  /** What the day's first opening leads to. */
+  url?: string;
   /** The tabs' pages by their path. */
   pages: Record<string, ComponentType<TabPageProps>>;
   /** What a tab shows over its icon, by its path. */
@@ -30,11 +31,11 @@ interface ZqMainScreenProps {
 
 /** The module's home: five pages under a tab bar. A page is mounted when first shown, and then kept. */
 export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenProps) {
-  const { params, pages, badges, onSelected } = props;
+  const { url, pages, badges, onSelected } = props;
   const context = usePageContext();
   const [store] = useState(() => new MainScreenStore(onSelected));
   useEffect(() => store.start(context.navigator), [store, context]);
-  useEffect(() => new DailyFirstTab(context).start(params.url), [context, params.url]);
+  useEffect(() => new DailyFirstTab(context).start(url), [context, url]);
   const { isTeenMode, currentIndex } = store;
   const [opened] = useState(() => new Map<string, TabPageProps["params"]>());
   if (isTeenMode === undefined) return null;

@@ -14,7 +14,8 @@ import { StoreTabs } from "./store_tabs.ts";
 import { type StoreTabTable, Tabs } from "./tabs.tsx";
 
 interface BookStoreScreenProps {
-  params?: Record<string, string>;
+  /** The tab to show first. */
+  catName?: string;
   isYouthMode: boolean;
   /** The lists of the recommend tab and of the youth variant, which other features bring. */
   recommend: ReactNode;
@@ -36,7 +37,7 @@ async function showPopup(popups: readonly StorePopup[], context: PageContext) {
 
 /** The module's home: a row of tabs, each a list that scrolls under it. */
 export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScreenProps) {
-  const { params, isYouthMode, recommend, youthRecommend, popups } = props;
+  const { catName = "", isYouthMode, recommend, youthRecommend, popups } = props;
   if (isYouthMode) return <BookStoreTab name="recommend">{youthRecommend}</BookStoreTab>;
   const tabs: StoreTabTable = {
     recommend: {
@@ -49,7 +50,7 @@ export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScr
     yqTab: { title: "言情", color: "#FF6188", scene: <BookStoreCategory name="yqTab" /> },
     caTab: { title: "纯爱", color: "#4673AE", scene: <BookStoreCategory name="caTab" /> },
   };
-  return <Store catName={params?.catName ?? ""} tabs={tabs} popups={popups} />;
+  return <Store catName={catName} tabs={tabs} popups={popups} />;
 });
 
 interface StoreProps {
