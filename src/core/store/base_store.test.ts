@@ -1,23 +1,18 @@
-import { autorun, makeObservable, observable } from "mobx";
+import { autorun } from "mobx";
 import { expect, test } from "vitest";
 import { BaseStore } from "./base_store.ts";
 
-class Likes {
-  constructor(public count?: number) {
-    makeObservable(this, { count: observable });
-  }
-  merge(other: Likes) {
-    this.count = other.count ?? this.count;
-  }
-}
-
-test("keeps one observed item for each id", () => {
-  const store = new BaseStore<Likes>();
+test("a view follows the one value that it reads, from before it is known", () => {
+  const store = new BaseStore<{ isLiked: boolean; likeCount: number }>();
   const seen: (number | undefined)[] = [];
-  const stop = autorun(() => seen.push(store.getItem("7")?.count));
-  const first = store.setItem("7", new Likes(1));
-  expect(store.setItem("7", new Likes(2))).toBe(first);
-  store.setItem("7", new Likes());
+  const stop = autorun(() => seen.push(store.getItem("7")?.likeCount));
+  store.count("7", "likeCount");
+  store.update("7", { isLiked: true });
+  store.update("7", { likeCount: 1 });
+  store.update("7", { isLiked: false, likeCount: undefined });
+  store.count("7", "likeCount", -1);
+  store.count("7", "likeCount", -1);
+  store.clear();
   stop();
-  expect(seen).toEqual([undefined, 1, 2]);
+  expect(seen).toEqual([undefined, undefined, 1, 0, undefined]);
 });

@@ -1,34 +1,36 @@
 import { observable, runInAction } from "mobx";
 
-interface Mergeable {
-  /** Takes over what the other one knows. */
-  merge(other: this): void;
-}
+/**
+ * What several pages show of the same thing, once for each id: a change made on one page shows on every page. A view
+ * that reads one value follows that value alone, also before anybody knows it.
+ *
+ *     export const postStore = new BaseStore<{ isLiked: boolean; likeCount: number }>();
+ */
+export class BaseStore<Known extends object> {
+  readonly #items = observable.map<string, Partial<Known>>([], { deep: false });
 
-/** One shared observable item for each id, so that a change made on one page shows on every page. */
-export class BaseStore<Item extends Mergeable> {
-  readonly map = observable.map<string, Item>([], { deep: false });
-
-  getItem(id: string) {
-    return this.map.get(id);
+  /** What is known of it; nothing while nobody has said anything. */
+  getItem(id: string | undefined): Readonly<Partial<Known>> | undefined {
+    return this.#items.get(id ?? "");
   }
 
-  /** Keeps the item, or merges it into the one kept before. Gives the one to use from then on. */
-  setItem(id: string, item: Item): Item {
-    return runInAction(() => {
-      const stored = this.map.get(id);
-      if (stored) this.mergeItem(id, item);
-      else this.map.set(id, item);
-      return stored ?? item;
+  /** Takes over what is known now. A value that is absent leaves the one before. */
+  update(id: string | undefined, known: Partial<Known>) {
+    runInAction(() => {
+      const item = this.#items.get(id ?? "") ?? observable({} as Partial<Known>, {}, { deep: false });
+      for (const key of Object.keys(known) as (keyof Known)[]) if (known[key] !== undefined) item[key] = known[key];
+      this.#items.set(id ?? "", item);
     });
   }
 
-  mergeItem(id: string, item: Item) {
-    this.map.get(id)?.merge(item);
+  /** Counts one up or down where the count is known. It never falls below 0. */
+  count(id: string | undefined, key: { [K in keyof Known]: Known[K] extends number ? K : never }[keyof Known], by = 1) {
+    const count = this.getItem(id)?.[key] as number | undefined;
+    if (count !== undefined) this.update(id, { [key]: Math.max(0, count + by) } as Partial<Known>);
   }
 
-  toString() {
-    const items = [...this.map].map(([id, item]) => `${id}: ${item}`);
-    return `map: {${items.join(", ")}}\n    `;
+  /** Forgets everything, for example what held for a reader who has logged out. */
+  clear() {
+    runInAction(() => this.#items.clear());
   }
 }
