@@ -13,7 +13,8 @@ export default defineConfig({
     assetsInlineLimit: 0,
     modulePreload: { polyfill: false },
     rolldownOptions: {
-      checks: { moduleLevelDirective: false }, // a library's "use client" means nothing here
+      // A library's "use client" means nothing here, and that the database's worker takes a while is no news.
+      checks: { moduleLevelDirective: false, bundlerTimings: false },
       // What several pages need is one file, not a hundred: each costs the phone as much as 10 KB of code.
       output: { codeSplitting: { groups: [{ name: "shared", test: shared, minShareCount: 2 }] } },
     },

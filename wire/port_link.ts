@@ -24,7 +24,6 @@ interface Call {
   timer: ReturnType<typeof setTimeout>;
 }
 
-/** How long the other end may show no sign of life, in milliseconds. */
 const SILENCE = 10_000;
 /** When it shows one: someone may be logging in or paying, and then nothing limits the call but the caller's signal. */
 const SIGN_OF_LIFE = 1000;
@@ -46,6 +45,12 @@ export class PortLink {
   readonly #calls = new Map<number, Call>();
   readonly #running = new Map<number, AbortController>();
   readonly #handlers = new Map<string, Handler>();
+  readonly #patience: number;
+
+  /** `patience`: how long the other end may show no sign of life, in milliseconds. */
+  constructor(patience = SILENCE) {
+    this.#patience = patience;
+  }
 
   connect(port: Port) {
     this.#port = port;
@@ -72,7 +77,7 @@ export class PortLink {
     const over = signal && new AbortController();
     try {
       return await new Promise<any>((done, fail) => {
-        const timer = setTimeout(() => fail(new SilenceError(`${channel} ${method}`)), SILENCE);
+        const timer = setTimeout(() => fail(new SilenceError(`${channel} ${method}`)), this.#patience);
         this.#calls.set(id, { done, fail, timer });
         const cancel = () => {
           this.#post({ cancel: id });

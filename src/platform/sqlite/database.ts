@@ -1,0 +1,64 @@
+import { PortLink } from "#wire/port_link.ts";
+import { CHANNEL } from "./serve.ts";
+import type { Cell, Found, Statement } from "./session.ts";
+
+export type { Cell, Statement } from "./session.ts";
+export type Row = Record<string, Cell>;
+
+/** How long a statement may take, in milliseconds: a worker that is inside one can't say that it is busy. */
+const PATIENCE = 60_000;
+
+/** A database on the phone. What is asked of it happens in that order, one after the other. */
+export class Database {
+  readonly #worker: Worker;
+  readonly #link = new PortLink(PATIENCE);
+
+  private constructor(worker: Worker) {
+    this.#worker = worker;
+    this.#link.connect(worker);
+    worker.addEventListener("error", () => this.#link.giveUp()); // its script has not loaded
+  }
+
+  /** Fails when another window keeps the file to itself. */
+  static async open(file: string) {
+    const database = new Database(new Worker(new URL("./worker.ts", import.meta.url), { type: "module" }));
+    try {
+      await database.#call("open", file);
+    } catch (error) {
+      database.#worker.terminate();
+      throw error;
+    }
+    return database;
+  }
+
+  async select(...statement: Statement): Promise<Row[]> {
+    const { names, rows }: Found = await this.#call("select", statement);
+    return JSON.parse(rows).map((cells: Cell[]) => {
+      const row: Row = {};
+      for (let i = 0; i < names.length; i++) row[names[i]!] = cells[i]!;
+      return row;
+    });
+  }
+
+  /** Gives the number of rows changed, once the change is on the disk. */
+  execute(...statement: Statement): Promise<number> {
+    return this.#call("execute", statement);
+  }
+
+  /** Runs all statements in one transaction. Gives the number of rows that each has changed, once all are on the disk. */
+  batch(statements: Statement[]): Promise<number[]> {
+    return this.#call("batch", statements);
+  }
+
+  async close() {
+    try {
+      await this.#call("close");
+    } finally {
+      this.#worker.terminate();
+    }
+  }
+
+  #call(method: string, data?: unknown) {
+    return this.#link.call(CHANNEL, method, data);
+  }
+}

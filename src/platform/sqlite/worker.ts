@@ -1,0 +1,31 @@
+import sqlite3InitModule from "@sqlite.org/sqlite-wasm";
+import { serveDatabase } from "./serve.ts";
+import { Session } from "./session.ts";
+
+/** How long another page may keep the file, in milliseconds: one that is being closed takes up to two seconds. */
+const PATIENCE = 10_000;
+
+/** Waits until no other page has the file; this worker then has it until it ends. */
+const alone = (file: string) =>
+  new Promise<void>((done, fail) => {
+    const hold = () => {
+      done();
+      return new Promise(() => {});
+    };
+    navigator.locks
+      .request(`sqlite ${file}`, { signal: AbortSignal.timeout(PATIENCE) }, hold)
+      .catch(() => fail(new Error(`${file} is open in another window`)));
+  });
+
+async function open(file: string) {
+  const [sqlite3] = await Promise.all([sqlite3InitModule(), alone(file)]);
+  // Without `preserveOnInitFailure` a start that fails would delete the readers' files.
+  const pool = await sqlite3.installOpfsSAHPoolVfs({ name: "shelf", preserveOnInitFailure: true });
+  await pool.reserveMinimumCapacity(6); // a first start that was cut short leaves too few, for ever
+  const db = new pool.OpfsSAHPoolDb(`/${file}`);
+  // Other journal modes, and less than full synchronisation, can lose what was committed when the power fails.
+  db.exec("pragma journal_mode = truncate; pragma synchronous = full");
+  return new Session(db);
+}
+
+serveDatabase(self as unknown as Worker, open); // the types know no worker's own side
