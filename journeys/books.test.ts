@@ -12,7 +12,8 @@ test("readers open a book, see its new cover, shelve another and wave a third of
   await phone.tap("加书架");
   await phone.tap("阅读");
   await expect.poll(screen).toMatch(/^\/book\/\d+\/0\?recommandStr=/);
-  await expect.poll(() => phone.asked("/bookshelf/addBatch")).toHaveLength(1);
+  const [, bookId] = /(\d+)/.exec(await screen())!;
+  await expect.poll(() => phone.asked(`/bookshelf/addBatch?bookIds=${bookId}`)).toHaveLength(1);
   await phone.host((host) => host.back());
 
   await phone.tap(phone.module.getByRole("button", { name: "不感兴趣" }).first());
@@ -37,6 +38,7 @@ test("covers are asked for once, shortly before they are seen", async ({ phone }
 });
 
 test("covers that the network kept away come with the next network", async ({ phone }) => {
+  phone.expectedErrors.push(/dynamically imported/); // an app has the module's files at hand, here the shelf's may miss
   await phone.open("/velt/demo?section=book_layouts");
   const cover = phone.module.locator("img[data-src]").last();
   await cover.waitFor({ state: "attached" });

@@ -11,11 +11,11 @@ import { fontManager } from "#core/style/font.ts";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
 import { forgetAhead } from "#pages/book_store/services/home.ts";
-import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { device } from "#platform/device.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { serveHost } from "./app_handler.ts";
+import { bookShelf, startBookShelf } from "./book_shelf.ts";
 import { registerEventRouter } from "./hibridge_router.ts";
 import { routes } from "./routes.tsx";
 import { isHostMissing } from "./uncaught_errors.ts";
@@ -54,8 +54,9 @@ export async function startServices() {
   void ConfigResource.init();
   configureBookCovers();
   Modal.InputSheet = InputSheet;
-  Application.bookShelf = BookShelfManager;
+  Application.bookShelf = bookShelf;
   Application.router = createRouter(routes, framePage);
+  void startBookShelf();
   await nativeBridge.appChannel.invoke("login.isLogin", undefined, AbortSignal.timeout(PATIENCE)).catch((error) => {
     if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);
   });

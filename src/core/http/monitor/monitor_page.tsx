@@ -7,6 +7,10 @@ import { sendMonitorRecord } from "./monitor_report.ts";
 /** A page that takes longer was not waited for. */
 const LONGEST = 20_000;
 
+let tellFirst = () => {};
+/** Resolves when a page has told for the first time that its content is on screen, or has failed to come. */
+export const firstContent = new Promise<void>((done) => (tellFirst = done));
+
 class PageTiming {
   readonly #name: string | null;
   readonly #startTime = Date.now();
@@ -20,6 +24,7 @@ class PageTiming {
   report(showState: boolean, { isLocalCache = false } = {}) {
     if (this.#isReported) return;
     this.#isReported = true;
+    tellFirst();
     const time = Date.now() - this.#startTime;
     if (time <= 0 || time > LONGEST) return;
     void sendMonitorRecord("page", {

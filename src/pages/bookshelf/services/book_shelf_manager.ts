@@ -1,10 +1,110 @@
-import { hibridge } from "#core/channels/channels.ts";
-import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { mergeBookShelf } from "./adoption.ts";
+import * as changes from "./book_changes.ts";
+import { getBookInfoList, serveHostShelf } from "./book_shelf_native_operation.ts";
+import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
+import { syncNativeDataToVelt, syncNativeSetting } from "./host_takeover.ts";
+import type { BookItemModel } from "./models/book_item.ts";
+import { preloadBookShelfBook } from "./preload.ts";
+import { SettingKey, SettingManager } from "./setting_manager.ts";
+import { attempt, shelf } from "./shelf.ts";
+import { filters, sortBooks } from "./shelf_order.ts";
+import { UserManager } from "./user_manager.ts";
 
-/** The reader's shelf. So far the app keeps it alone. */
+const FIRST_BOOKS = 30;
+
+const { addBookByBookId, isBookInShelf, updateBookIsTop, updateBookStatus, updateBookListStatus } = changes;
+
+/**
+ * The current reader's shelf. What it tells at once is observable: a page that shows the shelf follows every change.
+ * Operations never throw; they are done when the change is on the disk.
+ */
 export const BookShelfManager = {
-  async addBookByBookId(bookId?: string) {
-    if (!bookId) return new HiBridgeResult({ code: -1, msg: "操作失败" });
-    return hibridge.invoke("/bookshelf/addBatch", { bookIds: bookId }).catch((result: HiBridgeResult) => result);
+  addBookByBookId,
+  isBookInShelf,
+  updateBookIsTop,
+  updateBookStatus,
+  updateBookListStatus,
+  preloadBookShelfBook,
+  getBookInfoList,
+  syncSerialInfo: BookShelfSyncManager.syncSerialInfo,
+
+  get lastReadBookId() {
+    return shelf.lastReadBookId;
+  },
+
+  /** The rows of the current reader have been read. Until then the shelf looks empty. */
+  get isLoaded() {
+    return shelf.owner !== undefined;
+  },
+
+  getBookByBookId: (bookId: string) => shelf.books.get(bookId),
+
+  /** Reads the shelf from the database again. */
+  readAllBook: () =>
+    attempt("BookShelfManager readAllBookFromDb", undefined, async () => {
+      const userId = await shelf.askReader();
+      await shelf.inTurn(() => shelf.load(userId));
+    }),
+
+  /** What the shelf shows, in the reader's order. */
+  getShelfAllShowBook() {
+    const books = [...shelf.books.values()].filter((book) => !book.isDeleted);
+    BookShelfManager.sortBookItem(Number(SettingManager.getSettingSetSync(SettingKey.sortType)), books);
+    return books;
+  },
+
+  /** The same, narrowed by a filter; an unknown code leaves it whole. */
+  filterBookItem(code: number) {
+    const books = BookShelfManager.getShelfAllShowBook();
+    return filters[code] ? books.filter(filters[code]) : books;
+  },
+
+  /** Orders the list in place. */
+  sortBookItem(sortType: number, books: BookItemModel[]) {
+    try {
+      sortBooks(books, sortType, shelf.lastReadBookId);
+    } catch (error) {
+      ZqLogger.debug(`BookShelfManager sortBookItem error ${error}`); // an id that is no number leaves them as they are
+    }
+  },
+
+  /** The first 30 books, joined by commas. */
+  getBookShelfTopIds: () =>
+    BookShelfManager.getShelfAllShowBook()
+      .slice(0, FIRST_BOOKS)
+      .map(({ bookId }) => bookId)
+      .join(),
+
+  /** Starts the shelf, once. */
+  async init() {
+    await SettingManager.loadUserSettingFromDB();
+    await syncNativeSetting();
+    await syncNativeDataToVelt();
+    serveHostShelf();
+    await BookShelfManager.initBookShelf();
+  },
+
+  /** Brings the shelf up to date, and reads it. */
+  async initBookShelf() {
+    if (UserManager.checkLogin(await shelf.askReader())) await BookShelfSyncManager.syncBookShelf();
+    await BookShelfSyncManager.syncReadProgressAndUnReadNum();
+    await BookShelfSyncManager.syncSerialInfo();
+    await BookShelfManager.readAllBook();
+  },
+
+  /** A reader has logged in: what was on the guest's shelf is theirs now. */
+  async loginInit() {
+    shelf.forget();
+    const adoption = mergeBookShelf();
+    BookShelfSyncManager.startAnew(adoption);
+    await adoption;
+    await BookShelfManager.initBookShelf();
+  },
+
+  async logoutInit() {
+    shelf.forget();
+    BookShelfSyncManager.startAnew(Promise.resolve());
+    await BookShelfManager.initBookShelf();
   },
 };

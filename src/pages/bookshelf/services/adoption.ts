@@ -1,0 +1,24 @@
+import { api } from "./api.ts";
+import { TableBook } from "./db/table_book.ts";
+import { SettingKey, SettingManager } from "./setting_manager.ts";
+import { attempt, shelf } from "./shelf.ts";
+import { UserManager } from "./user_manager.ts";
+
+const setAdopted = () => SettingManager.setSetting(SettingKey.adopted, "1");
+
+/** Gives the guest's books to the reader who has logged in, once for each device. */
+export const mergeBookShelf = () =>
+  attempt("BookShelfManager mergeBookShelf", false, async () => {
+    if ((await SettingManager.getSettingSet(SettingKey.adopted, "0")) === "1") return true;
+    const userId = await shelf.askReader();
+    if (!UserManager.checkLogin(userId)) return true;
+    const { data } = await api.getPreloadStatus();
+    if (data.preloadStatus === 1) {
+      await setAdopted();
+      return true;
+    }
+    const adopted = await shelf.inTurn(() => TableBook.mergeBookIntelligence(userId));
+    await setAdopted();
+    void api.setPreloadStatus();
+    return adopted > 0;
+  });

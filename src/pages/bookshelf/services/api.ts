@@ -1,0 +1,45 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import {
+  BaseInfoModel,
+  BookShortageListModel,
+  CloudConfigModel,
+  FloatActModel,
+  PopBookInfoModel,
+  PreloadStatusModel,
+  ReadDurationBookshortageModel,
+  ReadProgessInfoModel,
+  SearchHotModel,
+  SerialInfoModel,
+} from "./models/answers.ts";
+import { BookDetailInfoModel } from "./models/book_info.ts";
+import { PreloadBookInfoModel, type SynchronizeInfoModel, SynchronizeResultModel } from "./models/synchronisation.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+
+/** Who asks for a book's information: the shelf, to add it, or the page of a book that was taken off sale. */
+type Screen = 1 | 2;
+
+/** The shelf's endpoints. `bookIds` are joined by commas. */
+export const api = {
+  bookshelfSync: (lastSyncTime: number, syncInfo: SynchronizeInfoModel) =>
+    post("/api/v1/bookshelf/sync", SynchronizeResultModel, { lastSyncTime, syncInfo }),
+  readProgressBatchGet: (bookIds: string) => get("/api/v1/readProgress/batchGet", ReadProgessInfoModel, { bookIds }),
+  memberSerialInfos: (bookIds: string) => get("/api/v3/book/memberSerialInfos", SerialInfoModel, { bookIds }),
+  getAndroidConfig: () => get("/api/v1/client/getAndroidConfig", CloudConfigModel),
+  getPreloadStatus: () => get("/api/v1/bookshelf/getPreloadStatus", PreloadStatusModel),
+  setPreloadStatus: () => get("/api/v1/bookshelf/setPreloadStatus", BaseInfoModel),
+  preloadBook: () => get("/api/v1/bookshelf/preloadBook", PreloadBookInfoModel),
+  getAct: () => get("/api/v1/bookshelf/getAct", FloatActModel),
+  getpopWindowBooks: (bookIds: string) =>
+    get("/api/v1/superMember/popWindowBooks", PopBookInfoModel, { bookIds, wherePage: "switchShelfTab" }),
+  bookShortageList: () => get("/api/v1/bookShortage/list", BookShortageListModel),
+  readDurationBookShortage: () => get("/api/v1/readDuration/bookShortage", ReadDurationBookshortageModel),
+  bookShelfBookGetSearchHot: () => get("/api/v1/search/getHot", SearchHotModel),
+  bookShelfBookInfo: (bookId: string, screen: Screen) =>
+    get("/api/v3/book/info", BookDetailInfoModel, { bookId, screen }),
+  postRecommendNeg: (bookId: string) =>
+    post("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType: 2, type: 1 }),
+};

@@ -1,0 +1,108 @@
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import type { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import {
+  addBookByBookId,
+  isBookInShelf,
+  updateBookIsTop,
+  updateBookPosition,
+  updateBookStatus,
+} from "./book_changes.ts";
+import { BookShelfCode, Code } from "./bookshelf_code.ts";
+import { bookForHost } from "./host_book.ts";
+import { Pin } from "./models/book_item.ts";
+import { shelf } from "./shelf.ts";
+
+type Query = Record<string, string>;
+
+const answer = BookShelfCode.getHiBridageResult;
+const say = (isDone: boolean, done: string, failed: string) =>
+  answer(isDone ? Code.done : Code.failed, isDone ? done : failed);
+
+function integer(text: string | undefined) {
+  if (!text) return;
+  if (!/^-?\d+$/.test(text)) throw new TypeError(`"${text}" is no integer`);
+  return Number(text);
+}
+
+/** Tells pages that show the shelf to read it again. */
+const refresh = () => Application.eventBus.fire("bookshelf_refresh");
+
+const reload = async () => {
+  const userId = await shelf.askReader();
+  await shelf.inTurn(() => shelf.load(userId));
+};
+
+async function setTop({ bookId, isTop }: Query) {
+  if (!bookId || !isTop) return answer(Code.failed, "失败[bookId or isTop 为null]");
+  const pin = integer(isTop)!;
+  const name = pin === Pin.on ? "置顶" : "取消置顶";
+  const code = await updateBookIsTop(bookId, pin);
+  refresh();
+  if (code === Code.tooManyPinned) Toast.show(answer(code).msg!);
+  return say(code === Code.done, `${name}成功`, `${name}失败`);
+}
+
+async function remove({ bookId }: Query) {
+  const isDone = await updateBookStatus(bookId!);
+  refresh();
+  return say(isDone, "删除成功", "删除失败");
+}
+
+/** What the host leaves out stays as it is. */
+async function updateReadProgress(query: Query) {
+  const { bookId, currentChapterId } = query;
+  const numbers = ["currentChapterOrder", "currentChapterPageOrder", "currentChapterPageTotal", "chapterTotal"];
+  const [order, page, pages, total] = numbers.map((name) => integer(query[name]) ?? -1);
+  const isDone = await updateBookPosition(bookId!, currentChapterId, order!, page!, pages!, total!);
+  refresh();
+  return say(isDone, "更新成功", "更新失败");
+}
+
+/** The records of those books that are on the shelf. */
+export async function getBookInfoList(bookIds?: string) {
+  if (!bookIds) return answer(Code.failed);
+  const books = [];
+  for (const bookId of bookIds.split(","))
+    if (await isBookInShelf(bookId)) books.push(bookForHost(shelf.books.get(bookId)!));
+  return answer(Code.done, undefined, books);
+}
+
+/** What the host asks about one book or several, by path; `needs` is the key without which there is nothing to do. */
+const paths: Record<string, { needs: string; handle(query: Query): Promise<HiBridgeResult> }> = {
+  "/bookshelf/setTop": { needs: "", handle: setTop },
+  "/bookshelf/delete": { needs: "bookId", handle: remove },
+  "/bookshelf/add": {
+    needs: "bookId",
+    handle: ({ bookId, intelliRecomInfoStr }) => addBookByBookId(bookId, intelliRecomInfoStr),
+  },
+  "/bookshelf/isInShelf": {
+    needs: "bookId",
+    handle: async ({ bookId }) => say(await isBookInShelf(bookId!), "在书架", "不在书架"),
+  },
+  "/bookshelf/updateReadProgress": { needs: "bookId", handle: updateReadProgress },
+  "/bookshelf/select": { needs: "bookIds", handle: ({ bookIds }) => getBookInfoList(bookIds) },
+};
+
+/** Answers the host, whose reader changes the shelf too. */
+export function serveHostShelf() {
+  for (const [path, { needs, handle }] of Object.entries(paths)) {
+    hibridge.register(path, async ({ query }) => {
+      if (!Object.keys(query).length)
+        return answer(path === "/bookshelf/isInShelf" ? Code.failed : Code.done, "成功[query为null]");
+      if (needs && !query[needs]) return answer(Code.failed, "失败[bookId为null]");
+      try {
+        return await handle(query);
+      } catch (error) {
+        ZqLogger.debug(`BookShelfNativeOpteration error ${error}`);
+        return answer(Code.failed, `失败${error}`);
+      }
+    });
+  }
+  hibridge.register("/bookshelf/refresh", () => {
+    void reload();
+    return answer(Code.done, "成功");
+  });
+}

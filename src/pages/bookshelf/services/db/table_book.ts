@@ -1,0 +1,114 @@
+import type { Statement } from "#platform/sqlite/database.ts";
+import { BookItemDbModel, type BookItemFields, Pin, Status } from "../models/book_item.ts";
+import { ZqMainDatabase } from "./zq_main_database.ts";
+
+const GUEST = "0";
+const LIMIT = "ORDER BY createTime LIMIT 3000";
+
+const { columns } = BookItemDbModel;
+const VALUES = `INTO book (${columns.join()}) VALUES (${columns.map(() => "?").join()})`;
+
+export const valuesOf = (book: BookItemFields) => columns.map((column) => book[column] ?? null);
+
+/** What is to change in the row of one book. */
+export type BookChange = BookItemFields & { bookId: string };
+
+const replacing = (book: BookItemFields): Statement => [`REPLACE ${VALUES}`, ...valuesOf(book)];
+
+function updating(userId: string, bookId: string, changes: BookItemFields): Statement {
+  const names = Object.keys(changes) as (keyof typeof changes)[];
+  const values = names.map((name) => changes[name] ?? null);
+  const columns = names.map((name) => `${name} = ?`).join(", ");
+  return [`UPDATE book SET ${columns} WHERE bookId = ? and userId = ?`, ...values, bookId, userId];
+}
+
+const deleting = (userId: string, bookId: string): Statement => [
+  "DELETE FROM book WHERE userId = ? AND bookId = ?",
+  userId,
+  bookId,
+];
+
+/** How far a reader has come in a book. */
+const POSITION =
+  "currentChapterId, currentChapterPageOrder, currentChapterPageTotal, currentChapterOrder, lastReadTime";
+const BOTH = "FROM book guest WHERE guest.userId = '0' AND guest.bookId = book.bookId";
+const ADOPTION = [
+  `DELETE FROM book WHERE userId = '0' AND status <= ${Status.deleted}`,
+  // What the reader deleted long ago and has put on the guest's shelf since, they want.
+  `DELETE FROM book WHERE userId = :user AND status <= ${Status.deleted} AND EXISTS (SELECT 1 ${BOTH})`,
+  `UPDATE book SET (${POSITION}) = (SELECT ${POSITION} ${BOTH}) WHERE userId = :user
+    AND EXISTS (SELECT 1 ${BOTH} AND guest.lastReadTime > ifnull(book.lastReadTime, 0))`,
+  "DELETE FROM book WHERE userId = '0' AND bookId IN (SELECT bookId FROM book WHERE userId = :user)",
+  `UPDATE book SET userId = :user, status = ${Status.added} WHERE userId = '0'`,
+];
+
+async function batch(statements: Statement[]) {
+  if (!statements.length) return false;
+  await (await ZqMainDatabase.db).batch(statements);
+  return true;
+}
+
+/** The table `book`: a row for each book on each reader's shelf. A batch takes effect as a whole, or fails. */
+export const TableBook = {
+  async getAllBookList() {
+    return (await ZqMainDatabase.db).select(`SELECT * FROM book ${LIMIT}`);
+  },
+
+  async getBookList(userId: string) {
+    return (await ZqMainDatabase.db).select(`SELECT * FROM book WHERE userId = ? ${LIMIT}`, userId || GUEST);
+  },
+
+  /** The status of a book's row, which may be null; undefined without a row. */
+  async getStatus(userId: string, bookId: string) {
+    const db = await ZqMainDatabase.db;
+    const [row] = await db.select("SELECT status FROM book WHERE userId = ? AND bookId = ?", userId, bookId);
+    return row?.status as number | null | undefined;
+  },
+
+  async countPinned(userId: string) {
+    const db = await ZqMainDatabase.db;
+    const where = `userId = ? AND isTop = ${Pin.on} AND ifnull(status, 0) > ${Status.deleted}`;
+    const [row] = await db.select(`SELECT count(*) AS count FROM book WHERE ${where}`, userId);
+    return Number(row!.count);
+  },
+
+  /**
+   * Gives the guest's books to the reader, as added, and the number of them. Where the reader has a book already, the
+   * later reading position counts.
+   */
+  async mergeBookIntelligence(userId: string) {
+    if (!userId) return 0;
+    const statements = ADOPTION.map((sql): Statement => (sql.includes(":user") ? [sql, userId] : [sql]));
+    return (await (await ZqMainDatabase.db).batch(statements)).at(-1)!;
+  },
+
+  async replace(book?: BookItemFields) {
+    if (book) await batch([replacing(book)]);
+  },
+
+  replaceBatch: (books: BookItemFields[]) => batch(books.map(replacing)),
+
+  /** Gives the number of rows changed: 0 when the reader does not have the book. */
+  async updateBookInfo(userId: string, bookId: string, changes: BookItemFields) {
+    return (await ZqMainDatabase.db).execute(...updating(userId || GUEST, bookId || "0", changes));
+  },
+
+  updateBookInfoBatch: (userId: string, changes: BookItemFields[]) =>
+    batch(changes.flatMap((change) => (change.bookId ? [updating(userId, change.bookId, change)] : []))),
+
+  deleteBatch: (userId: string, bookIds: string[] = []) =>
+    batch(bookIds.map((bookId) => deleting(userId || GUEST, bookId))),
+
+  /** What a synchronisation has brought, in one transaction. */
+  merge: (userId: string, merged: { added: BookItemFields[]; updated: BookChange[]; deleted: string[] }) =>
+    batch([
+      ...merged.added.map(replacing),
+      ...merged.updated.map((change) => updating(userId, change.bookId, change)),
+      ...merged.deleted.map((bookId) => deleting(userId, bookId)),
+    ]),
+
+  /** Empties every reader's shelf. */
+  async clear() {
+    return (await ZqMainDatabase.db).execute("DELETE FROM book");
+  },
+};

@@ -1,0 +1,69 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "./api.ts";
+import { HostBooks } from "./db/host_books.ts";
+import { bookOfHost } from "./host_book.ts";
+import { SettingKey, SettingManager } from "./setting_manager.ts";
+import { attempt, shelf } from "./shelf.ts";
+import { UserManager } from "./user_manager.ts";
+
+const PAGE_SIZE = 100;
+const MOST_PAGES = 30;
+/** A host that does not answer must not hold up the shelf, in milliseconds. */
+const PATIENCE = 10_000;
+
+const isSet = async (key: string) => (await SettingManager.getSettingSet(key, "0")) === "1";
+
+async function ask(path: string, parameters?: Record<string, string>) {
+  const silence = new Promise<never>((_, fail) => setTimeout(() => fail(new Error(`${path}: silence`)), PATIENCE));
+  const { data } = await Promise.race([hibridge.invoke(path, parameters), silence]);
+  return data;
+}
+
+/** Whether the guest's books have gone to a reader already, as the host or the service remembers it. */
+async function syncPreloadStatus({ hasPreLoad, hasMerger }: Record<string, unknown>) {
+  if (hasPreLoad === "1") await SettingManager.setSetting(SettingKey.preloaded, "1");
+  if (hasMerger === "1") {
+    await SettingManager.setSetting(SettingKey.adopted, "1");
+    void api.setPreloadStatus();
+    return;
+  }
+  if ((await isSet(SettingKey.adopted)) || !UserManager.checkLogin(await shelf.askReader())) return;
+  const { data } = await api.getPreloadStatus();
+  if (data.preloadStatus === 1) await SettingManager.setSetting(SettingKey.adopted, "1");
+}
+
+/** Once for each installation: what the host knew before this shelf was there. */
+export const syncNativeSetting = () =>
+  attempt("BookShelfNativeOpteration syncNativeSetting", undefined, async () => {
+    if (await isSet(SettingKey.hostSettingsTaken)) return;
+    const data = await ask("/sync/setting");
+    if (data) await syncPreloadStatus(data);
+    await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
+  });
+
+/** The reader may have chosen already, in a take-over that was cut short. */
+async function setFirst(key: string, value: unknown) {
+  const text = String(value ?? "");
+  if (text && (await SettingManager.getSettingSet(key, undefined)) === undefined)
+    await SettingManager.setSetting(key, text);
+}
+
+/** Once for each installation: the books that the host kept before this shelf was there, and how it showed them. */
+export const syncNativeDataToVelt = () =>
+  attempt("BookShelfNativeOpteration syncNativeDataToVelt", undefined, async () => {
+    if (await isSet(SettingKey.hostBooksTaken)) return;
+    for (let page = 0; page < MOST_PAGES; page++) {
+      const data = await ask("/bookshelf/sync", { pageSize: String(PAGE_SIZE), pageIndex: String(page) });
+      if (!data) {
+        ZqLogger.debug("BookShelfNativeOpteration syncNativeDataToVelt data fail");
+        continue;
+      }
+      await setFirst(SettingKey.showType, data.showType);
+      await setFirst(SettingKey.sortType, data.sortType);
+      if (Array.isArray(data.bookList)) await HostBooks.add(data.bookList.map(bookOfHost));
+      if (data.isLast === true) break;
+    }
+    await SettingManager.setSetting(SettingKey.hostBooksTaken, "1");
+    await HostBooks.forget();
+  });

@@ -1,0 +1,16 @@
+import { api } from "./api.ts";
+import { addBook } from "./book_changes.ts";
+import { preloadedBook } from "./new_book.ts";
+import { SettingKey, SettingManager } from "./setting_manager.ts";
+import { attempt, shelf } from "./shelf.ts";
+
+/** Puts the service's proposals on a new shelf, once for each installation, be it that the service has failed. */
+export const preloadBookShelfBook = () =>
+  attempt("BookShelfManager preloadBookShelfBook", undefined, async () => {
+    if ((await SettingManager.getSettingSet(SettingKey.preloaded, "0")) === "1") return;
+    void SettingManager.setSetting(SettingKey.preloaded, "1");
+    const userId = await shelf.askReader();
+    const { code, data } = await api.preloadBook();
+    if (code !== 0) return;
+    for (const book of data) await addBook(preloadedBook(book, userId));
+  });

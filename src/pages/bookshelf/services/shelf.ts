@@ -1,0 +1,115 @@
+import { action, computed, makeObservable, observableRef } from "mobx";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { TableBook } from "./db/table_book.ts";
+import { HostShelf } from "./host_shelf.ts";
+import { BookItemDbModel, type BookItemFields, BookItemModel } from "./models/book_item.ts";
+import { showTexts } from "./show_texts.ts";
+import { UserManager } from "./user_manager.ts";
+
+/** So many rows are read without a pause, that no frame waits for them. */
+const PORTION = 500;
+
+const pause = () => new Promise((done) => setTimeout(done));
+
+/** The record with these changes, and the texts that follow from them. */
+export function change(book: BookItemFields, changes: BookItemFields = {}) {
+  const changed = BookItemModel.of({ ...book, ...changes });
+  return Object.assign(changed, showTexts(changed));
+}
+
+/** The current reader's shelf in memory. Records marked as deleted stay until the service has confirmed it. */
+class Shelf {
+  /** Whose books these are; nothing before they are read. */
+  owner?: string;
+  /** By id, the one changed last at the end. */
+  books: ReadonlyMap<string, BookItemModel> = new Map();
+  /** Whom the host named last: what belongs to others never gets into memory. */
+  #reader?: string;
+  /** The last step on table and memory. */
+  #last: Promise<unknown> = Promise.resolve();
+
+  constructor() {
+    makeObservable(this, { owner: observableRef, books: observableRef, lastReadBookId: computed, show: action });
+  }
+
+  /** The book read last, of those that can still be read; "0": none. */
+  get lastReadBookId() {
+    let [last, lastTime] = ["0", 1];
+    for (const book of this.books.values()) {
+      const { bookId, lastReadTime = 0, isOffline } = book;
+      if (lastReadTime >= lastTime && isOffline !== 1 && isOnShelf(book)) [last, lastTime] = [bookId!, lastReadTime];
+    }
+    return last;
+  }
+
+  /** The id under which the current reader's rows are kept. */
+  async askReader() {
+    this.#reader = UserManager.convertUserId(await ZqData.ktguid);
+    return this.#reader;
+  }
+
+  /** Another reader has come: nothing of the last one is to be seen. */
+  forget() {
+    this.#reader = undefined;
+    this.show(undefined, new Map());
+  }
+
+  /** Runs a step that reads or changes table and memory after those before it. It must not wait for the network. */
+  inTurn<T>(step: () => Promise<T>): Promise<T> {
+    const result = this.#last.then(step);
+    this.#last = result.catch(() => {}); // whoever asked for the step hears of its failure
+    return result;
+  }
+
+  /** Reads the reader's rows, and tells the host what is on the shelf. Only as a step or within one. */
+  async load(userId: string) {
+    const rows = await TableBook.getBookList(userId);
+    const books: BookItemModel[] = [];
+    for (const [i, row] of rows.entries()) {
+      if (i % PORTION === PORTION - 1) await pause();
+      books.push(change(BookItemDbModel.fromJson(row)));
+    }
+    if (this.#reader !== userId) return;
+    this.show(userId, new Map(books.map((book) => [book.bookId!, book])));
+    HostShelf.clearNativeShelfBookId();
+    HostShelf.syncNativeShelfBookIdBatch(books.filter(isOnShelf).map(({ bookId }) => bookId!));
+  }
+
+  /** Reads the rows unless they are in memory. Gives whether they are now. Only within a step. */
+  async ensure(userId: string) {
+    if (this.owner === undefined) await this.load(userId);
+    return this.owner === userId;
+  }
+
+  /** Puts changed records in their places in memory, and takes others out. */
+  change(changed: BookItemModel[], removed: string[] = []) {
+    const books = new Map(this.books);
+    for (const bookId of removed) books.delete(bookId);
+    for (const book of changed) {
+      books.delete(book.bookId!);
+      books.set(book.bookId!, book);
+    }
+    this.show(this.owner, books);
+  }
+
+  show(owner: string | undefined, books: ReadonlyMap<string, BookItemModel>) {
+    this.owner = owner;
+    this.books = books;
+  }
+}
+
+/** A record without a status is shown, but does not count as being on the shelf. */
+export const isOnShelf = (book?: BookItemModel) => book?.status !== undefined && !book.isDeleted;
+
+export const shelf = new Shelf();
+
+/** Does what a page or the host asks for; an error is noted, and answered with the value given. */
+export async function attempt<T>(name: string, onError: T, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work();
+  } catch (error) {
+    ZqLogger.debug(`${name} error ${error}`);
+    return onError;
+  }
+}

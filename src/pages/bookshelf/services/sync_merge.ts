@@ -1,0 +1,148 @@
+import { type BookChange, TableBook } from "./db/table_book.ts";
+import { type BookItemFields, type BookItemModel, Pin, Status } from "./models/book_item.ts";
+import type {
+  SynchronizeBodyBookItemModel,
+  SynchronizeInfoModel,
+  SynchronizeResultBookInfoModel,
+  SynchronizeResultNewBookModel,
+} from "./models/synchronisation.ts";
+import { latestChapter } from "./new_book.ts";
+import { change, isOnShelf } from "./shelf.ts";
+
+export type Books = ReadonlyMap<string, BookItemModel>;
+
+/** The service's words for the pin marks. */
+const PINS: Record<number, number> = { [Pin.on]: 100, [Pin.off]: 0 };
+const NEVER_PINNED = 200;
+
+/** What the reader has changed since the service last heard of it. */
+export function changesOf(books: Books): SynchronizeInfoModel {
+  const itemsWith = (wanted: number) =>
+    [...books.values()]
+      .filter(({ status }) => status === wanted)
+      .map(
+        ({ bookId, opTime, isTop }): SynchronizeBodyBookItemModel => ({
+          groupId: -100,
+          bookId: bookId!,
+          opTime: opTime ?? null,
+          isTop: PINS[isTop ?? Pin.never] ?? NEVER_PINNED,
+        }),
+      );
+  return {
+    addBooks: itemsWith(Status.added),
+    updateBooks: itemsWith(Status.changed),
+    delBooks: itemsWith(Status.deleted),
+  };
+}
+
+function pinOf(isTop?: number) {
+  if (isTop === 100) return Pin.on;
+  return isTop === 0 ? Pin.off : Pin.never;
+}
+
+/** Only what the service has sent. */
+const present = (fields: BookItemFields): BookItemFields =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
+
+const described = (item: SynchronizeResultBookInfoModel) =>
+  present({
+    bookName: item.bookName,
+    author: item.authorName,
+    authorId: item.authorId,
+    isVip: item.isVip,
+    bookStatus: item.bookStatus,
+    categoryId: item.categoryId,
+    bookDescription: item.description,
+    wholeSale: item.wholeSale,
+    isOffline: item.isOffline,
+    channelType: item.channelType,
+    isPublication: item.isFineLayout,
+    isJingPai: item.isPubFineLayout,
+    ...latestChapter(item),
+  });
+
+/**
+ * Works out what an answer of the service changes on a reader's shelf. What the reader has changed since the request was
+ * made is theirs: the next request tells of it.
+ */
+export class SyncMerge {
+  readonly #userId: string;
+  readonly #sent: Books;
+  readonly #now: Books;
+  /** The shelf as it will be. */
+  readonly #books: Map<string, BookItemModel>;
+  readonly #added = new Map<string, BookItemFields>();
+  readonly #updated = new Map<string, BookChange>();
+  readonly #deleted: string[] = [];
+
+  /** `sent` is the shelf as it was when the request was made, `now` as it is since. */
+  constructor(userId: string, sent: Books, now: Books) {
+    this.#userId = userId;
+    this.#sent = sent;
+    this.#now = now;
+    this.#books = new Map(now);
+  }
+
+  #isAsSent(bookId: string) {
+    const [before, now] = [this.#sent.get(bookId), this.#now.get(bookId)];
+    return before?.status === now?.status && before?.opTime === now?.opTime;
+  }
+
+  /** Books added or changed on another device. */
+  processBookInfo(items: SynchronizeResultBookInfoModel[]) {
+    for (const item of items) {
+      const { bookId } = item;
+      if (!bookId) continue;
+      const book = this.#books.get(bookId);
+      const isAsSent = this.#isAsSent(bookId);
+      const marks = { isTop: pinOf(item.isTop), status: Status.synced };
+      if (isOnShelf(book)) this.#update(book!, { ...described(item), ...(isAsSent && marks) });
+      else if (isAsSent) this.#add({ bookId, userId: this.#userId, type: "", ...described(item), ...marks });
+    }
+  }
+
+  /** Books of the shelf that have new chapters, which count as news after the first synchronisation. */
+  processBookHasNewChapter(items: SynchronizeResultNewBookModel[], lastSyncTime: number) {
+    for (const item of items) {
+      const book = this.#books.get(item.bookId!);
+      if (!book || book.isDeleted) continue;
+      const changes = present({
+        latestChapterId: item.chapterId,
+        latestChapterName: item.chapterName,
+        latestChapterTime: item.chapterTime,
+        isOffline: item.isOffline,
+        isPublication: item.isFineLayout,
+        isJingPai: item.isPubFineLayout,
+      });
+      const marks = this.#isAsSent(item.bookId!) ? { status: Status.synced } : {};
+      this.#update(book, { ...changes, ...marks, hasNew: lastSyncTime > 0 ? 1 : 0 });
+    }
+  }
+
+  /** Books deleted on another device, and those deleted here of which the service has heard. */
+  processDelBookIdList(bookIds: string[]) {
+    for (const bookId of bookIds) if (this.#isAsSent(bookId)) this.#deleted.push(bookId);
+  }
+
+  /** Writes everything in one transaction, and gives what has changed. */
+  async write() {
+    const [added, updated] = [[...this.#added.values()], [...this.#updated.values()]];
+    await TableBook.merge(this.#userId, { added, updated, deleted: this.#deleted });
+    const deleted = new Set(this.#deleted);
+    const ids = [...this.#added.keys(), ...this.#updated.keys()].filter((bookId) => !deleted.has(bookId));
+    return { changed: ids.map((bookId) => this.#books.get(bookId)!), deleted: this.#deleted };
+  }
+
+  #add(book: BookItemFields) {
+    const { bookId, latestChapterTime } = book;
+    const added = { ...book, opTime: latestChapterTime ?? 0 };
+    this.#added.set(bookId!, added);
+    this.#books.set(bookId!, change(added));
+  }
+
+  #update(book: BookItemModel, changes: BookItemFields) {
+    const bookId = book.bookId!;
+    this.#updated.set(bookId, { ...this.#updated.get(bookId), ...changes, bookId });
+    this.#books.set(bookId, change(book, changes));
+  }
+}

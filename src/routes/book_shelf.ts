@@ -1,0 +1,26 @@
+import type { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { firstContent } from "#core/http/monitor/monitor_page.tsx";
+
+/** The shelf brings a database along: what the reader sees first does not wait for it. */
+const load = async () => (await import("#pages/bookshelf/services/book_shelf_manager.ts")).BookShelfManager;
+
+/** Pages that never tell of their content hold the shelf up no longer than this, in milliseconds. */
+const PATIENCE = 3000;
+/** The first content's pictures are still on their way. */
+const PICTURES = 500;
+
+const wait = (time: number) => new Promise((done) => setTimeout(done, time));
+
+/** The shelf for books elsewhere. */
+export const bookShelf: typeof Application.bookShelf = {
+  addBookByBookId: async (bookId, intelliRecomInfoStr) => (await load()).addBookByBookId(bookId, intelliRecomInfoStr),
+};
+
+/** Starts the shelf after the first page, and lets it follow log-in and log-out. */
+export async function startBookShelf() {
+  hibridge.addListener("login", async () => (await load()).loginInit());
+  hibridge.addListener("logout", async () => (await load()).logoutInit());
+  await Promise.race([firstContent.then(() => wait(PICTURES)), wait(PATIENCE)]);
+  await (await load()).init();
+}
