@@ -97,6 +97,15 @@ export class Phone {
     await this.rest();
   }
 
+  /** Holds a finger still on the screen for a long press. */
+  async hold({ x, y }: Point, time = 700) {
+    const browser = await this.page.context().newCDPSession(this.page);
+    await browser.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [{ x, y }] });
+    await this.page.waitForTimeout(time);
+    await browser.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+    await browser.detach();
+  }
+
   /** Runs a function on the host: `phone.host((host) => host.open("/my"))`. */
   host<T, Data = undefined>(run: (host: Host, data: Data) => T, data?: Data): Promise<Awaited<T>> {
     const code = `(${run})(host, ${JSON.stringify(data)})`;

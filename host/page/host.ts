@@ -35,6 +35,7 @@ export class Host {
   isBare = false;
   /** As the module wants the icons of the phone's bars; until then they suit the theme. */
   statusBar?: StatusBarStyle;
+  isStatusBarHidden = false;
   /** Bottom first. */
   screens: Screen[] = [];
   /** The module's route paths, as it told them at its start. */
@@ -65,6 +66,10 @@ export class Host {
 
   setStatusBar(icons: StatusBarStyle) {
     this.statusBar = icons;
+  }
+
+  hideStatusBar(isHidden: boolean) {
+    this.isStatusBarHidden = isHidden;
   }
 
   get account() {

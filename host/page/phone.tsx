@@ -30,7 +30,7 @@ export const Phone = observer(function Phone({ host }: { host: Host }) {
 /** What the system draws over the app. */
 const Bars = observer(({ host }: { host: Host }) => (
   <>
-    <div className={css.statusBar}>
+    <div className={css.statusBar} hidden={host.isStatusBarHidden}>
       <span>9:41</span>
       <svg viewBox="0 0 66 12" width="66" height="12" fill="currentColor" aria-hidden="true">
         <path

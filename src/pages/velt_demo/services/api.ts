@@ -20,6 +20,7 @@ class DemoComments extends model({ isLast: int, items: list(DemoComment).or([]) 
 class DemoCommentsModel extends answer(one(DemoComments).required) {}
 class DemoBooksModel extends answer(list(Book).required) {}
 class DemoBookListsModel extends answer(list(BookList).required) {}
+class DemoPhotosModel extends answer(list(text).required) {}
 class DemoAdsModel extends answer(rawList.required) {}
 
 const { get } = service(dioManager.client, APP_API);
@@ -32,5 +33,6 @@ export const api = {
     get(`/api/v1/demo/${source}`, DemoCommentsModel, { pageIndex, pageSize }),
   books: () => get("/api/v1/demo/books", DemoBooksModel),
   bookLists: () => get("/api/v1/demo/bookLists", DemoBookListsModel),
+  photos: () => get("/api/v1/demo/photos", DemoPhotosModel),
   ads: () => get("/api/v1/demo/ads", DemoAdsModel),
 };

@@ -1,0 +1,17 @@
+import type { Size } from "#packages/image_gallery/zoom.ts";
+
+/** The size that a picture's address tells: 800 by 600 for one that ends in "_800x600.jpg". */
+export function stripImageSize(address: string): Size | undefined {
+  const [, width, height] = /_(\d+)x(\d+)\./i.exec(address) ?? [];
+  return Number(width) && Number(height) ? { width: Number(width), height: Number(height) } : undefined;
+}
+
+/** Whether a picture as wide as the screen is clearly taller than it. */
+export const isLongImage = ({ width, height }: Size, screen: Size) =>
+  (height / width) * screen.width > screen.height + 30;
+
+/** The screen, or rather what the module has of it. */
+export const screenSize = (): Size => ({ width: innerWidth, height: innerHeight });
+
+/** The picture server's version of half the width and height. */
+export const thumbnailOf = (address: string) => `${address}?imageMogr2/thumbnail/!50p`;

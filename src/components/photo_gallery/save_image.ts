@@ -1,0 +1,24 @@
+import { nativeBridge } from "#core/channels/channels.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+
+/** Has the app put a picture into the phone's album. Gives whether it is there. */
+async function saveImage(address: string) {
+  try {
+    return (await nativeBridge.appChannel.invoke("image.save", address)) === true;
+  } catch (error) {
+    ZqLogger.error(`image.save: ${error}`);
+    return false;
+  }
+}
+
+/** The sheet that a long press on a picture opens. */
+export function offerSaving(context: PageContext, address: string) {
+  const save = async ({ navigator }: PageContext) => {
+    Toast.show((await saveImage(address)) ? "保存成功" : "保存失败");
+    navigator.maybePop();
+  };
+  return Modal.actionSheet(context, [{ text: "保存", onTap: (inside) => void save(inside) }]);
+}

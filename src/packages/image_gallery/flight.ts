@@ -1,0 +1,33 @@
+interface Flight {
+  /** What moves: it holds the picture, and is as large as the screen. */
+  stage: HTMLElement;
+  picture: HTMLElement;
+  /** Names the place that it comes from or goes to. */
+  tag: string;
+  isBack?: boolean;
+}
+
+/** Lets a picture fly between its place on the page below and the viewer. Without such a place nothing moves. */
+export function fly({ stage, picture, tag, isBack = false }: Flight) {
+  const cell = document.querySelector(`[data-hero="${CSS.escape(tag)}"]`)?.getBoundingClientRect();
+  if (!cell?.width || cell.bottom < 0 || cell.top > innerHeight) return;
+  const room = stage.getBoundingClientRect();
+  const page = picture.parentElement!.getBoundingClientRect(); // the pager may still have to scroll to it
+  const { left, top, width, height } = picture.getBoundingClientRect();
+  const scale = Math.min(cell.width / Math.min(width, page.width), cell.height / Math.min(height, page.height));
+  const isTall = height > page.height;
+  const x = left - page.left + (width - room.width) / 2;
+  const y = isTall ? 0 : top - page.top + (height - room.height) / 2;
+  const away = {
+    translate: `${cell.left + cell.width / 2 - (room.left + room.width / 2) - x * scale}px ${
+      cell.top + cell.height / 2 - (room.top + room.height / 2) - y * scale
+    }px`,
+    scale,
+  };
+  const here = { translate: "0px 0px", scale: 1 };
+  stage.animate(isBack ? [here, away] : [away, here], {
+    duration: 300,
+    easing: "ease-out",
+    fill: isBack ? "forwards" : "none",
+  });
+}
