@@ -7,6 +7,7 @@ import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { Modal } from "#core/modal/modal.tsx";
+import { forgetBooks } from "#core/store/known_books.ts";
 import { fontManager } from "#core/style/font.ts";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
@@ -31,6 +32,7 @@ function forgetUser() {
   dioManager.reportDevice.resetDeviceInfo();
   GetWelfareStatus.resetWelfareStatus();
   forgetAhead();
+  forgetBooks();
 }
 
 /** The serif of the books comes first; the interface's own fonts only an Android host has. */

@@ -4,6 +4,7 @@ import { createRoot } from "react-dom/client";
 import { beforeEach, expect, test, vi } from "vitest";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { forgetBooks } from "#core/store/known_books.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { CurrentPage, type PageContext } from "#toolkit/page_context.ts";
@@ -18,7 +19,10 @@ const page = document.createElement("div");
 const root = createRoot(page);
 const show = (view: ReactNode) => act(async () => root.render(<CurrentPage value={context}>{view}</CurrentPage>));
 const tapButton = () => act(async () => page.querySelector("button")!.click());
-beforeEach(() => vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true));
+beforeEach(() => {
+  vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
+  forgetBooks();
+});
 
 const record = {
   bookId: "7",
@@ -60,7 +64,7 @@ test.each([
   expect(page.textContent).toBe(text);
 });
 
-test("a book is on the shelf at once, and off it again when that failed", async () => {
+test("a book is on the shelf at once wherever it shows, and off it again when that failed", async () => {
   const answers = [
     Promise.resolve(new HiBridgeResult({ code: -1 })),
     Promise.resolve(new HiBridgeResult({ code: 10001 })),
@@ -68,11 +72,12 @@ test("a book is on the shelf at once, and off it again when that failed", async 
   const onRead = vi.fn();
   const onAddBookshelf = vi.fn(() => answers.shift());
   const book = Book.fromJson(record);
-  const texts: (string | null)[] = [];
-  const seen = () => texts.push(page.querySelector("button")!.textContent);
+  const texts: string[] = [];
+  const seen = () => texts.push(Array.from(page.querySelectorAll("button"), (button) => button.textContent).join());
   await show(
     <DefaultBookController controller={{ onAddBookshelf, onRead }}>
       <LeftToRightBookItem book={book} fields={{ addBookshelf: true }} />
+      <LeftToRightBookItem book={Book.fromJson(record)} fields={{ addBookshelf: true }} />
     </DefaultBookController>,
   );
   act(() => page.querySelector("button")!.click());
@@ -81,7 +86,7 @@ test("a book is on the shelf at once, and off it again when that failed", async 
   seen();
   await tapButton();
   seen();
-  expect(texts).toEqual(["阅读", "加书架", "阅读"]);
+  expect(texts).toEqual(["阅读,阅读", "加书架,加书架", "阅读,阅读"]);
   await tapButton();
   expect(onAddBookshelf).toHaveBeenCalledTimes(2);
   expect(onRead).toHaveBeenCalledWith(context, book);

@@ -1,7 +1,9 @@
-import { useReducer, useRef } from "react";
+import { observer } from "mobx-react-lite";
+import { useRef } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { boughtBooks } from "#core/store/known_books.ts";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useRoute } from "#toolkit/route.ts";
@@ -10,18 +12,16 @@ import type { Book } from "./book.ts";
 import { BuyDialog } from "./buy_dialog.tsx";
 
 /** Offers a book for coins. What the service refuses is shown by the handler of uncaught errors. */
-export function BuyButton({ book, ...place }: { book: Book } & Omit<Offer, "bookId">) {
+export const BuyButton = observer(function BuyButton({ book, ...place }: { book: Book } & Omit<Offer, "bookId">) {
   const context = usePageContext();
   const page = useRoute();
   const isBusy = useRef(false);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const isBought = book.isBuy === 1;
+  const { isBought } = book;
   const offer = { ...place, bookId: book.bookId! };
 
   async function buy() {
     const { msg = "" } = await api.buyBook(offer);
-    book.isBuy = 1;
-    redraw();
+    boughtBooks.set(offer.bookId, true);
     Toast.show(msg);
   }
 
@@ -49,4 +49,4 @@ export function BuyButton({ book, ...place }: { book: Book } & Omit<Offer, "book
       onTap={() => void open()}
     />
   );
-}
+});

@@ -1,5 +1,6 @@
-import { useReducer } from "react";
+import { observer } from "mobx-react-lite";
 import { Button } from "#components/button/button.tsx";
+import { booksOnShelf } from "#core/store/known_books.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import { useBookController } from "./controller.tsx";
@@ -8,15 +9,11 @@ import { useBookController } from "./controller.tsx";
 const ADDED = [0, 10001];
 
 /** Puts a book on the shelf, and opens it once it is there. */
-export function ShelfButton({ book }: { book: Book }) {
+export const ShelfButton = observer(function ShelfButton({ book }: { book: Book }) {
   const context = usePageContext();
   const controller = useBookController();
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-
-  function show(isInBookshelf: boolean) {
-    book.isInBookshelf = isInBookshelf;
-    redraw();
-  }
+  const { bookId, isInBookshelf } = book;
+  const show = (isOnShelf: boolean) => bookId && booksOnShelf.set(bookId, isOnShelf);
 
   async function add() {
     const answer = controller?.onAddBookshelf?.(context, book);
@@ -30,14 +27,14 @@ export function ShelfButton({ book }: { book: Book }) {
     }
   }
 
-  const tap = () => (book.isInBookshelf ? controller?.onRead?.(context, book) : void add());
+  const tap = () => (isInBookshelf ? controller?.onRead?.(context, book) : void add());
   return (
     <Button
       size="sm"
       skin="primary"
-      mode={book.isInBookshelf ? "linear" : "outline"}
-      text={book.isInBookshelf ? "阅读" : "加书架"}
+      mode={isInBookshelf ? "linear" : "outline"}
+      text={isInBookshelf ? "阅读" : "加书架"}
       onTap={controller && tap}
     />
   );
-}
+});

@@ -1,0 +1,31 @@
+import { observable, runInAction } from "mobx";
+
+/** The books of which one thing is known to hold. Whoever asks in an `observer` is drawn again when that book changes. */
+class KnownBooks {
+  readonly #ids = observable.map<string, true>();
+
+  has(bookId: string | undefined) {
+    return bookId !== undefined && this.#ids.has(bookId);
+  }
+
+  set(bookId: string, holds: boolean) {
+    runInAction(() => (holds ? this.#ids.set(bookId, true) : this.#ids.delete(bookId)));
+  }
+
+  /** Takes these as all there are. */
+  replace(bookIds: Iterable<string>) {
+    runInAction(() => this.#ids.replace(Array.from(bookIds, (id) => [id, true])));
+  }
+}
+
+/** The books on the reader's shelf. Whatever page or answer finds one there, or no longer, says so here. */
+export const booksOnShelf = new KnownBooks();
+
+/** The books that the reader has bought whole since the module started. */
+export const boughtBooks = new KnownBooks();
+
+/** They are the reader's own. */
+export function forgetBooks() {
+  booksOnShelf.replace([]);
+  boughtBooks.replace([]);
+}
