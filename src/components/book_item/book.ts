@@ -68,8 +68,6 @@ export class Book extends model({
 }) {
   /** Slid out of its list after "not interested". */
   isRemoved = false;
-  /** The place in its layout, from 0, for a book without a rank number. */
-  listIndex?: number;
   /** Whether the list that made the book has told `booksOnShelf` of it. */
   hasBookshelfState = false;
 
@@ -93,9 +91,9 @@ export class Book extends model({
     return this.reasonTag || this.bookIconText;
   }
 
-  /** The place in the rank or, without one, in the layout; 0: none. */
-  get displayRank() {
-    return this.rankNum > 0 ? this.rankNum : (this.listIndex ?? -1) + 1;
+  /** The place in the rank or, without one, after that in its list, which counts from 0. 0: none. */
+  placeIn(listIndex = -1) {
+    return this.rankNum > 0 ? this.rankNum : listIndex + 1;
   }
 
   /** As many of the first tags as one line holds. */

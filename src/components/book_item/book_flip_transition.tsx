@@ -1,13 +1,7 @@
 import { type AnimationEvent, type ReactNode, useState } from "react";
 import type { Book } from "./book.ts";
 import css from "./book_flip_transition.module.css";
-import {
-  BookController,
-  type BookSlot,
-  DefaultBookController,
-  DefaultBooksController,
-  useBookController,
-} from "./controller.tsx";
+import { type BookSlot, DefaultBookController, DefaultBooksController, useBookController } from "./controller.tsx";
 
 interface BookFlipTransitionProps {
   /** Finds the book to show in place of one that the reader has waved off. */
@@ -24,7 +18,7 @@ export const BookFlipTransition = ({ replaceBook, children }: BookFlipTransition
 );
 
 function Flip({ items, index, buildItem, replaceBook }: BookSlot & Pick<BookFlipTransitionProps, "replaceBook">) {
-  const controller = useBookController() ?? BookController.book;
+  const controller = useBookController();
   const [turn, setTurn] = useState<{ from: Book; to: Book }>();
   const book = items[index]!;
   const isTurning = turn?.to === book;

@@ -21,7 +21,7 @@ const show = (view: ReactNode) => act(async () => root.render(<CurrentPage value
 const tapButton = () => act(async () => page.querySelector("button")!.click());
 beforeEach(() => {
   vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
-  forgetBooks();
+  act(forgetBooks);
 });
 
 const record = {

@@ -1,11 +1,10 @@
 import type { CSSProperties, ReactNode } from "react";
-import { useReportable } from "#packages/reportable/reportable.tsx";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { TapArea, TapName } from "#components/link/tap_area.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { BookController, DefaultBookController, useBookController } from "./controller.tsx";
-import { bookData, reportingController, useBookReports } from "./reportable.tsx";
+import { useBookController } from "./controller.tsx";
+import { ReportedBook, useBookReports } from "./reportable.tsx";
 
 interface BookItemProps {
   book: Book;
@@ -13,36 +12,35 @@ interface BookItemProps {
   index?: number;
   className?: string;
   style?: CSSProperties;
+  /** Holds a `BookName`. */
   children: ReactNode;
 }
 
-/** What every view of a book stands on. Its whole area takes the tap, and below `ReportableBooks` it reports. */
-export function BookItem({ book, index, children, ...area }: BookItemProps) {
-  const context = usePageContext();
-  const given = useBookController();
-  const node = useReportable();
+/** What every view of a book stands on: its whole area takes the tap. Below `ReportableBooks` it reports. */
+export function BookItem({ index, ...item }: BookItemProps) {
   const more = useBookReports();
-  const tapArea = (controller?: BookController) => (
-    // biome-ignore lint/a11y: a button can't hold the buttons of an item
-    <div {...area} onClick={controller?.onTap && (() => controller.onTap!(context, book))}>
-      {children}
-    </div>
-  );
-  if (!more) return tapArea(given);
-
-  const data = () => bookData(book, index).merge(more);
-  const controller = reportingController(given ?? BookController.book, node, data, more);
+  if (!more) return <BookArea {...item} />;
   return (
-    <DefaultBookController controller={controller}>
-      <VisibilityWrapper onVisible={() => node?.child(data()).reportVisible()}>{tapArea(controller)}</VisibilityWrapper>
-    </DefaultBookController>
+    <ReportedBook book={item.book} index={index} more={more}>
+      <BookArea {...item} />
+    </ReportedBook>
   );
 }
 
+function BookArea({ book, ...area }: Omit<BookItemProps, "index">) {
+  const context = usePageContext();
+  const { onTap } = useBookController();
+  return <TapArea {...area} onTap={onTap && (() => onTap(context, book))} />;
+}
+
+/** The name in a book's item, by which the book is opened without touch. */
+export const BookName = (props: { className?: string; children: ReactNode }) =>
+  useBookController().onTap ? <TapName {...props} /> : <span {...props} />;
+
 /** What the cover in an item shows of its book. */
-export const coverOf = (book: Book, { rankTag }: BookFields) => ({
+export const coverOf = (book: Book, { rankTag }: BookFields, listIndex?: number) => ({
   bookId: book.bookId,
   isVipFree: book.isVipFree,
-  rankNum: rankTag ? book.displayRank : 0,
+  rankNum: rankTag ? book.placeIn(listIndex) : 0,
   rankName: book.rankName,
 });

@@ -5,7 +5,7 @@ import { BuyableBookItem } from "./buyable_book_item.tsx";
 import { ColorfulLeftToRightBookItem } from "./colorful_left_to_right_book_item.tsx";
 import type { BookSlot } from "./controller.tsx";
 import { HalfLeftToRightBookItem } from "./half_left_to_right_book_item.tsx";
-import { type BookItemsProps, gridRows, layout, numbered, slots } from "./layout.tsx";
+import { type BookItemsProps, gridRows, layout, slots } from "./layout.tsx";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";
 import { TopToBottomBookItem } from "./top_to_bottom_book_item.tsx";
 
@@ -15,15 +15,15 @@ export const BookItemsCol1 = layout(({ items, fields }: BookItemsProps) =>
 );
 
 /** Small covers with texts beside them, in two columns. */
-export const BookItemsCol2 = layout(({ items, fields }: BookItemsProps) =>
-  gridRows(2, items, (book, index) => <HalfLeftToRightBookItem book={book} index={index} fields={fields} />),
+export const BookItemsCol2 = layout(({ items, fields, isNumbered }: BookItemsProps & { isNumbered?: boolean }) =>
+  gridRows(2, items, (book, index) => (
+    <HalfLeftToRightBookItem book={book} index={index} fields={fields} isNumbered={isNumbered} />
+  )),
 );
 
 /** Covers in four columns. */
 export const BookItemsCol4 = layout(({ items, fields }: BookItemsProps) =>
-  gridRows(4, items, (book, index) => (
-    <TopToBottomBookItem book={fields?.rankTag ? numbered(book, index) : book} index={index} fields={fields} />
-  )),
+  gridRows(4, items, (book, index) => <TopToBottomBookItem book={book} index={index} fields={fields} isNumbered />),
 );
 
 interface BookItemsRow1Props extends BookItemsProps {
@@ -37,7 +37,7 @@ export const BookItemsRow1 = layout(({ items, fields = { rankTag: true }, ref }:
     <Strip
       items={items}
       buildItem={(book, index) => (
-        <TopToBottomBookItem book={numbered(book, index)} index={index} fields={fields} width={72} padding={ppx(7)} />
+        <TopToBottomBookItem book={book} index={index} fields={fields} isNumbered width={72} padding={ppx(7)} />
       )}
     />
   </div>,

@@ -1,6 +1,6 @@
 import { type ReactNode, useReducer, useRef } from "react";
 import type { Book } from "./book.ts";
-import { BookController, DefaultBookController, useBookController } from "./controller.tsx";
+import { DefaultBookController, useBookController } from "./controller.tsx";
 
 interface BookSlideTransitionProps {
   book: Book;
@@ -12,7 +12,7 @@ interface BookSlideTransitionProps {
 
 /** Lets a book's item shrink away when the reader waves it off. It stays away. */
 export function BookSlideTransition({ book, removeBook, children }: BookSlideTransitionProps) {
-  const controller = useBookController() ?? BookController.book;
+  const controller = useBookController();
   const box = useRef<HTMLDivElement>(null);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 

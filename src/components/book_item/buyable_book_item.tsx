@@ -1,4 +1,5 @@
 import type { Book } from "./book.ts";
+import { BookName } from "./book_item.tsx";
 import { BuyButton } from "./buy_button.tsx";
 import css from "./buyable_book_item.module.css";
 import texts from "./texts.module.css";
@@ -18,7 +19,7 @@ const yuan = (price: number) => `${Number.isInteger(price) ? price.toFixed(1) : 
 /** A book at a lower price, with a button that buys it. */
 export const BuyableBookItem = ({ book, index, ...place }: BuyableBookItemProps) => (
   <TopToBottomBookItem book={book} index={index}>
-    <h3 className={texts.text14}>{book.bookName}</h3>
+    <BookName className={texts.text14}>{book.bookName}</BookName>
     <p className={css.prices}>
       {yuan(book.disPrice)}
       <s>{yuan(book.normalPrice)}</s>

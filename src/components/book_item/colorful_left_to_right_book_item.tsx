@@ -7,7 +7,7 @@ import type { Color } from "#core/theme/string_color.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { keepColor } from "./api.ts";
 import type { Book } from "./book.ts";
-import { BookItem } from "./book_item.tsx";
+import { BookItem, BookName } from "./book_item.tsx";
 import css from "./colorful_left_to_right_book_item.module.css";
 import texts from "./texts.module.css";
 
@@ -32,7 +32,7 @@ export function ColorfulLeftToRightBookItem({ book, index }: { book: Book; index
         <BookCover bookId={book.bookId} isVipFree={book.isVipFree} width={66} />
         <div className={css.texts}>
           <p className={`${texts.text14} ${texts.upTo2} ${css.recommend}`}>{book.displayRecommend}</p>
-          <h3 className={`${texts.text12} ${css.name}`}>《{book.bookName}》</h3>
+          <BookName className={`${texts.text12} ${css.name}`}>《{book.bookName}》</BookName>
         </div>
       </ColorfulView>
     </BookItem>

@@ -38,12 +38,12 @@ export const BookController = { book, author };
 
 const Current = createContext<BookController | undefined>(undefined);
 
-/** Gives a controller to the book items below. Without one an item takes no taps, unless it reports. */
+/** Gives a controller to the book items below. Without one a tap opens the book. */
 export const DefaultBookController = (props: { controller: BookController; children: ReactNode }) => (
   <Current value={props.controller}>{props.children}</Current>
 );
 
-export const useBookController = () => use(Current);
+export const useBookController = (preset = BookController.book) => use(Current) ?? preset;
 
 /** A book's place in a layout. */
 export interface BookSlot {

@@ -1,4 +1,5 @@
 import type { Book } from "./book.ts";
+import { BookName } from "./book_item.tsx";
 import css from "./discount_book_item.module.css";
 import { TopToBottomBookItem } from "./top_to_bottom_book_item.tsx";
 
@@ -13,7 +14,7 @@ interface DiscountBookItemProps {
 export const DiscountBookItem = ({ book, width = 60, withoutTheme = false }: DiscountBookItemProps) => (
   <TopToBottomBookItem book={book} width={width}>
     <div className={[css.texts, width === 72 && css.wide, withoutTheme && css.fixed].filter(Boolean).join(" ")}>
-      <h3>{book.bookName}</h3>
+      <BookName className={css.name}>{book.bookName}</BookName>
       {book.bookPrice && <s>{book.bookPrice}元</s>}
     </div>
   </TopToBottomBookItem>

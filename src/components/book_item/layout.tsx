@@ -58,9 +58,3 @@ function Rows({ children }: { children: ReactNode[] }) {
 /** Makes a layout of its rows, which can also stand one by one in a long list: `BookItemsCol4.buildRows({ items })`. */
 export const layout = <Props extends object>(buildRows: (props: Props) => ReactNode[]) =>
   Object.assign((props: Props) => <Rows>{buildRows(props)}</Rows>, { buildRows });
-
-/** Numbers a book by its place in the layout when it has no place in a rank. */
-export function numbered(book: Book, index: number) {
-  if ((book.rankNum ?? -1) === -1) book.listIndex = index;
-  return book;
-}

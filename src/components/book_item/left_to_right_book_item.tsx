@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { BookItem, coverOf } from "./book_item.tsx";
+import { BookItem, BookName, coverOf } from "./book_item.tsx";
 import css from "./left_to_right_book_item.module.css";
 import { ShelfButton } from "./shelf_button.tsx";
 import texts from "./texts.module.css";
@@ -26,7 +26,7 @@ const OFF_SALE = 1;
 /** A book in a list: the cover at the left, the texts beside it. */
 export function LeftToRightBookItem(props: LeftToRightBookItemProps) {
   const { book, index, fields = FIELDS, showDivider = true, bookName = book.bookName } = props;
-  const name = <h3 className={texts.text16}>{bookName}</h3>;
+  const name = <BookName className={texts.text16}>{bookName}</BookName>;
   const item = (
     <BookItem book={book} index={index} className={`${css.item} ${showDivider ? css.divided : ""}`}>
       <BookCover {...coverOf(book, fields)} width={63} shadow={8} tag={fields.label ? book.bookIconText : ""} />

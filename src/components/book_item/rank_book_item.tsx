@@ -7,7 +7,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { BookItem } from "./book_item.tsx";
+import { BookItem, BookName } from "./book_item.tsx";
 import { BookController, useBookController } from "./controller.tsx";
 import css from "./rank_book_item.module.css";
 import texts from "./texts.module.css";
@@ -55,7 +55,7 @@ export function RankBookItem({ book, index, fields = {} }: RankBookItemProps) {
       <Place rankNum={book.rankNum} />
       <BookCover bookId={book.bookId} isVipFree={book.isVipFree} width={42} shadow={4} />
       <div className={css.texts}>
-        <h3 className={texts.text14}>{book.bookName}</h3>
+        <BookName className={texts.text14}>{book.bookName}</BookName>
         <Tags tags={book.tags.slice(0, 3)} gap={6} />
         <div className={css.line}>
           <Facts>{[book.authorName, book.wordsCountStr && `${book.wordsCountStr}字`]}</Facts>
@@ -71,7 +71,7 @@ RankBookItem.itemHeight = 88;
 /** An author in a rank, with one of their books. */
 export function AuthorRankBookItem({ book, index }: Omit<RankBookItemProps, "fields">) {
   const context = usePageContext();
-  const { onTap } = useBookController() ?? BookController.author;
+  const { onTap } = useBookController(BookController.author);
   const { authorId, authorName, authorLogo, bookName, authorBookNum } = book;
   const data = new ReportableData({
     element: "author",

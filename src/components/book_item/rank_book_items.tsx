@@ -1,6 +1,6 @@
 import { Grid } from "#components/grid/grid.tsx";
 import { HalfLeftToRightBookItem } from "./half_left_to_right_book_item.tsx";
-import { type BookItemsProps, layout, numbered, slots } from "./layout.tsx";
+import { type BookItemsProps, layout, slots } from "./layout.tsx";
 import css from "./rank_book_items.module.css";
 import { SimpleRankBookItem } from "./simple_rank_book_item.tsx";
 
@@ -11,9 +11,7 @@ export const BookItemsRankSimple = layout(({ items }: BookItemsProps) => {
   const column = (from: number) =>
     slots(
       items,
-      (book, index) => (
-        <SimpleRankBookItem book={numbered(book, index)} index={index} fields={{ colorfulRankBg: true }} />
-      ),
+      (book, index) => <SimpleRankBookItem book={book} index={index} fields={{ colorfulRankBg: true }} />,
       from,
       from + PER_COLUMN,
     );
@@ -39,13 +37,9 @@ export const BookItemsRankTop1Col1 = Object.assign(
   layout(({ items, rankName }: BookItemsRankTop1Col1Props) => {
     const [first, ...others] = slots(items, (book, index) =>
       index ? (
-        <SimpleRankBookItem book={numbered(book, index)} index={index} />
+        <SimpleRankBookItem book={book} index={index} />
       ) : (
-        <HalfLeftToRightBookItem
-          book={numbered(book, index)}
-          index={index}
-          fields={{ authorName: true, rankTag: true }}
-        />
+        <HalfLeftToRightBookItem book={book} index={index} fields={{ authorName: true, rankTag: true }} isNumbered />
       ),
     );
     if (!first) return [];

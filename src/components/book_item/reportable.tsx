@@ -1,8 +1,10 @@
 import { createContext, type ReactNode, use } from "react";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useReportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import type { Book } from "./book.ts";
-import type { BookController } from "./controller.tsx";
+import { type BookController, DefaultBookController, useBookController } from "./controller.tsx";
 
 const Reports = createContext<ReportableData | undefined>(undefined);
 const NOTHING_MORE = new ReportableData({});
@@ -75,8 +77,9 @@ export function reportingController(
       report(unlike(book), element(type === 1 ? "readed" : "uninterested"));
     },
     onAddBookshelf(context, book) {
+      const before = data(); // not yet on the shelf
       const result = controller.onAddBookshelf?.(context, book);
-      report(data(), element("addbookshelf"));
+      report(before, element("addbookshelf"));
       return result;
     },
     onRead(context, book) {
@@ -84,4 +87,25 @@ export function reportingController(
       report(data(), element("read"));
     },
   };
+}
+
+interface ReportedBookProps {
+  book: Book;
+  index?: number;
+  /** What `ReportableBooks` adds. */
+  more: ReportableData;
+  /** The book's item. */
+  children: ReactNode;
+}
+
+/** Reports when a book's item is seen, and what is done with it. What that does stays the controller's matter. */
+export function ReportedBook({ book, index, more, children }: ReportedBookProps) {
+  const controller = useBookController();
+  const node = useReportable();
+  const data = () => bookData(book, index).merge(more);
+  return (
+    <DefaultBookController controller={reportingController(controller, node, data, more)}>
+      <VisibilityWrapper onVisible={() => node?.child(data()).reportVisible()}>{children}</VisibilityWrapper>
+    </DefaultBookController>
+  );
 }

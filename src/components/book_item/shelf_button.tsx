@@ -16,7 +16,7 @@ export const ShelfButton = observer(function ShelfButton({ book }: { book: Book 
   const show = (isOnShelf: boolean) => bookId && booksOnShelf.set(bookId, isOnShelf);
 
   async function add() {
-    const answer = controller?.onAddBookshelf?.(context, book);
+    const answer = controller.onAddBookshelf?.(context, book);
     show(true);
     let isAdded = false;
     try {
@@ -27,14 +27,14 @@ export const ShelfButton = observer(function ShelfButton({ book }: { book: Book 
     }
   }
 
-  const tap = () => (isInBookshelf ? controller?.onRead?.(context, book) : void add());
+  const tap = () => (isInBookshelf ? controller.onRead?.(context, book) : void add());
   return (
     <Button
       size="sm"
       skin="primary"
       mode={isInBookshelf ? "linear" : "outline"}
       text={isInBookshelf ? "阅读" : "加书架"}
-      onTap={controller && tap}
+      onTap={tap}
     />
   );
 });

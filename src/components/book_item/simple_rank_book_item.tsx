@@ -1,6 +1,6 @@
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { BookItem } from "./book_item.tsx";
+import { BookItem, BookName } from "./book_item.tsx";
 import css from "./simple_rank_book_item.module.css";
 import texts from "./texts.module.css";
 
@@ -12,7 +12,7 @@ interface SimpleRankBookItemProps {
 
 /** A book's place in a rank, and its name. */
 export function SimpleRankBookItem({ book, index, fields = {} }: SimpleRankBookItemProps) {
-  const place = book.displayRank;
+  const place = book.placeIn(index);
   const isColorful = fields.colorfulRankBg && place >= 1 && place <= 3;
   return (
     <BookItem book={book} index={index} className={css.item}>
@@ -23,7 +23,7 @@ export function SimpleRankBookItem({ book, index, fields = {} }: SimpleRankBookI
           place
         )}
       </span>
-      <h3 className={`${texts.text14} ${css.name}`}>{book.bookName}</h3>
+      <BookName className={`${texts.text14} ${css.name}`}>{book.bookName}</BookName>
     </BookItem>
   );
 }

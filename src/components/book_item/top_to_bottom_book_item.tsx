@@ -3,7 +3,7 @@ import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ppx, rpx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { BookItem, coverOf } from "./book_item.tsx";
+import { BookItem, BookName, coverOf } from "./book_item.tsx";
 import texts from "./texts.module.css";
 import { Tags } from "./texts.tsx";
 import css from "./top_to_bottom_book_item.module.css";
@@ -13,6 +13,8 @@ interface TopToBottomBookItemProps {
   book: Book;
   index?: number;
   fields?: BookFields;
+  /** A book without a place in a rank shows its place in the list. */
+  isNumbered?: boolean;
   /** Of the cover, in sizes of the drawing. Absent: so that four fill a row. */
   width?: number;
   /** Around the item, in place of its own. */
@@ -28,13 +30,18 @@ const quarter = () => 75 * (rpx(1) / ppx(1));
 
 /** A book in a grid or a strip: the cover above, the texts below. */
 export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
-  const { book, index, fields = FIELDS, width = quarter(), padding, children } = props;
+  const { book, index, fields = FIELDS, isNumbered, width = quarter(), padding, children } = props;
   return (
     <BookItem book={book} index={index} className={css.item} style={{ width: ppx(width), padding }}>
-      <BookCover {...coverOf(book, fields)} width={width} shadow={8} tag={fields.label ? book.displayLabel : ""} />
+      <BookCover
+        {...coverOf(book, fields, isNumbered ? index : undefined)}
+        width={width}
+        shadow={8}
+        tag={fields.label ? book.displayLabel : ""}
+      />
       {children ?? (
         <>
-          <h3 className={`${texts.text14} ${texts.upTo2}`}>{book.bookName}</h3>
+          <BookName className={`${texts.text14} ${texts.upTo2}`}>{book.bookName}</BookName>
           {fields.authorName && <p className={texts.text12}>{book.authorName}</p>}
           {fields.tags && (
             <div className={css.tags}>

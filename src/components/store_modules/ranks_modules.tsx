@@ -66,7 +66,7 @@ export const RanksTabifyCol2Module = ({ ranks, module, fields }: RanksProps & { 
     <RankTabs ranks={ranks}>
       {(rank) => (
         <ReportableBooks data={dataOf(rank, { module })}>
-          <BookItemsCol2 items={rank.items} fields={fields} />
+          <BookItemsCol2 items={rank.items} fields={fields} isNumbered />
         </ReportableBooks>
       )}
     </RankTabs>
@@ -74,13 +74,9 @@ export const RanksTabifyCol2Module = ({ ranks, module, fields }: RanksProps & { 
 );
 
 RanksTabifyCol2Module.build = ({ items, module, fields }: RanksOptions & { fields?: string }) => {
-  const ranks = RankRecord.withFirst(SHOWN, items);
-  for (const rank of ranks) {
-    rank.items.forEach((book, i) => {
-      book.listIndex = i;
-    });
-  }
-  return <RanksTabifyCol2Module module={module} ranks={ranks} fields={readFields(fields)} />;
+  return (
+    <RanksTabifyCol2Module module={module} ranks={RankRecord.withFirst(SHOWN, items)} fields={readFields(fields)} />
+  );
 };
 
 /** A tab of covers for each rank, with the ways to more of it. */

@@ -1,0 +1,27 @@
+import type { CSSProperties, KeyboardEvent, ReactNode } from "react";
+
+interface TapAreaProps {
+  onTap?: () => void;
+  className?: string;
+  style?: CSSProperties;
+  children: ReactNode;
+}
+
+/** A row or card that takes taps everywhere, and may hold buttons of its own. It says by `TapName` what it is. */
+export const TapArea = ({ onTap, ...area }: TapAreaProps) => (
+  // biome-ignore lint/a11y: `TapName` is what keyboards and screen readers use
+  <div {...area} onClick={onTap} />
+);
+
+interface TapNameProps {
+  className?: string;
+  children: ReactNode;
+}
+
+const press = ({ key, currentTarget }: KeyboardEvent<HTMLElement>) => key === "Enter" && currentTarget.click();
+
+/** The name in a `TapArea`: the link by which it is reached without touch. */
+export const TapName = (props: TapNameProps) => (
+  // biome-ignore lint/a11y: held for long, a link with an address would open the browser's menu
+  <span role="link" tabIndex={0} {...props} onKeyDown={press} />
+);
