@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
 import { Navigator } from "#toolkit/navigator.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
+import { Route } from "#toolkit/route.ts";
 import { firstPaint } from "./first_paint.ts";
 import css from "./show_page.module.css";
 
@@ -16,7 +17,7 @@ export async function showPage(content: ReactNode, selector: string, create = cr
   document.body.replaceChildren(place);
   const root = create(place);
   const page = (
-    <CurrentPage value={new Navigator().context}>
+    <CurrentPage value={new Route(new Navigator(), { content }, () => {}).context}>
       <div className={css.page}>{content}</div>
     </CurrentPage>
   );

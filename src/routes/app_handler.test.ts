@@ -25,8 +25,8 @@ serveHost();
 Application.router = new KTRouter();
 
 const navigator = new Navigator();
-const deletePost = (postId: string) =>
-  host.call("app.channel", "post.delete", { postId, contextKey: cacheContext(navigator.context) });
+const deletePost = (postId: string, page = navigator.top!.context) =>
+  host.call("app.channel", "post.delete", { postId, contextKey: cacheContext(page) });
 
 beforeEach(() => {
   requests = 0;
@@ -36,9 +36,22 @@ beforeEach(() => {
 });
 
 test("a post is deleted once, however often the host asks, and its page closes", async () => {
+  const below = navigator.routes.slice(0, -1);
   expect(await Promise.all([deletePost("7"), deletePost("7")])).toEqual([true, true]);
   await vi.waitFor(() => expect(toast.mock.calls).toEqual([["删除成功"]]));
-  expect([requests, navigator.routes.length]).toEqual([1, 1]);
+  expect([requests, navigator.routes]).toEqual([1, below]);
+});
+
+test("the page of a deleted post closes alone, also when the reader has gone on, or back", async () => {
+  const { context } = navigator.top!;
+  const below = navigator.routes.slice(0, -1);
+  void navigator.push({ content: null });
+  const next = navigator.top!;
+  await deletePost("5", context);
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledOnce());
+  await deletePost("6", context);
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledTimes(2));
+  expect(navigator.routes).toEqual([...below, next]);
 });
 
 test("a post that could not be deleted can be deleted again", async () => {

@@ -17,9 +17,10 @@ const UnknownPage = later("页面不存在", { text: "这个地址没有对应�
 export function createPageStack() {
   const root = new Navigator({}, observers());
   const stack = new PageStack(root, {
-    routeBuilder: (navigator, url) => Application.router.matchRoute(navigator.context, url),
+    routeBuilder: (url) => Application.router.matchRoute(undefined, url),
     unknownPage: (name) => ({ name, content: <UnknownPage /> }),
     observersBuilder: observers,
+    closePage: (context, result) => Application.router.pop(context, result),
   });
   void root.push({ content: <PageStackView stack={stack} hasSwipeBack={!device.isAndroid} /> });
   return stack;

@@ -22,7 +22,10 @@ const router = createRouter(
 
 /** A container that shows one page. */
 function open(name: string) {
-  const navigator = new Navigator({ container: { address: "A" } });
+  const navigator = new Navigator({
+    container: { address: "A" },
+    close: (context, result) => router.pop(context, result),
+  });
   void navigator.push({ name, content: null });
   return navigator;
 }
@@ -48,10 +51,10 @@ test.each([
   ["/store/free", []],
   ["/store/", []],
 ])("%s leads to a tab, to the app or to a page", async (url, messages) => {
-  const { context, routes } = open("/");
-  void router.navigateTo(context, url);
+  const navigator = open("/");
+  void router.navigateTo(navigator.top!.context, url);
   expect(await heard()).toEqual(messages);
-  expect(context.navigator.routes.length - routes.length).toBe(messages.length ? 0 : 1);
+  expect(navigator.routes.length).toBe(messages.length ? 1 : 2);
 });
 
 test.each([
@@ -60,11 +63,25 @@ test.each([
   ["/my?x=1", [], []],
 ])("the last page %s closes with its container, or stays", async (url, atOnce, later) => {
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  const { context } = open(url);
-  router.pop(context);
+  const { routes, top } = open(url);
+  top!.context.close();
+  top!.context.close();
   expect(await heard()).toEqual(atOnce);
   vi.advanceTimersByTime(300);
   expect(await heard()).toEqual(later);
-  expect(context.navigator.routes).toHaveLength(1);
+  expect(routes).toHaveLength(1);
   vi.useRealTimers();
+});
+
+test("a container's first page can go while another lies over it, but not the main screen", () => {
+  for (const [first, left] of [
+    ["/post/5", ["/my/setting"]],
+    ["/_main?url=", ["/_main?url=", "/my/setting"]],
+  ] as const) {
+    const navigator = open(first);
+    const { context } = navigator.top!;
+    void navigator.push({ name: "/my/setting", content: null });
+    context.close();
+    expect(navigator.routes.map(({ name }) => name)).toEqual(left);
+  }
 });

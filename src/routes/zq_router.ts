@@ -1,11 +1,16 @@
 import type { ReactNode } from "react";
 import { ChangeTabbarSelectedEvent, changeTabbarSelected, isTabUrl } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
-import { queryItems } from "#packages/kt_foundation/url.ts";
+import { pathOf, queryItems } from "#packages/kt_foundation/url.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { KTRouter } from "#packages/ktrouter/router.ts";
 import type { AppRoute } from "#packages/ktrouter/router_tree.ts";
 import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
+import { isPage } from "#toolkit/route.ts";
+
+/** The main screen. It stays below whatever has opened over it. */
+const HOME = "/_main";
 
 /** How long a page that closes with an animation of its own keeps its container. */
 const MODAL_CLOSING = 300;
@@ -15,9 +20,18 @@ function dropFocus() {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
-function closeContainer(address: string, isModal: boolean) {
-  if (isModal) setTimeout(() => stackExchange.popNative(address, false), MODAL_CLOSING);
-  else void stackExchange.popNative(address);
+/** Containers that the host has been asked to close, until it answers. */
+const closing = new Set<string>();
+
+async function closeContainer(address: string, isModal: boolean) {
+  if (closing.has(address)) return;
+  closing.add(address);
+  try {
+    if (isModal) await wait(MODAL_CLOSING);
+    await stackExchange.popNative(address, !isModal);
+  } finally {
+    closing.delete(address);
+  }
 }
 
 /** The host follows a tab URL too, unless it says otherwise. */
@@ -41,12 +55,11 @@ export function createRouter(
       return false;
     },
 
-    beforePop({ container, navigator: { routes, top } }) {
-      dropFocus();
-      if (routes.length > 1) return true;
-      const url = top?.name ?? "";
-      // Without a page the container has been closed already.
-      if (container && top && !isTabUrl(url)) closeContainer(container.address, url.startsWith("/modal"));
+    beforePop({ container, navigator, route }) {
+      const { name: url = "" } = route;
+      if (isPage(route) && route === navigator.top) dropFocus();
+      if (!navigator.isLast(route)) return pathOf(url) !== HOME;
+      if (container && !isTabUrl(url)) void closeContainer(container.address, url.startsWith("/modal"));
       return false;
     },
   });

@@ -19,11 +19,11 @@ export function followDrag(box: HTMLElement, navigator: Navigator) {
     navigator.routes.length > 1 &&
     navigator.drawn === navigator.routes &&
     navigator.top?.look === "push" &&
-    !navigator.top.mayPop;
+    !navigator.top.guards.size;
   const end = (isBack: boolean) => {
     box.classList.remove(css.dragged!);
     put(0);
-    if (isBack) navigator.pop();
+    if (isBack) navigator.remove(navigator.top!);
     else navigator.release();
   };
 

@@ -1,9 +1,16 @@
 import { action, computed, makeObservable, observable, observableRef } from "mobx";
 import { Overlay } from "./overlay.tsx";
 import type { PageContext } from "./page_context.ts";
-import { isPage, type NavigatorObserver, type NewRoute, type Route } from "./route.ts";
+import { isPage, mayGoBack, type NavigatorObserver, type NewRoute, Route } from "./route.ts";
 
-let count = 0;
+interface NavigatorPlace {
+  /** The navigator above all containers; absent: this one. */
+  root?: Navigator;
+  /** The host's container that shows it. */
+  container?: { readonly address: string; readonly isInFront?: boolean };
+  /** The application's way to close a page that closes itself: its last one goes with the container. */
+  close?: (context: PageContext, result?: unknown) => void;
+}
 
 /** A stack of pages, dialogs and sheets. Its history is right as soon as an operation returns; the view follows. */
 export class Navigator {
@@ -13,19 +20,25 @@ export class Navigator {
   drawn: readonly Route[] = [];
   /** What lies below this place in `drawn` is out of sight. */
   shownFrom = 0;
-  readonly context: PageContext;
-  readonly observers: readonly NavigatorObserver[];
+  readonly overlay = new Overlay();
+  readonly root: Navigator;
+  readonly container: NavigatorPlace["container"];
+  readonly #close: NavigatorPlace["close"];
 
-  constructor(context: Partial<PageContext> = {}, observers: readonly NavigatorObserver[] = []) {
-    this.context = { root: this, overlay: new Overlay(), ...context, navigator: this };
-    this.observers = observers;
+  constructor(
+    { root, container, close }: NavigatorPlace = {},
+    readonly observers: readonly NavigatorObserver[] = [],
+  ) {
+    this.root = root ?? this;
+    this.container = container;
+    this.#close = close;
     makeObservable(this, {
       routes: observableRef,
       drawn: observableRef,
       shownFrom: observable,
       top: computed,
       push: action,
-      pop: action,
+      replace: action,
       remove: action,
       show: action,
       release: action,
@@ -37,45 +50,61 @@ export class Navigator {
     return this.routes.at(-1);
   }
 
-  /** Resolves with what the route is popped with. */
-  push<T>(options: NewRoute, event: "didPush" | "didReplace" = "didPush") {
+  /** Resolves with what the route is closed with. */
+  push<T>(options: NewRoute) {
     const previous = this.keepFocus();
-    const below = event === "didPush" ? this.routes : this.routes.slice(0, -1);
-    const popped = new Promise<T | undefined>((complete) => {
-      this.routes = [...below, { ...options, look: options.look ?? "push", id: ++count, complete }];
+    return this.#open<T>(options, this.routes, (route) => {
+      for (const observer of this.observers) observer.didPush?.(route, previous, this);
     });
-    const route = this.top!;
-    this.drawn = [...this.drawn, route];
-    for (const observer of this.observers) observer[event]?.(route, previous, this);
-    if (event === "didReplace") previous?.complete();
-    return popped;
   }
 
-  replace<T>(options: NewRoute) {
-    return this.push<T>(options, "didReplace");
+  /** Opens a route on top, and takes another one out of the history. */
+  replace<T>(options: NewRoute, old = this.top) {
+    if (!old || !this.routes.includes(old)) return this.push<T>(options);
+    this.keepFocus();
+    const others = this.routes.filter((route) => route !== old);
+    return this.#open<T>(options, others, (route) => {
+      for (const observer of this.observers) observer.didReplace?.(route, old, this);
+      old.complete();
+    });
   }
 
-  pop(result?: unknown) {
-    const route = this.top;
-    if (!route) return;
-    this.routes = this.routes.slice(0, -1);
+  #open<T>(options: NewRoute, below: readonly Route[], tell: (route: Route) => void) {
+    return new Promise<T | undefined>((complete) => {
+      const route = new Route(this, options, complete);
+      this.routes = [...below, route];
+      this.drawn = [...this.drawn, route];
+      tell(route);
+    });
+  }
+
+  /** What closes itself goes the application's way. */
+  close(route: Route, result?: unknown) {
+    if (!this.routes.includes(route)) return;
+    if (this.#close) this.#close(route.context, result);
+    else this.remove(route, result);
+  }
+
+  /** Takes out a route wherever it stands. The last page stays, as nothing would be below what lies on it. */
+  remove(route: Route, result?: unknown) {
+    if (!this.routes.includes(route) || this.isLast(route)) return false;
+    const isTop = route === this.top;
+    this.routes = this.routes.filter((other) => other !== route);
     // Of several pages that leave together only the uppermost is seen to go.
-    const isCovered = this.drawn.slice(this.drawn.indexOf(route) + 1).some(isPage);
+    const isCovered = !isTop || this.drawn.slice(this.drawn.indexOf(route) + 1).some(isPage);
     if (isCovered) this.drawn = this.drawn.filter((other) => other !== route);
     this.show(this.routes);
-    for (const observer of this.observers) observer.didPop?.(route, this.top, this);
+    for (const observer of this.observers) {
+      if (isTop) observer.didPop?.(route, this.top, this);
+      else observer.didRemove?.(route, this);
+    }
     route.complete(result);
+    return true;
   }
 
-  /** Takes out a route wherever it stands, such as a dialog that closes itself after another opened over it. */
-  remove(route: Route, result?: unknown) {
-    if (route === this.top) return this.pop(result);
-    if (!this.routes.includes(route)) return;
-    this.routes = this.routes.filter((other) => other !== route);
-    this.drawn = this.drawn.filter((other) => other !== route);
-    this.show(this.routes);
-    for (const observer of this.observers) observer.didRemove?.(route, this);
-    route.complete(result);
+  isLast(route: Route) {
+    const [bottom, next] = this.routes;
+    return route === bottom && !(next && isPage(next));
   }
 
   /** Its container is gone, and all routes with it. */
@@ -87,15 +116,13 @@ export class Navigator {
     }
   }
 
-  /** The reader's going back: a route may refuse it, and the bottom one stays. */
-  maybePop(result?: unknown) {
-    const canPop = this.routes.length > 1 && this.top?.mayPop?.() !== false;
-    if (canPop) this.pop(result);
-    return canPop;
+  /** The reader's going back: a route may refuse it. */
+  goBack(route = this.top) {
+    return !!route && !this.isLast(route) && mayGoBack(route) && this.remove(route);
   }
 
   popUntil(isWanted: (route: Route) => boolean) {
-    while (this.routes.length > 1 && !isWanted(this.top!)) this.pop();
+    while (!isWanted(this.top!) && this.remove(this.top!));
   }
 
   /** Remembers what has the focus on top, and takes it away. */

@@ -6,7 +6,7 @@ import css from "./navigator.module.css";
 import type { Navigator } from "./navigator.ts";
 import { OverlayView } from "./overlay.tsx";
 import { CurrentPage } from "./page_context.ts";
-import { CurrentRoute, isPage } from "./route.ts";
+import { isPage } from "./route.ts";
 
 /** Without frames (container hidden, app paused) no movement ends by itself. */
 const LONGEST_MOVEMENT = 1000;
@@ -60,7 +60,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
   useEffect(() => (hasSwipeBack ? followDrag(box.current!, navigator) : undefined), [navigator, hasSwipeBack]);
 
   return (
-    <CurrentPage value={navigator.context}>
+    <>
       {/* biome-ignore lint/a11y: it only hears of the focus */}
       <div ref={box} className={kept.kept} onFocus={holdFocus}>
         {drawn.map((route, i) => (
@@ -72,11 +72,11 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
             aria-hidden={route !== top || undefined}
             inert={!isPage(route) && !routes.includes(route)}
           >
-            <CurrentRoute value={route}>{route.content}</CurrentRoute>
+            <CurrentPage value={route.context}>{route.content}</CurrentPage>
           </div>
         ))}
       </div>
-      <OverlayView overlay={navigator.context.overlay} />
-    </CurrentPage>
+      <OverlayView overlay={navigator.overlay} />
+    </>
   );
 });

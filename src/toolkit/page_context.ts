@@ -1,20 +1,63 @@
-import { createContext, use } from "react";
+import { createContext, use, useEffect, useEffectEvent } from "react";
 import type { Navigator } from "./navigator.ts";
-import type { Overlay } from "./overlay.tsx";
+import type { Route } from "./route.ts";
 
-/** Where a piece of the screen stands. Functions outside components take it as an argument. */
-export interface PageContext {
-  readonly navigator: Navigator;
-  readonly root: Navigator;
-  readonly overlay: Overlay;
-  /** The host's container that shows this page; absent on the root navigator. */
-  readonly container?: { readonly address: string };
+/**
+ * One page, dialog or sheet, for those who stand on it. Functions outside components take it as an argument, and may
+ * keep it for as long as they like.
+ */
+export class PageContext {
+  constructor(
+    readonly navigator: Navigator,
+    readonly route: Route,
+    /** Closes just this one, wherever it stands by now, and gives its opener the result. Once it is gone: nothing. */
+    readonly close = (result?: unknown) => navigator.close(route, result),
+  ) {}
+
+  /** The navigator above all containers, for what belongs to no page. */
+  get root() {
+    return this.navigator.root;
+  }
+
+  get overlay() {
+    return this.navigator.overlay;
+  }
+
+  /** The host's container that shows it; absent on the root navigator. */
+  get container() {
+    return this.navigator.container;
+  }
+
+  /** Whether the reader still has it in front: it is open, and nothing has opened over it. */
+  get isInFront() {
+    const { container, navigator, root, route } = this;
+    const isCovered = navigator !== root && root.routes.length > 1;
+    return route === navigator.top && !isCovered && container?.isInFront !== false;
+  }
+
+  /** The reader's own going back from it, which a guard may refuse. */
+  goBack() {
+    return this.navigator.goBack(this.route);
+  }
 }
 
 export const CurrentPage = createContext<PageContext | null>(null);
 
+/** The page, dialog or sheet that this component stands on. */
 export function usePageContext(): PageContext {
   const context = use(CurrentPage);
   if (!context) throw new Error("There is no navigator above this component.");
   return context;
+}
+
+/** Is asked before the reader's own going back from what this component stands on, the newest guard first. */
+export function usePopGuard(mayPop: () => boolean, isOn = true) {
+  const { route } = usePageContext();
+  const ask = useEffectEvent(mayPop);
+  useEffect(() => {
+    if (!isOn) return;
+    const guard = () => ask();
+    route.guards.add(guard);
+    return () => void route.guards.delete(guard);
+  }, [route, isOn]);
 }

@@ -1,24 +1,46 @@
-import { createContext, type ReactNode, use, useEffect, useEffectEvent } from "react";
+import type { ReactNode } from "react";
 import type { Navigator } from "./navigator.ts";
+import { PageContext } from "./page_context.ts";
 
 /** How a route comes and goes: a class of the navigator's style sheet. */
 export type RouteLook = "push" | "up" | "fade" | "left" | "right" | "dialog" | "sheet" | "plain";
 
-export interface Route {
-  readonly id: number;
+export interface NewRoute {
+  name?: string;
+  arguments?: unknown;
+  content: ReactNode;
+  look?: RouteLook;
+}
+
+let count = 0;
+
+/** A place in a navigator's history. */
+export class Route {
+  readonly id = ++count;
   readonly name?: string;
   readonly arguments?: unknown;
   readonly content: ReactNode;
   readonly look: RouteLook;
-  /** Asked before the reader's own going back, not by `pop`. */
-  mayPop?: () => boolean;
-  /** Resolves the promise that `push` gave. */
-  readonly complete: (result?: any) => void;
+  /** For all that stands on it. */
+  readonly context: PageContext;
+  /** Asked before the reader's own going back, not by `close`. */
+  readonly guards = new Set<() => boolean>();
   /** What had the focus when the route was covered. */
   focused?: Element | null;
-}
 
-export type NewRoute = Omit<Route, "id" | "complete" | "look" | "focused"> & { look?: RouteLook };
+  constructor(
+    navigator: Navigator,
+    options: NewRoute,
+    /** Resolves the promise that `push` gave. */
+    readonly complete: (result?: any) => void,
+  ) {
+    this.name = options.name;
+    this.arguments = options.arguments;
+    this.content = options.content;
+    this.look = options.look ?? "push";
+    this.context = new PageContext(navigator, this);
+  }
+}
 
 /** Told of each change, after the navigator's history holds it. */
 export interface NavigatorObserver {
@@ -31,21 +53,5 @@ export interface NavigatorObserver {
 /** Pages hide what lies below them; dialogs and sheets let it show through. */
 export const isPage = ({ look }: Pick<Route, "look">) => look !== "dialog" && look !== "sheet" && look !== "plain";
 
-export const CurrentRoute = createContext<Route | null>(null);
-
-/** The route that this component stands on. */
-export const useRoute = () => use(CurrentRoute);
-
-/** Is asked before the reader's own going back from the route that this component stands on, ahead of older guards. */
-export function usePopGuard(mayPop: () => boolean, isOn = true) {
-  const route = useRoute();
-  const ask = useEffectEvent(mayPop);
-  useEffect(() => {
-    if (!route || !isOn) return;
-    const older = route.mayPop;
-    route.mayPop = () => ask() && older?.() !== false;
-    return () => {
-      route.mayPop = older;
-    };
-  }, [route, isOn]);
-}
+/** Whether the reader may go back from it: its guards say, the newest first, until one refuses. */
+export const mayGoBack = ({ guards }: Route) => [...guards].reverse().every((mayPop) => mayPop());

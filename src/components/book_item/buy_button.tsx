@@ -6,7 +6,6 @@ import { Toast } from "#core/modal/toast.tsx";
 import { boughtBooks } from "#core/store/known_books.ts";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { useRoute } from "#toolkit/route.ts";
 import { api, type Offer } from "./api.ts";
 import type { Book } from "./book.ts";
 import { BuyDialog } from "./buy_dialog.tsx";
@@ -14,7 +13,6 @@ import { BuyDialog } from "./buy_dialog.tsx";
 /** Offers a book for coins. What the service refuses is shown by the handler of uncaught errors. */
 export const BuyButton = observer(function BuyButton({ book, ...place }: { book: Book } & Omit<Offer, "bookId">) {
   const context = usePageContext();
-  const page = useRoute();
   const isBusy = useRef(false);
   const { isBought } = book;
   const offer = { ...place, bookId: book.bookId! };
@@ -31,7 +29,7 @@ export const BuyButton = observer(function BuyButton({ book, ...place }: { book:
     try {
       if (!(await isLogin())) return;
       const { data } = await api.getBuyBookInfo(offer);
-      if (context.navigator.top !== page) return; // the reader has gone on
+      if (!context.isInFront) return; // the reader has gone on
       let purchase: Promise<void> | undefined;
       const startPurchase = () => (purchase = buy());
       await Modal.bottomSheet(() => <BuyDialog {...data} buy={startPurchase} />, context);

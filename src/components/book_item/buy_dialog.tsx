@@ -2,7 +2,6 @@ import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { useRoute } from "#toolkit/route.ts";
 import css from "./buy_dialog.module.css";
 
 interface BuyDialogProps {
@@ -14,15 +13,14 @@ interface BuyDialogProps {
 
 /** The sheet in which a reader buys a whole book, or goes to buy coins when there are too few. */
 export function BuyDialog({ bookPrice, balance, buy }: BuyDialogProps) {
-  const { navigator } = usePageContext();
-  const sheet = useRoute()!;
+  const { close } = usePageContext();
   const [isBuying, setBuying] = useState(false);
 
   async function buyAndClose() {
     setBuying(true);
     try {
       await buy();
-      navigator.remove(sheet); // the reader may have closed it, or opened something over it
+      close();
     } finally {
       setBuying(false);
     }

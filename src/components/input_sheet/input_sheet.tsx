@@ -25,8 +25,12 @@ function keepFocus(event: MouseEvent) {
 
 /** The sheet in which readers write comments, answers and names. `Modal.inputSheet` opens it. */
 export const InputSheet = observer(function InputSheet({ controller }: InputSheetProps) {
-  const { navigator } = usePageContext();
+  const sheet = usePageContext();
   const { title, placeholder, topOffset, tip, quote, anonymous, loadText, keepText, ...fields } = controller.fields;
+  const submit = async (text: string) => {
+    const result = await fields.onSubmit(text);
+    if (result !== false) sheet.close(result);
+  };
   return (
     <div
       className={css.sheet}
@@ -38,11 +42,11 @@ export const InputSheet = observer(function InputSheet({ controller }: InputShee
     >
       <UgcInputer loadInitialText={loadText} onPop={keepText}>
         <div className={css.header}>
-          <button type="button" className={css.cancel} onClick={() => navigator.maybePop()}>
+          <button type="button" className={css.cancel} onClick={() => sheet.goBack()}>
             取消
           </button>
           <h2 className={css.title}>{title}</h2>
-          <UgcInputerSubmiter label="发表" validators={VALIDATORS} onSubmit={fields.onSubmit} />
+          <UgcInputerSubmiter label="发表" validators={VALIDATORS} onSubmit={submit} />
         </div>
         <UgcInputerEditor hintText={placeholder} minLength={fields.minLength} maxLength={fields.maxLength} />
         <UgcInputerCounter tip={tip} />
@@ -68,7 +72,11 @@ export const InputSheet = observer(function InputSheet({ controller }: InputShee
 function Material({ controller, children }: InputSheetProps & { children: ReactNode }) {
   const inputer = useUgcInputer();
   useLayoutEffect(() => {
-    controller.onToggleEmpty = (isAllowed) => inputer.setAllowEmpty(isAllowed);
+    const toggleEmpty = (isAllowed: boolean) => inputer.setAllowEmpty(isAllowed);
+    controller.onToggleEmpty = toggleEmpty;
+    return () => {
+      if (controller.onToggleEmpty === toggleEmpty) controller.onToggleEmpty = undefined;
+    };
   }, [controller, inputer]);
   return children;
 }

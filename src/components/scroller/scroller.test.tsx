@@ -4,6 +4,7 @@ import { createRoot, type Root } from "react-dom/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Navigator } from "#toolkit/navigator.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
+import { Route } from "#toolkit/route.ts";
 import { type EmptyStatus, type FooterStatus, ScrollerController } from "./controller.ts";
 import { Scroller, ScrollerEmpty, ScrollerFooter, type ScrollerLoad, useScrollerList } from "./scroller.tsx";
 
@@ -15,8 +16,8 @@ beforeEach(() => {
 });
 afterEach(() => act(async () => root.unmount()));
 
-const draw = (view: React.ReactNode) =>
-  act(async () => root.render(<CurrentPage value={new Navigator().context}>{view}</CurrentPage>));
+const { context } = new Route(new Navigator(), { content: null }, () => {});
+const draw = (view: React.ReactNode) => act(async () => root.render(<CurrentPage value={context}>{view}</CurrentPage>));
 
 test.each<[EmptyStatus, plain: string, builtIn: string, decided: string]>([
   ["idle", "标题", "标题", "标题idle"],

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useState } from "react";
-import { usePopGuard } from "#toolkit/route.ts";
+import { usePopGuard } from "#toolkit/page_context.ts";
 import { UgcInputerController } from "./ugc_inputer_controller.ts";
 
 const CurrentInputer = createContext<UgcInputerController | null>(null);
@@ -22,18 +22,12 @@ interface UgcInputerProps {
 /** Around the parts with which a reader writes something: they share one text and its limits. */
 export function UgcInputer({ loadInitialText, onPop, children }: UgcInputerProps) {
   const [inputer] = useState(() => new UgcInputerController());
+  useEffect(() => {
+    if (loadInitialText) void inputer.load(loadInitialText());
+  }, []);
   usePopGuard(() => {
-    onPop?.(inputer.text.trim());
+    if (onPop) inputer.keep(onPop);
     return true;
   });
-  useEffect(() => {
-    let isGone = false;
-    void loadInitialText?.().then((text) => {
-      if (text && !isGone) inputer.setText(text.trim());
-    });
-    return () => {
-      isGone = true;
-    };
-  }, []);
   return <CurrentInputer value={inputer}>{children}</CurrentInputer>;
 }

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./ugc_inputer.module.css";
@@ -8,7 +9,8 @@ import { UgcInputerValidator } from "./ugc_inputer_validator.ts";
 interface UgcInputerSubmiterProps {
   label: string;
   validators: Parameters<typeof UgcInputerValidator.testAll>[1];
-  onSubmit: (text: string) => void;
+  /** Publishes. Until it has, a further tap does nothing. */
+  onSubmit: (text: string) => unknown;
 }
 
 /** Publishes the text, or tells what is wrong with it. */
@@ -16,15 +18,23 @@ export const UgcInputerSubmiter = observer(function UgcInputerSubmiter(props: Ug
   const { label, validators, onSubmit } = props;
   const inputer = useUgcInputer();
   const context = usePageContext();
-  const submit = () => {
-    if (!inputer.length && !inputer.allowEmpty) inputer.setText("");
-    else if (UgcInputerValidator.testAll(inputer, validators, context)) onSubmit(inputer.text);
+  const [isBusy, setBusy] = useState(false);
+  const submit = async () => {
+    if (isBusy) return;
+    if (!inputer.length && !inputer.allowEmpty) return inputer.setText("");
+    if (!UgcInputerValidator.testAll(inputer, validators, context)) return;
+    setBusy(true);
+    try {
+      await onSubmit(inputer.text);
+    } finally {
+      setBusy(false);
+    }
   };
-  const isReady = UgcInputerValidator.testAll(inputer, validators);
+  const isReady = !isBusy && UgcInputerValidator.testAll(inputer, validators);
   return (
     <ThrottleGestureDetector
       milliseconds={500}
-      onTap={submit}
+      onTap={() => void submit()}
       className={`${css.submiter} ${isReady ? css.ready : ""}`}
     >
       {label}

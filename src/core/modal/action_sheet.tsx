@@ -4,7 +4,7 @@ import css from "./action_sheet.module.css";
 export interface ActionSheetItemProps {
   text: string;
   color?: string;
-  /** Closes the sheet itself, by the context's navigator. */
+  /** Closes the sheet itself, by its `context.close()`. */
   onTap: (context: PageContext) => void;
 }
 
@@ -21,7 +21,7 @@ export function ActionSheetItem({ text, color, onTap }: ActionSheetItemProps) {
 const CANCEL: ActionSheetItemProps = {
   text: "取消",
   color: "var(--color3)",
-  onTap: ({ navigator }) => navigator.maybePop(),
+  onTap: (sheet) => sheet.goBack(),
 };
 
 export function ActionSheet({ items, title }: { items: readonly ActionSheetItemProps[]; title?: string }) {

@@ -37,7 +37,7 @@ export const BottomSheet = observer(function BottomSheet(props: BottomSheetOptio
   const content = useRef<HTMLDivElement>(null);
   const style = { "--keyboard": `${useKeyboardInset()}px` } as CSSProperties;
   const cancel = () => {
-    context.navigator.maybePop();
+    context.goBack();
     onCancel?.();
   };
   useDragToRight(closeOnDragToRight, sheet, content, cancel);

@@ -21,7 +21,7 @@ export const Dialog = observer(function Dialog(props: DialogOptions & { builder:
   const { builder, label, closeable = true, closeButtonOffset, closeOnTapBackdrop = false, onClose } = props;
   const context = usePageContext();
   const style = { "--keyboard": `${useKeyboardInset()}px` } as CSSProperties;
-  const close = () => void context.navigator.maybePop();
+  const close = () => void context.goBack();
   return (
     <div className={css.dialog} style={style}>
       {closeOnTapBackdrop && <button type="button" className={css.barrier} aria-label="关闭" onClick={close} />}

@@ -20,14 +20,17 @@ interface InputSheetFields {
   loadText?: () => Promise<string | undefined>;
   /** Gets the text when the reader leaves without publishing. */
   keepText?: (text: string) => void;
-  /** Publishes; it also closes the sheet. */
-  onSubmit: (text: string) => void;
+  /**
+   * Publishes. The sheet waits for it, then closes itself with what this gives. It stays, with its text, when this
+   * fails or gives `false`.
+   */
+  onSubmit: (text: string) => unknown;
 }
 
 /** What one input sheet asks for and does. */
 export class InputSheetController {
   readonly fields: InputSheetFields;
-  /** Set by the open sheet. */
+  /** Set while a sheet is open. */
   onToggleEmpty?: (isAllowed: boolean) => void;
 
   constructor(fields: InputSheetFields) {

@@ -7,11 +7,15 @@ export class Loading {
   static preLoading?: () => void;
   static timer?: ReturnType<typeof setTimeout>;
 
-  /** `timeOut` is in seconds. */
+  /** Gives the function that ends just this one. `timeOut` is in seconds. */
   static show({ overlay }: PageContext, { timeOut = 10 } = {}) {
     Loading.hide();
-    Loading.preLoading = overlay.insert(<LoadingBody />);
+    const remove = overlay.insert(<LoadingBody />);
+    Loading.preLoading = remove;
     Loading.timer = setTimeout(Loading.hide, timeOut * 1000);
+    return () => {
+      if (Loading.preLoading === remove) Loading.hide();
+    };
   }
 
   static hide() {

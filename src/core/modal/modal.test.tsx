@@ -14,7 +14,7 @@ let page: Navigator;
 let unmount: () => Promise<void>;
 
 const content = (context: PageContext) => (
-  <button type="button" onClick={() => context.navigator.pop("好")}>
+  <button type="button" onClick={() => context.close("好")}>
     确定
   </button>
 );
@@ -51,7 +51,7 @@ afterEach(async () => {
 test("a dialog stands on the root, closes by its button only, and gives the focus back", async () => {
   const input = screen.querySelector("input")!;
   input.focus();
-  const closed = await open(() => Modal.dialog(content, page.context));
+  const closed = await open(() => Modal.dialog(content, page.top!.context));
   expect([root.routes.length, page.routes.length]).toEqual([2, 1]);
   expect(labels()).toEqual(["确定", "关闭"]);
   expect(document.activeElement?.getAttribute("role")).toBe("dialog");
@@ -62,7 +62,7 @@ test("a dialog stands on the root, closes by its button only, and gives the focu
 
 test("a dialog closes with its content's value, by its barrier when wanted, on this page's navigator when wanted", async () => {
   const options = { closeable: false, closeOnTapBackdrop: true, useRootNavigator: false };
-  const closed = await open(() => Modal.dialog(content, page.context, options));
+  const closed = await open(() => Modal.dialog(content, page.top!.context, options));
   expect([root.routes.length, page.routes.length]).toEqual([1, 2]);
   expect(labels()).toEqual(["关闭", "确定"]);
   await tap("确定");
@@ -71,14 +71,14 @@ test("a dialog closes with its content's value, by its barrier when wanted, on t
 
 test("a dialog's own closing takes the place of the close button's", async () => {
   const onClose = vi.fn();
-  await open(() => Modal.dialog(content, page.context, { onClose }));
+  await open(() => Modal.dialog(content, page.top!.context, { onClose }));
   await tap("关闭");
-  expect(onClose).toHaveBeenCalledWith(root.context);
+  expect(onClose).toHaveBeenCalledWith(root.top!.context);
   expect(root.routes.length).toBe(2);
 });
 
 test("an alert shows its text as it is and closes by its buttons only", async () => {
-  const closed = await open(() => Modal.alert(content, page.context, "开通失败", { content: "<b>1</b>" }));
+  const closed = await open(() => Modal.alert(content, page.top!.context, "开通失败", { content: "<b>1</b>" }));
   expect(screen.querySelector("[role=dialog]")!.textContent).toBe("开通失败<b>1</b>确定");
   expect(labels()).toEqual(["确定"]);
   await tap("确定");
@@ -90,7 +90,7 @@ test.each([
   { options: { closeOnTapBackdrop: false }, canClose: false },
   { options: { closeOnTapBackdrop: false, onCancel: vi.fn() }, canClose: true },
 ])("a tap above a sheet's content: $options", async ({ options, canClose }) => {
-  const closed = await open(() => Modal.bottomSheet(content, page.context, options));
+  const closed = await open(() => Modal.bottomSheet(content, page.top!.context, options));
   expect(page.routes.length).toBe(2);
   expect(labels().includes("关闭")).toBe(canClose);
   if (!canClose) return;
@@ -101,10 +101,10 @@ test.each([
 
 test("an action sheet leaves closing to its rows, all but the one that cancels", async () => {
   const onTap = vi.fn();
-  const closed = await open(() => Modal.actionSheet(page.context, [{ text: "删除", onTap }], { title: "评论" }));
+  const closed = await open(() => Modal.actionSheet(page.top!.context, [{ text: "删除", onTap }], { title: "评论" }));
   expect(labels()).toEqual(["关闭", "删除", "取消"]);
   await tap("删除");
-  expect(onTap).toHaveBeenCalledWith(page.context);
+  expect(onTap).toHaveBeenCalledWith(page.top!.context);
   expect(closed).not.toHaveBeenCalled();
   await tap("取消");
   expect(closed).toHaveBeenCalledWith(undefined);
@@ -112,17 +112,17 @@ test("an action sheet leaves closing to its rows, all but the one that cancels",
 
 test("loading ends with one hide, or with the time-out of the last show", async () => {
   vi.useFakeTimers();
-  const isShown = () => page.context.overlay.views.size > 0;
-  await act(async () => Loading.show(page.context));
+  const isShown = () => page.overlay.views.size > 0;
+  await act(async () => Loading.show(page.top!.context));
   await act(async () => vi.advanceTimersByTime(3000));
-  await act(async () => Loading.show(page.context));
+  await act(async () => Loading.show(page.top!.context));
   await act(async () => vi.advanceTimersByTime(9999));
   expect(isShown()).toBe(true);
   await act(async () => vi.advanceTimersByTime(1));
   expect(isShown()).toBe(false);
-  await act(async () => Loading.show(root.context));
-  await act(async () => Loading.show(page.context));
+  await act(async () => Loading.show(root.top!.context));
+  await act(async () => Loading.show(page.top!.context));
   await act(async () => Loading.hide());
-  expect([isShown(), root.context.overlay.views.size, vi.getTimerCount()]).toEqual([false, 0, 0]);
+  expect([isShown(), root.overlay.views.size, vi.getTimerCount()]).toEqual([false, 0, 0]);
   vi.useRealTimers();
 });

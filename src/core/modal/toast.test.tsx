@@ -57,7 +57,8 @@ test("a new toast takes the place of the one that shows", async () => {
 test("lies over the whole application, or with the page whose context it is given", async () => {
   await show("各处");
   expect(page.querySelector("section [role=alert]")).toBeNull();
-  await show("本页", { context: navigator.context });
+  await act(async () => void navigator.push({ look: "plain", content: null }));
+  await show("本页", { context: navigator.top!.context });
   expect(page.querySelector("section [role=alert]")?.textContent).toBe("本页");
 });
 

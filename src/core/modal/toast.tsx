@@ -3,7 +3,7 @@ import { type ReactNode, useLayoutEffect, useState } from "react";
 import type { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { Overlay, OverlayView } from "#toolkit/overlay.tsx";
-import type { PageContext } from "#toolkit/page_context.ts";
+import { CurrentPage, PageContext } from "#toolkit/page_context.ts";
 import css from "./toast.module.css";
 import { ToastBody } from "./toast_body.tsx";
 import { ToastType } from "./toast_type.tsx";
@@ -34,9 +34,14 @@ export class ToastView {
   dismissed = false;
   readonly #remove: () => void;
 
-  constructor(overlay: Overlay, content: ReactNode, delay = 3) {
+  constructor(overlay: Overlay, content: ReactNode, context?: PageContext, delay = 3) {
     makeObservable(this, { dismissed: observable });
-    this.#remove = overlay.insert(<ToastBody toast={this}>{content}</ToastBody>);
+    const own = context && new PageContext(context.navigator, context.route, () => this.dismiss());
+    this.#remove = overlay.insert(
+      <CurrentPage value={own ?? null}>
+        <ToastBody toast={this}>{content}</ToastBody>
+      </CurrentPage>,
+    );
     setTimeout(() => this.dismiss(), delay * HALF_SECOND);
   }
 
@@ -69,7 +74,7 @@ export class Toast {
     Toast.toastModal(<ToastType message={message} icon={icon} line={line} />, context, delay);
   }
 
-  /** Shows a view of the caller's own, centred. */
+  /** Shows a view of the caller's own, centred. Its `usePageContext().close()` takes just the toast away. */
   static showCustom(view: ReactNode, context?: PageContext) {
     Toast.toastModal(<div className={css.custom}>{view}</div>, context);
   }
@@ -86,6 +91,6 @@ export class Toast {
   static toastModal(content: ReactNode, context?: PageContext, delay?: number) {
     Toast.preToast?.dismiss();
     const overlay = context?.overlay ?? toastContextMap.values().next().value;
-    Toast.preToast = overlay && new ToastView(overlay, content, delay);
+    Toast.preToast = overlay && new ToastView(overlay, content, context, delay);
   }
 }

@@ -1,7 +1,6 @@
 import { type MouseEvent, type ReactNode, useEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
-import { usePageContext } from "#toolkit/page_context.ts";
-import { usePopGuard } from "#toolkit/route.ts";
+import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import css from "./bubble.module.css";
 import { Bubble, type BubbleLook } from "./bubble.tsx";
 

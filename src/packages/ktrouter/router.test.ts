@@ -20,7 +20,12 @@ function setUp(hooks: ConstructorParameters<typeof KTRouter>[0] = {}) {
   for (const path of PATHS) router.define({ path, handler: () => path, transitionType: "native" });
   const navigator = new Navigator();
   void navigator.push({ name: "/", content: null });
-  return { router, navigator, context: navigator.context, names: () => navigator.routes.map(({ name }) => name) };
+  return {
+    router,
+    navigator,
+    page: () => navigator.top!.context,
+    names: () => navigator.routes.map(({ name }) => name),
+  };
 }
 
 describe("the route of a URL", () => {
@@ -45,31 +50,60 @@ describe("the route of a URL", () => {
 describe("the router's hooks", () => {
   it("hands unknown URLs over and pushes nothing", () => {
     const notFoundHandler = vi.fn();
-    const { router, context, names } = setUp({ notFoundHandler });
-    void router.navigateTo(context, "/recharge");
-    expect(notFoundHandler).toHaveBeenCalledWith(context, "/recharge");
+    const { router, page, names } = setUp({ notFoundHandler });
+    void router.navigateTo(page(), "/recharge");
+    expect(notFoundHandler).toHaveBeenCalledWith(page(), "/recharge");
     expect(names()).toEqual(["/"]);
   });
 
   it("may keep a page from opening or closing", () => {
-    const { router, context, names } = setUp({
+    const { router, page, names } = setUp({
       beforeNavigate: ({ navigator }, url) => navigator.top?.name !== url,
-      beforePop: ({ navigator }) => navigator.top?.name !== "/booklist/1",
+      beforePop: ({ route }) => route.name !== "/booklist/1",
     });
-    void router.navigateTo(context, "/booklist/1");
-    void router.navigateTo(context, "/search");
-    void router.navigateTo(context, "/search");
-    void context.navigator.push({ content: null, look: "dialog" });
+    void router.navigateTo(page(), "/booklist/1");
+    void router.navigateTo(page(), "/search");
+    void router.navigateTo(page(), "/search");
+    void page().navigator.push({ content: null, look: "dialog" });
     expect(names()).toEqual(["/", "/booklist/1", "/search", undefined]);
-    router.popMultiple(context, 2);
-    router.pop(context);
+    router.popMultiple(page(), 2);
+    router.pop(page());
+    expect(names()).toEqual(["/", "/booklist/1"]);
+  });
+});
+
+describe("closing", () => {
+  it("is the page's own, wherever it stands by now, and gives its opener the result", async () => {
+    const { router, page, names } = setUp();
+    const result = router.navigateTo(page(), "/search");
+    const search = page();
+    void router.navigateTo(search, "/booklist/1");
+    router.pop(search, "chosen");
+    router.pop(search, "late");
+    await expect(result).resolves.toBe("chosen");
     expect(names()).toEqual(["/", "/booklist/1"]);
   });
 
-  it("gives the opener what the page is closed with", async () => {
-    const { router, context } = setUp();
-    const result = router.navigateTo(context, "/search");
-    router.pop(context, "chosen");
-    await expect(result).resolves.toBe("chosen");
+  it("of several goes down from the page that asks, and leaves what the reader has opened since", () => {
+    const { router, page, names } = setUp();
+    const pages = ["/booklist/1", "/booklist/2", "/search"].map((url) => {
+      void router.navigateTo(page(), url);
+      return page();
+    });
+    router.popUntil(pages[1]!, (url) => url === "/");
+    expect(names()).toEqual(["/", "/search"]);
+    router.popMultiple(pages[1]!, 1);
+    router.popMultiple(pages[2]!, 9);
+    expect(names()).toEqual(["/"]);
+  });
+
+  it("of a page that another replaces takes that one out, not what lies over it", () => {
+    const { router, page, names } = setUp();
+    void router.navigateTo(page(), "/booklist/create");
+    const form = page();
+    void router.navigateTo(form, "/search");
+    void router.navigateTo(form, "/booklist/1", { replace: true });
+    void router.navigateTo(form, "/booklist/2", { replace: true });
+    expect(names()).toEqual(["/", "/search", "/booklist/1", "/booklist/2"]);
   });
 });

@@ -20,7 +20,7 @@ const NOT_FOUND = "Not found route. Exec notFoundHandler.";
 interface NavigateOptions {
   /** What the page reads from its route. */
   arguments?: unknown;
-  /** Takes the place of the page on top. */
+  /** Takes the place of the page that opens it. */
   replace?: boolean;
   transition?: TransitionType;
 }
@@ -30,7 +30,7 @@ interface Hooks {
   notFoundHandler?(context: PageContext, url: string): void;
   /** Whether the page of a URL may open. */
   beforeNavigate?(context: PageContext, url: string): boolean;
-  /** Whether the page on top may close. */
+  /** Whether this page may close. */
   beforePop?(context: PageContext): boolean;
 }
 
@@ -45,7 +45,11 @@ export class KTRouter {
   }
 
   /** The page of a URL, ready to push; nothing when no route matches. */
-  matchRoute(context: PageContext, url: string | undefined, options: NavigateOptions = {}): NewRoute | undefined {
+  matchRoute(
+    context: PageContext | undefined,
+    url: string | undefined,
+    options: NavigateOptions = {},
+  ): NewRoute | undefined {
     const match = url === undefined ? undefined : this.tree.matchRoute(url);
     if (!match) return undefined;
     const { handler, pageWrapper = (page) => page, transitionType } = match.route;
@@ -68,32 +72,26 @@ export class KTRouter {
       return Promise.resolve(NOT_FOUND as T);
     }
     if (beforeNavigate?.(context, url) === false) return new Promise(() => {}); // nobody waits for what opens elsewhere
-    const { navigator } = context;
-    return options.replace ? navigator.replace<T>(route) : navigator.push<T>(route);
+    const { navigator, route: page } = context;
+    return options.replace ? navigator.replace<T>(route, page) : navigator.push<T>(route);
   }
 
-  /** Closes the page on top, unless `beforePop` keeps it. */
+  /** Closes the page of this context, wherever it stands by now, unless `beforePop` keeps it. */
   pop(context: PageContext | undefined, result?: unknown) {
-    this.#safePop(context, result);
+    const { navigator, route } = context ?? {};
+    if (!navigator?.routes.includes(route!) || this.hooks.beforePop?.(context!) === false) return false;
+    return navigator.remove(route!, result);
   }
 
-  /** Closes pages until one whose URL is wanted is on top. */
-  popUntil(context: PageContext, isWanted: (url: string | undefined) => boolean) {
-    let isGoing = true;
-    while (isGoing && !isWanted(context.navigator.top?.name)) isGoing = this.#safePop(context);
+  /** Closes this page and those below it, down to one whose URL is wanted. */
+  popUntil({ navigator, route }: PageContext, isWanted: (url: string | undefined) => boolean) {
+    const pages = navigator.routes.slice(0, navigator.routes.indexOf(route) + 1);
+    for (const { name, context } of pages.reverse()) if (isWanted(name) || !this.pop(context)) return;
   }
 
+  /** Closes this page and those below it, so many in all. */
   popMultiple(context: PageContext, count: number) {
     let left = count;
     this.popUntil(context, () => left-- <= 0);
-  }
-
-  /** Whether a page has closed. The first one of a navigator never does. */
-  #safePop(context: PageContext | undefined, result?: unknown) {
-    if (!context || this.hooks.beforePop?.(context) === false) return false;
-    const { navigator } = context;
-    if (navigator.routes.length < 2) return false;
-    navigator.pop(result);
-    return true;
   }
 }

@@ -13,7 +13,8 @@ export type TransitionType =
   | "inFromLeft"
   | "inFromRight";
 
-type Handler = (context: PageContext, parameters: RouteParameters) => ReactNode;
+/** Gets the page that opens this one; a container's first page has none. */
+type Handler = (context: PageContext | undefined, parameters: RouteParameters) => ReactNode;
 
 export interface AppRoute {
   /** Segments that begin with ":" are named parameters. */

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { useRoute } from "#toolkit/route.ts";
 import css from "./native_overlay_replacer.module.css";
 import { OverlayStandIn } from "./overlay_stand_in.ts";
 import { PSRouteObserver } from "./route_observer.ts";
@@ -19,8 +18,7 @@ interface NativeOverlayReplacerProps {
  * drawn into this page, and the real ones are hidden until that page closes.
  */
 export function NativeOverlayReplacer({ overlayNames, children }: NativeOverlayReplacerProps) {
-  const { navigator } = usePageContext();
-  const page = useRoute();
+  const { navigator, route } = usePageContext();
   const anchor = useRef<HTMLSpanElement>(null);
   const [picture, setPicture] = useState("");
   const [standIn] = useState(() => {
@@ -30,8 +28,8 @@ export function NativeOverlayReplacer({ overlayNames, children }: NativeOverlayR
   });
 
   useEffect(() => {
-    if (page) void standIn?.follow(page);
-  }, [standIn, page]);
+    void standIn?.follow(route);
+  }, [standIn, route]);
   useEffect(() => {
     const refresh = () => void (anchor.current?.checkVisibility() && standIn?.refresh());
     const timer = setTimeout(refresh, REFRESH_DELAY);

@@ -1,6 +1,7 @@
 import { action, makeObservable, observableRef, reaction } from "mobx";
 import { Navigator } from "#toolkit/navigator.ts";
-import type { NavigatorObserver, NewRoute } from "#toolkit/route.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { mayGoBack, type NavigatorObserver, type NewRoute } from "#toolkit/route.ts";
 import { addressOf, urlOf } from "./page_string.ts";
 import { PSRouteObserver } from "./route_observer.ts";
 import { stackExchange } from "./stack_exchange.ts";
@@ -49,9 +50,11 @@ const PAN_STATE_DELAY = 10;
 
 interface PageStackOptions {
   /** The first page of a URL; without a match the stack shows `unknownPage`. */
-  routeBuilder(navigator: Navigator, url: string | undefined): NewRoute | undefined;
+  routeBuilder(url: string | undefined): NewRoute | undefined;
   unknownPage(url: string | undefined): NewRoute;
   observersBuilder(): NavigatorObserver[];
+  /** The application's way to close a page that closes itself. */
+  closePage?(context: PageContext, result?: unknown): void;
 }
 
 /** The host's containers in one document: one navigator each, only the one in front in sight. */
@@ -89,12 +92,25 @@ export class PageStack {
   }
 
   #open(address: string, page: string) {
-    const { routeBuilder, unknownPage, observersBuilder } = this.options;
+    const { routeBuilder, unknownPage, observersBuilder, closePage } = this.options;
+    const isInFront = () => this.front === address;
     const observer = new PSRouteObserver(address);
-    const navigator = new Navigator({ root: this.root, container: { address } }, [...observersBuilder(), observer]);
+    const navigator = new Navigator(
+      {
+        root: this.root,
+        close: closePage,
+        container: {
+          address,
+          get isInFront() {
+            return isInFront();
+          },
+        },
+      },
+      [...observersBuilder(), observer],
+    );
     const container = new PageContainer(address, navigator, observer);
     const url = urlOf(page);
-    void navigator.push(routeBuilder(navigator, url) ?? unknownPage(url));
+    void navigator.push(routeBuilder(url) ?? unknownPage(url));
     if (this.#earlyInfo?.page === page) {
       container.updateInfo(this.#earlyInfo.info);
       setTimeout(() => observer.updateNativePanGestureState(), PAN_STATE_DELAY);
@@ -123,14 +139,14 @@ export class PageStack {
   /** The reader's going back closes what is on top; false when that is the first page of the container in front. */
   popPage() {
     if (this.#isCovered) {
-      this.root.maybePop();
+      this.root.goBack();
       return true;
     }
     const container = this.#containerOf(this.front);
     if (!container) return false;
     const { navigator, observer } = container;
-    if (observer.isRoot) return navigator.top?.mayPop?.() === false; // a menu on it has closed instead
-    navigator.maybePop();
+    if (observer.isRoot) return !!navigator.top && !mayGoBack(navigator.top); // a menu on it has closed instead
+    navigator.goBack();
     return true;
   }
 

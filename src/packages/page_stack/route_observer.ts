@@ -43,7 +43,6 @@ export class PSRouteObserver implements NavigatorObserver {
   didPop(_route: Route, _previous: Route | undefined, { routes }: Navigator) {
     this.#follow(routes);
     this.updateNativePanGestureState();
-    if (!routes.length) void stackExchange.popNative(this.address);
   }
 
   didReplace(_route: Route, _previous: Route | undefined, { routes }: Navigator) {

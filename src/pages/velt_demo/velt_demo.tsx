@@ -5,7 +5,7 @@ import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
-import { useRoute } from "#toolkit/route.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./velt_demo.module.css";
 
 const files = import.meta.glob<() => React.ReactNode>("./sections/*.tsx", { import: "default" });
@@ -17,7 +17,7 @@ const sections = Object.entries(files).map(([path, load]) => ({
 
 /** Every shared component in real use. `?section=buttons` shows one family alone. */
 export function VeltDemo() {
-  const wanted = queryOf(useRoute()?.name ?? "").section;
+  const wanted = queryOf(usePageContext().route.name ?? "").section;
   const scroller = useRef<HTMLDivElement>(null);
   const shown = sections.filter(({ name }) => !wanted || name === wanted);
   const goTo = (name: string) => scroller.current?.querySelector(`#${name}`)?.scrollIntoView({ behavior: "smooth" });

@@ -77,7 +77,7 @@ describe("the day's first tab", () => {
   const status = vi.spyOn(GetWelfareStatus, "getWelfareStatus");
   vi.spyOn(dioManager.reportDevice, "postDeviceInfo").mockResolvedValue({} as never);
   Application.router = new KTRouter({ notFoundHandler: (_, url) => opened.push(url) });
-  const open = () => new DailyFirstTab(navigator.context).switchTabbarEveryDay();
+  const open = () => new DailyFirstTab(navigator.top!.context).switchTabbarEveryDay();
   const stored = async () => {
     const box = await HiveManager.appBox;
     return [box.get(KEYS.checkOneceSwitchTabbarDateKey), box.get(KEYS.notFirstTimeSwitchTabbarUrlKey)];
@@ -89,7 +89,7 @@ describe("the day's first tab", () => {
 
   it("is asked of the service once a day, again after a failure, and then remembered", async () => {
     status.mockRejectedValueOnce(new Error("offline"));
-    const rule = new DailyFirstTab(navigator.context);
+    const rule = new DailyFirstTab(navigator.top!.context);
     await rule.switchTabbarEveryDay();
     expect([opened, await stored()]).toEqual([[], [undefined, undefined]]);
     await rule.switchTabbarEveryDay();
@@ -110,8 +110,8 @@ describe("the day's first tab", () => {
 
   it("gives way to the page that the screen was opened for, while it is there", () => {
     vi.useFakeTimers();
-    const end = new DailyFirstTab(navigator.context).start("/post/5");
-    new DailyFirstTab(navigator.context).start("/post/6");
+    const end = new DailyFirstTab(navigator.top!.context).start("/post/5");
+    new DailyFirstTab(navigator.top!.context).start("/post/6");
     end();
     vi.advanceTimersByTime(500);
     expect(opened).toEqual(["/post/6"]);

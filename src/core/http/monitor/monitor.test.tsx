@@ -40,14 +40,14 @@ test("knows the page opened last, without the key in its address", () => {
   note(() => open("/a?privatekey=secret&x=1"));
   note(() => open("/b"));
   note(() => navigator.replace({ name: "/c", content: null }));
-  note(() => navigator.pop());
-  note(() => navigator.pop());
+  note(() => navigator.goBack());
+  note(() => navigator.end());
   expect(names).toEqual(["noPageName", "/a?privatekey=&x=1", "/b", "/c", "/a?privatekey=&x=1", "noPageName"]);
   const closed = new Navigator({}, [new MonitorNavigatorObserver()]);
   void closed.push({ name: "/closed", content: null });
   open("/d");
   closed.end();
-  navigator.pop();
+  navigator.end();
   expect(MonitorNavigatorObserver.stack).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useState } from "react";
 import { connectivity } from "#platform/connectivity.ts";
-import { type Route, useRoute } from "#toolkit/route.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Route } from "#toolkit/route.ts";
 import { pageName } from "./monitor_navigator_observer.ts";
 import { sendMonitorRecord } from "./monitor_report.ts";
 
@@ -16,8 +17,8 @@ class PageTiming {
   readonly #startTime = Date.now();
   #isReported = false;
 
-  constructor(route: Route | null) {
-    this.#name = (route && pageName(route)) ?? null;
+  constructor(route: Route) {
+    this.#name = pageName(route) ?? null;
   }
 
   /** Tells once how long the page took until it showed its content (`showState`) or failed to. */
@@ -47,7 +48,7 @@ export const useMonitorPage = () => use(CurrentTiming);
 
 /** Times a page from its first rendering on. */
 function MonitorPage({ children }: { children: ReactNode }) {
-  const route = useRoute();
+  const { route } = usePageContext();
   const [timing] = useState(() => new PageTiming(route));
   return <CurrentTiming value={timing}>{children}</CurrentTiming>;
 }

@@ -2,13 +2,12 @@ import { useState } from "react";
 import { Button, type ButtonProps } from "#components/button/button.tsx";
 import { PrimaryButton } from "#components/button/primary_button.tsx";
 import { FollowButton } from "#components/follow_button/follow_button.tsx";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
 
 const SKINS: ButtonProps["skin"][] = ["primary", "normal", "hollow"];
 const SIZES: ButtonProps["size"][] = ["min", "sm", "md", "lg"];
-
-const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 
 function Choices() {
   const [chosen, setChosen] = useState("日榜");

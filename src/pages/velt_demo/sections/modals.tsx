@@ -4,8 +4,8 @@ import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import type { PageContext } from "#toolkit/page_context.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { Sample } from "../components/sample.tsx";
 import { Try } from "../components/try.tsx";
 import css from "./modals.module.css";
@@ -16,10 +16,10 @@ let kept = "";
 
 const tell = (result: unknown) => Toast.show(`结果：${result ?? "无"}`);
 
-const buttons = ({ navigator }: PageContext) => (
+const buttons = ({ close }: PageContext) => (
   <div className={css.buttons}>
-    <Button text="再想想" onTap={() => navigator.pop()} />
-    <Button mode="linear" skin="primary" text="好的" onTap={() => navigator.pop("好")} />
+    <Button text="再想想" onTap={() => close()} />
+    <Button mode="linear" skin="primary" text="好的" onTap={() => close("好")} />
   </div>
 );
 
@@ -43,8 +43,9 @@ const comment = (context: PageContext) =>
     keepText(text) {
       kept = text;
     },
-    onSubmit() {
-      context.navigator.pop();
+    async onSubmit() {
+      await wait(500);
+      kept = "";
       Toast.show("发表成功", { context });
     },
   });
@@ -61,7 +62,7 @@ const nickname = new InputSheetController({
 
 export default function Modals() {
   const context = usePageContext();
-  const rows = ["编辑", "删除"].map((text) => ({ text, onTap: ({ navigator }: PageContext) => navigator.pop(text) }));
+  const rows = ["编辑", "删除"].map((text) => ({ text, onTap: ({ close }: PageContext) => close(text) }));
   return (
     <>
       <Sample title="Modal.dialog, Modal.alert">

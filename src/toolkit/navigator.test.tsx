@@ -1,0 +1,65 @@
+// @vitest-environment happy-dom
+import { act, useState } from "react";
+import { createRoot } from "react-dom/client";
+import { beforeEach, expect, test, vi } from "vitest";
+import { Navigator } from "./navigator.ts";
+import { NavigatorView } from "./navigator_view.tsx";
+import { usePopGuard } from "./page_context.ts";
+
+let navigator: Navigator;
+beforeEach(async () => {
+  vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
+  vi.stubGlobal("CSSTransition", class {});
+  HTMLElement.prototype.getAnimations = () => [];
+  navigator = new Navigator();
+  void navigator.push({ content: "下页" });
+  const root = createRoot(document.body);
+  await act(async () => root.render(<NavigatorView navigator={navigator} />));
+  return () => act(async () => root.unmount());
+});
+
+test("going back asks the newest guard first, in whatever order they end", async () => {
+  const asked: string[] = [];
+  let setMenus!: (menus: string[]) => void;
+  function Menu({ name }: { name: string }) {
+    usePopGuard(() => {
+      asked.push(name);
+      return name !== "菜单";
+    });
+    return name;
+  }
+  function Page() {
+    const [menus, set] = useState<string[]>([]);
+    setMenus = set;
+    return menus.map((name) => <Menu key={name} name={name} />);
+  }
+  const left = [];
+  await act(async () => void navigator.push({ content: <Page /> }));
+  for (const menus of [["菜单"], ["菜单", "提示"], ["提示"]]) {
+    await act(async () => setMenus(menus));
+    await act(async () => void navigator.goBack());
+    left.push(navigator.routes.length);
+  }
+  expect(asked).toEqual(["菜单", "提示", "菜单", "提示"]);
+  expect(left).toEqual([2, 2, 1]);
+});
+
+test("a page is in front until something opens over it, also on the root, and never loses its place below a dialog", () => {
+  const container = { address: "A", isInFront: true };
+  const root = new Navigator();
+  void root.push({ content: null });
+  const inner = new Navigator({ root, container });
+  void inner.push({ content: null });
+  const { context } = inner.top!;
+  const isInFront = [context.isInFront];
+  for (const place of [inner, root]) {
+    void place.push({ content: null, look: "dialog" });
+    isInFront.push(context.isInFront);
+    context.close();
+    place.top!.context.close();
+    isInFront.push(context.isInFront);
+  }
+  container.isInFront = false;
+  isInFront.push(context.isInFront);
+  expect(isInFront).toEqual([true, false, true, false, true, false]);
+});
