@@ -2,7 +2,6 @@ import { renderToStaticMarkup } from "react-dom/server";
 import { expect, test } from "vitest";
 import { text } from "#core/model/decode.ts";
 import { KTRouter } from "#packages/ktrouter/router.ts";
-import { Navigator } from "#toolkit/navigator.ts";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 
 const Given = (props: object) => <>{JSON.stringify(props)}</>;
@@ -19,7 +18,7 @@ router.define(page("/book/:id", Given, fields));
 router.define(page("/medal", Given, { tab: text }, { tab: "badge" }));
 
 function open(url: string) {
-  const { content } = router.matchRoute(new Navigator().context, url)!;
+  const { content } = router.matchRoute(url)!;
   return JSON.parse(renderToStaticMarkup(content).replaceAll("&quot;", '"'));
 }
 

@@ -49,5 +49,5 @@ export function page<F extends Fields = Record<never, never>, Fixed extends obje
     const values = useMemo(() => Parameters.fromJson(firstValues(parameters)), [parameters]);
     return <Page {...(values as Values<F>)} {...(fixed as Fixed)} />;
   }
-  return { path, handler: (_, parameters) => <Routed parameters={parameters} /> };
+  return { path, handler: (parameters) => <Routed parameters={parameters} /> };
 }

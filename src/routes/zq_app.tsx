@@ -17,7 +17,7 @@ const UnknownPage = later("页面不存在", { text: "这个地址没有对应�
 export function createPageStack() {
   const root = new Navigator({}, observers());
   const stack = new PageStack(root, {
-    routeBuilder: (url) => Application.router.matchRoute(undefined, url),
+    routeBuilder: (url) => Application.router.matchRoute(url),
     unknownPage: (name) => ({ name, content: <UnknownPage /> }),
     observersBuilder: observers,
     closePage: (context, result) => Application.router.pop(context, result),

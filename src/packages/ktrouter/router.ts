@@ -45,11 +45,7 @@ export class KTRouter {
   }
 
   /** The page of a URL, ready to push; nothing when no route matches. */
-  matchRoute(
-    context: PageContext | undefined,
-    url: string | undefined,
-    options: NavigateOptions = {},
-  ): NewRoute | undefined {
+  matchRoute(url: string | undefined, options: NavigateOptions = {}): NewRoute | undefined {
     const match = url === undefined ? undefined : this.tree.matchRoute(url);
     if (!match) return undefined;
     const { handler, pageWrapper = (page) => page, transitionType } = match.route;
@@ -57,7 +53,7 @@ export class KTRouter {
     return {
       name: url,
       arguments: options.arguments,
-      content: pageWrapper(handler(context, match.parameters)),
+      content: pageWrapper(handler(match.parameters)),
       look: transition ? LOOKS[transition] : "up",
     };
   }
@@ -65,7 +61,7 @@ export class KTRouter {
   /** Resolves with what the opened page is closed with. */
   navigateTo<T = unknown>(context: PageContext, url: string, options: NavigateOptions = {}): Promise<T | undefined> {
     const { notFoundHandler, beforeNavigate } = this.hooks;
-    const route = this.matchRoute(context, url, options);
+    const route = this.matchRoute(url, options);
     if (!route) {
       if (!notFoundHandler) throw new Error(`Not found route ${url}. No notFoundHandler!`);
       notFoundHandler(context, url);

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import type { PageContext } from "#toolkit/page_context.ts";
 import { pathComponents, queryParameters, type RouteParameters } from "./route_parse.ts";
 
 export type TransitionType =
@@ -13,8 +12,7 @@ export type TransitionType =
   | "inFromLeft"
   | "inFromRight";
 
-/** Gets the page that opens this one; a container's first page has none. */
-type Handler = (context: PageContext | undefined, parameters: RouteParameters) => ReactNode;
+type Handler = (parameters: RouteParameters) => ReactNode;
 
 export interface AppRoute {
   /** Segments that begin with ":" are named parameters. */
