@@ -8,7 +8,6 @@ import { fitHeightScale, fitWidthScale, type Size } from "#packages/image_galler
 import type { PagerPicture } from "#packages/image_gallery/zoom_picture.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import { useRoute } from "#toolkit/route.ts";
 import css from "./gallery_photo_view.module.css";
 import { isLongImage, screenSize, stripImageSize, thumbnailOf } from "./picture_size.ts";
 import { offerSaving } from "./save_image.ts";
@@ -55,11 +54,9 @@ interface ZqImageGalleryPhotoViewProps {
 /** Pictures over the whole screen under a bar with their count. A long press saves one. */
 export function ZqImageGalleryPhotoView({ images, initialIndex }: ZqImageGalleryPhotoViewProps) {
   const context = usePageContext();
-  const route = useRoute()!;
   const [index, setIndex] = useState(initialIndex);
   const [isSliding, setIsSliding] = useState(false);
   useEffect(() => preloadAround(images, index), [images, index]);
-  const close = () => context.navigator.remove(route);
   const pictures = images.map(({ url, tag }) => {
     const size = stripImageSize(url);
     return { url, thumbnailUrl: thumbnailOf(url), tag, size, isLong: !!size && isLongImage(size, screenSize()) };
@@ -78,9 +75,9 @@ export function ZqImageGalleryPhotoView({ images, initialIndex }: ZqImageGallery
         onChange={setIndex}
         onSliding={setIsSliding}
         onLongPress={(pressed) => void offerSaving(context, images[pressed]!.url)}
-        onClose={close}
+        onClose={context.close}
       />
-      <NavigationBar onClose={() => isSliding || close()}>
+      <NavigationBar onClose={() => isSliding || context.close()}>
         {index + 1}/{images.length}
       </NavigationBar>
     </>

@@ -16,9 +16,9 @@ async function saveImage(address: string) {
 
 /** The sheet that a long press on a picture opens. */
 export function offerSaving(context: PageContext, address: string) {
-  const save = async ({ navigator }: PageContext) => {
+  const save = async ({ close }: PageContext) => {
     Toast.show((await saveImage(address)) ? "保存成功" : "保存失败");
-    navigator.maybePop();
+    close();
   };
   return Modal.actionSheet(context, [{ text: "保存", onTap: (inside) => void save(inside) }]);
 }

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import { useRoute } from "#toolkit/route.ts";
 import type { KTImageInfo } from "./image_info.ts";
 import { PicturePager } from "./picture_pager.tsx";
 import type { SlideLook } from "./slide_away.ts";
@@ -41,7 +40,6 @@ function scalesOf(picture: Size, page: Size) {
 export function ImagesPreviewer(props: ImagesPreviewerProps) {
   const { initialIndex, images, headerBuilder, onLongPress, hideStatusBarHandler, backgroundColor } = props;
   const context = usePageContext();
-  const route = useRoute()!;
   const [index, setIndex] = useState(initialIndex);
   const [hasHeader, setHasHeader] = useState(false);
 
@@ -57,7 +55,7 @@ export function ImagesPreviewer(props: ImagesPreviewerProps) {
 
   const close = () => {
     setHasHeader(false);
-    context.navigator.remove(route);
+    context.close();
   };
   const press = (index: number, address: string) =>
     onLongPress?.(context, index, async () => (await fetch(address)).arrayBuffer());
