@@ -38,3 +38,21 @@ test("a box that cannot be opened fails, and opens once it can", async () => {
   refused.mockRestore();
   expect(await open("d")).toBe(await open("d"));
 });
+
+test("another window can delete the database or bring a newer one, and boxes go on", async () => {
+  const open = await restart();
+  const box = await open("e");
+  const deletion = indexedDB.deleteDatabase("boxes");
+  await new Promise((done) => (deletion.onsuccess = done));
+  await box.put("key", "after");
+  expect((await (await restart())("e")).get("key")).toBe("after");
+});
+
+test("a database that does not answer fails its boxes instead of keeping pages waiting", async () => {
+  const open = await restart();
+  const silent = vi.spyOn(indexedDB, "open").mockReturnValue(new EventTarget() as IDBOpenDBRequest);
+  const patience = vi.spyOn(AbortSignal, "timeout").mockReturnValue(AbortSignal.abort("too late"));
+  await expect(open("f")).rejects.toBe("too late");
+  silent.mockRestore();
+  patience.mockRestore();
+});

@@ -1,8 +1,11 @@
 import { type IDBPDatabase, openDB } from "idb";
+import { until } from "./until.ts";
 
 type Key = string | number;
 
 const STORE = "entries";
+/** How long the database may take to open or to read a box, in milliseconds: pages wait for what they remember. */
+const PATIENCE = 1500;
 let opened: Promise<IDBPDatabase> | undefined;
 
 function database() {
@@ -11,6 +14,11 @@ function database() {
   };
   opened ??= openDB("boxes", 1, {
     upgrade: (db) => void db.createObjectStore(STORE),
+    // Another window deletes the database or brings a newer one, and waits for us.
+    blocking(_current, _wanted, { target }) {
+      forget();
+      (target as IDBDatabase).close();
+    },
     terminated: forget,
   }).catch((error) => {
     forget();
@@ -18,6 +26,8 @@ function database() {
   });
   return opened;
 }
+
+const inTime = <T>(answer: Promise<T>) => until(AbortSignal.timeout(PATIENCE), answer);
 
 /**
  * A named map that outlives the module. It is read whole when it is opened; from then on `get` answers at once, and a
@@ -62,7 +72,7 @@ export class Box {
   async #change(keys: Key[], value?: unknown) {
     for (const key of keys) set(this.#entries, key, value);
     try {
-      const { store, done } = (await database()).transaction(STORE, "readwrite", { durability: "strict" });
+      const { store, done } = (await inTime(database())).transaction(STORE, "readwrite", { durability: "strict" });
       const change = (key: Key) =>
         value === undefined ? store.delete([this.name, key]) : store.put(value, [this.name, key]);
       await Promise.all([...keys.map(change), done]);
@@ -96,7 +106,7 @@ const boxes = new Map<string, Promise<Box>>();
 export function openBox(name: string) {
   const open = boxes.get(name);
   if (open) return open;
-  const box = read(name);
+  const box = inTime(read(name));
   boxes.set(name, box);
   box.catch(() => boxes.delete(name));
   return box;

@@ -69,3 +69,23 @@ test.each<[string, Doing, Adapter | undefined, string]>([
 ])("%s", async (_, change, adapter, order) => {
   expect(await run(change, adapter)).toBe(order);
 });
+
+test("a request ends when it is cancelled or its limits are over, wherever it hangs", async () => {
+  const hang = () => new Promise<never>(() => {});
+  const hasEnded: boolean[] = [];
+  const lost: Adapter = ({ signal }) => {
+    signal?.addEventListener("abort", () => hasEnded.push(true));
+    return hang();
+  };
+  for (const client of [new HttpClient(lost), new HttpClient(network, [{ request: hang }])]) {
+    const caller = new AbortController();
+    const cancelled = client.send({ path: "/x", signal: caller.signal });
+    const late = client.send({ path: "/x", timeouts: { connect: 1, send: 2, receive: 3 } });
+    await Promise.resolve(); // the request is on its way
+    caller.abort("left");
+    await expect(cancelled).rejects.toMatchObject({ name: "HttpError", cause: "left" });
+    await expect(late).rejects.toMatchObject({ cause: { name: "TimeoutError" } });
+    await expect(client.send({ path: "/x", signal: caller.signal })).rejects.toMatchObject({ cause: "left" });
+  }
+  expect(hasEnded).toEqual([true, true]);
+});

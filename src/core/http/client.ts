@@ -1,3 +1,9 @@
+import { until } from "#platform/until.ts";
+import { TimeoutError } from "./error.ts";
+
+/** How long each phase of a request may take when the caller sets no limit, in milliseconds. */
+export const DEFAULT_TIMEOUT = 20_000;
+
 export interface HttpRequest {
   method: "GET" | "POST";
   baseUrl: string;
@@ -10,6 +16,8 @@ export interface HttpRequest {
   headers: Record<string, string>;
   /** How long each phase may take, in milliseconds; 0 means that the caller sets no limit of its own. */
   timeouts: { connect: number; send: number; receive: number };
+  /** Cancels the request. For steps and the adapter it also ends when the request has run out of time. */
+  signal?: AbortSignal;
   /** What steps note down for themselves. */
   extra?: Record<string, unknown>;
 }
@@ -46,6 +54,21 @@ export interface Step {
 
 export type Adapter = (request: HttpRequest) => Promise<HttpAnswer>;
 
+/** Ends a request that is cancelled, or that has used up its limits wherever it hangs. */
+function limit({ timeouts, signal }: HttpRequest) {
+  const end = new AbortController();
+  const longest = Object.values(timeouts).reduce((sum, phase) => sum + (phase || DEFAULT_TIMEOUT), 0);
+  const timer = setTimeout(() => end.abort(new TimeoutError("receive")), longest);
+  const cancel = () => end.abort(signal?.reason);
+  if (signal?.aborted) cancel();
+  signal?.addEventListener("abort", cancel);
+  const lift = () => {
+    clearTimeout(timer);
+    signal?.removeEventListener("abort", cancel);
+  };
+  return { signal: end.signal, lift };
+}
+
 /** Sends requests through ordered steps and a replaceable adapter. */
 export class HttpClient {
   adapter: Adapter;
@@ -65,10 +88,14 @@ export class HttpClient {
       headers: { ...options.headers },
       timeouts: { connect: 0, send: 0, receive: 0, ...options.timeouts },
     };
-    const ending = await this.#pass(request).catch(async (cause) => {
-      const error = cause instanceof HttpError ? cause : new HttpError(request, cause);
-      return (await this.#run((step) => step.error?.(error))) ?? error;
-    });
+    const { signal, lift } = limit(request);
+    request.signal = signal;
+    const ending = await until(signal, this.#pass(request))
+      .catch(async (cause) => {
+        const error = cause instanceof HttpError ? cause : new HttpError(request, cause);
+        return (await this.#run((step) => step.error?.(error))) ?? error;
+      })
+      .finally(lift);
     if (ending instanceof HttpError) throw ending;
     return ending;
   }
@@ -76,6 +103,7 @@ export class HttpClient {
   async #pass(request: HttpRequest) {
     const early = await this.#run((step) => step.request?.(request));
     if (early) return early;
+    request.signal?.throwIfAborted();
     const answer = await this.adapter(request);
     return (await this.#run((step) => step.answer?.(answer))) ?? answer;
   }

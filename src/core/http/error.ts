@@ -1,10 +1,5 @@
-import { Toast } from "#core/modal/toast.tsx";
-import { connectivity } from "#platform/connectivity.ts";
-import { type HttpAnswer, HttpError, type HttpRequest } from "./client.ts";
+import type { HttpAnswer, HttpRequest } from "./client.ts";
 import { requestAddress } from "./request_address.ts";
-
-export const NO_NETWORK = "网络异常，请检查网络设置";
-const TRY_LATER = "出错了，请稍后重试";
 
 /** Where a request went. What a query says may be the reader's own, and error texts get into logs. */
 const placeOf = (request: HttpRequest) => requestAddress(request).split("?")[0];
@@ -58,34 +53,4 @@ export class TimeoutError extends Error {
     super(phase);
     this.phase = phase;
   }
-}
-
-type CodeHandler = (error: UnexpectCodeError) => void;
-
-const causeOf = (error: unknown) => (error instanceof HttpError ? error.cause : undefined);
-const toastMessage = ({ msg = "" }: UnexpectCodeError) => Toast.show(msg);
-
-/**
- * Makes the `catch` of a request: says when there is no network, and gives a code of the service to its handler or
- * to the fallback. Any other error is thrown on.
- */
-export function buildOnError(handlers: Record<number, CodeHandler>, fallback?: CodeHandler) {
-  return (error: unknown) => {
-    const cause = causeOf(error);
-    if (cause instanceof OfflineError) return Toast.show(NO_NETWORK);
-    const handle = cause instanceof UnexpectCodeError ? (handlers[cause.code] ?? fallback) : undefined;
-    if (!handle) throw error;
-    handle(cause as UnexpectCodeError);
-  };
-}
-
-/** The usual `catch` of a request: shows the service's message, or that there is no network. */
-export const defaultOnError = buildOnError({}, toastMessage);
-
-/** As `defaultOnError`, but asks to try later after any other failure of the request. */
-export function toastOnError(error: unknown) {
-  if (!(error instanceof HttpError)) throw error;
-  if (error.cause instanceof UnexpectCodeError) return toastMessage(error.cause);
-  const isOffline = error.cause instanceof OfflineError || connectivity() === "none";
-  Toast.show(isOffline ? NO_NETWORK : TRY_LATER);
 }

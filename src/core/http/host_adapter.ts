@@ -27,9 +27,9 @@ function groupHeaders(pairs: WireAnswer["headers"]) {
   return headers;
 }
 
-async function exchange(request: WireRequest): Promise<WireAnswer> {
+async function exchange(request: WireRequest, signal?: AbortSignal): Promise<WireAnswer> {
   try {
-    return await hostLink.call(HTTP_CHANNEL, "send", request.body ? giving(request, request.body) : request);
+    return await hostLink.call(HTTP_CHANNEL, "send", request.body ? giving(request, request.body) : request, signal);
   } catch (error) {
     const code = error instanceof CallError ? error.code : undefined;
     throw code && code in request.timeouts ? new TimeoutError(code as TimeoutError["phase"]) : error;
@@ -40,11 +40,12 @@ async function exchange(request: WireRequest): Promise<WireAnswer> {
 export const hostAdapter =
   (proxy?: string): Adapter =>
   async (request) => {
-    const { method, timeouts } = request;
+    const { method, timeouts, signal } = request;
     const { bytes, type } = await pack(request.body);
     if (bytes) request.headers["content-length"] = String(bytes.byteLength);
     const headers = type ? { "content-type": type, ...request.headers } : request.headers;
-    const found = await exchange({ method, url: requestAddress(request), headers, body: bytes, timeouts, proxy });
+    const url = requestAddress(request);
+    const found = await exchange({ method, url, headers, body: bytes, timeouts, proxy }, signal);
     const answer = {
       request,
       status: found.status,

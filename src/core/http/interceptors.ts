@@ -3,13 +3,11 @@ import { isMap } from "#core/model/field.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { APP_API } from "./addresses.ts";
-import { type HttpAnswer, HttpError, type HttpRequest, type Step } from "./client.ts";
+import { DEFAULT_TIMEOUT, type HttpAnswer, HttpError, type HttpRequest, type Step } from "./client.ts";
 import { askForCookies, Cookies } from "./cookies.ts";
 import { OfflineError, UnexpectCodeError } from "./error.ts";
 import type { ReportDevice } from "./report_device.ts";
 import { requestAddress } from "./request_address.ts";
-
-const DEFAULT_TIMEOUT = 20_000;
 
 /** The base address of the latest request, for the developer console. */
 export let baseUrl = "";

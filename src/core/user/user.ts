@@ -1,6 +1,6 @@
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
-import { NO_NETWORK } from "#core/http/error.ts";
+import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";

@@ -36,12 +36,12 @@ export class HiBridge {
   }
 
   /** Calls a path of the host. Fails with the `HiBridgeResult` when its code is not 0. */
-  async invoke(url: string, params?: Texts): Promise<HiBridgeResult> {
+  async invoke(url: string, params?: Texts, signal?: AbortSignal): Promise<HiBridgeResult> {
     if (!isUrl(url)) throw new HiBridgeResult({ code: -400, msg: `Invalid url ${quoted(url)}` });
     const full = params ? withQuery(url, params) : encodeFull(url);
     let result: HiBridgeResult;
     try {
-      result = HiBridgeResult.fromJson(await this.#channel.invoke("invoke", { url: full }));
+      result = HiBridgeResult.fromJson(await this.#channel.invoke("invoke", { url: full }, signal));
     } catch (error) {
       throw new HiBridgeResult({ code: -1, msg: String(error), data: error });
     }

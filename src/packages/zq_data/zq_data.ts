@@ -1,9 +1,16 @@
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
+import { SilenceError } from "#wire/port_link.ts";
 
 const channel = new MethodChannel("zq_data");
 
+/** The host knows these values by heart. One that is busy with something else holds up every request; in milliseconds. */
+const PATIENCE = 5000;
+
 async function ask(method: string) {
-  const value = await channel.invoke(method);
+  const limit = AbortSignal.timeout(PATIENCE);
+  const value = await channel.invoke(method, undefined, limit).catch((error) => {
+    throw limit.aborted ? new SilenceError(`zq_data ${method}`) : error;
+  });
   if (value != null && typeof value !== "string") throw new TypeError(`zq_data ${method}: must be a text`);
   return value;
 }

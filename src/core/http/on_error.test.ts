@@ -1,7 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
 import { HttpError, type HttpRequest } from "./client.ts";
-import { buildOnError, defaultOnError, OfflineError, StatusError, toastOnError, UnexpectCodeError } from "./error.ts";
+import { OfflineError, StatusError, UnexpectCodeError } from "./error.ts";
+import { buildOnError, defaultOnError, toastOnError } from "./on_error.ts";
 
 const request = { baseUrl: "https://api", path: "/x", query: { keyword: "secret" } } as HttpRequest;
 const response = { request, headers: {}, data: {} };
