@@ -1,4 +1,4 @@
-import { fetch as fetchData } from "#core/http/http.ts";
+import { fetchData } from "#core/http/http.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import { timeOf } from "./time_of.ts";
 

@@ -2,17 +2,15 @@ import type { ReactNode } from "react";
 import { configureBookCovers } from "#components/book_cover/cover_address.ts";
 import { Guard } from "#components/exception/guard.tsx";
 import { Application } from "#core/application.ts";
-import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { nativeBridge } from "#core/channels/channels.ts";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { Modal } from "#core/modal/modal.tsx";
-import { forgetBooks } from "#core/store/known_books.ts";
 import { fontManager } from "#core/style/font.ts";
+import { watchReader } from "#core/user/reader.ts";
 import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
-import { forgetAhead } from "#pages/book_store/services/home.ts";
-import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { device } from "#platform/device.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { serveHost } from "./app_handler.ts";
@@ -27,14 +25,6 @@ const InputSheet = lazyPage(async () => (await import("#components/input_sheet/i
 /** Each page is timed, and one that fails says so in its place. */
 const framePage = (page: ReactNode) => <Guard>{toMonitorPage(page)}</Guard>;
 
-/** What is known of the last user does not hold for the next one. */
-function forgetUser() {
-  dioManager.reportDevice.resetDeviceInfo();
-  GetWelfareStatus.resetWelfareStatus();
-  forgetAhead();
-  forgetBooks();
-}
-
 /** The serif of the books comes first; the interface's own fonts only an Android host has. */
 async function loadFonts() {
   await new NativeFontLoader().loadFontIfNeeded();
@@ -46,12 +36,11 @@ const PATIENCE = 1500;
 
 /** Starts what the pages rely on. Resolves once the host has answered, or does not as it should. */
 export async function startServices() {
+  watchReader(); // first, as everyone else loads anew at the same events
   void loadFonts();
   serveHost();
   registerEventRouter();
   ensureMonitor();
-  hibridge.addListener("login", forgetUser);
-  hibridge.addListener("logout", forgetUser);
   dioManager.configure();
   void ConfigResource.init();
   configureBookCovers();

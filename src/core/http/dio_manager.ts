@@ -1,3 +1,4 @@
+import { forgetWithReader } from "#core/user/reader.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { HttpClient } from "./client.ts";
 import { configDebugProxy, configSSLCrashPrevention } from "./connection_settings.ts";
@@ -45,3 +46,4 @@ export class DioManager {
 }
 
 export const dioManager = new DioManager();
+forgetWithReader(() => dioManager.reportDevice.resetDeviceInfo());

@@ -8,6 +8,6 @@ class MapAnswer extends answer(map.required) {}
 const { get } = service(dioManager.client, APP_API);
 
 /** The data of a small answer that needs no model of its own. */
-export async function fetch(path: string) {
-  return (await get(path, MapAnswer)).data;
+export async function fetchData(path: string, signal?: AbortSignal) {
+  return (await get(path, MapAnswer, {}, { signal })).data;
 }

@@ -1,4 +1,5 @@
 import { observable, runInAction } from "mobx";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 /** The books of which one thing is known to hold. Whoever asks in an `observer` is drawn again when that book changes. */
 class KnownBooks {
@@ -29,3 +30,4 @@ export function forgetBooks() {
   booksOnShelf.replace([]);
   boughtBooks.replace([]);
 }
+forgetWithReader(forgetBooks);

@@ -4,6 +4,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { HiveSwitchTabbarKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { Latest } from "#core/store/latest.ts";
 import { isToday } from "#packages/kt_foundation/date_time.ts";
 import { withQuery } from "#packages/kt_foundation/url.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -21,10 +22,17 @@ const log = (text: string) => ZqLogger.debug(`[SwitchTabBarEveryDay]: ${text}`);
 /** A tab URL that stays within the module. */
 const staying = (url: string) => withQuery(url, { needPopToRoot: "false" });
 
-async function remember(otherUrl: string | undefined) {
-  const box = await HiveManager.appBox;
-  if (otherUrl) await box.put(OTHER_URL, staying(otherUrl));
-}
+const latest = new Latest();
+
+/** Keeps where this reader's later openings lead. */
+const learnOtherUrl = () =>
+  latest.load(
+    () => GetWelfareStatus.getWelfareStatus(),
+    async ({ data }) => {
+      const box = await HiveManager.appBox;
+      if (data?.otherUrl) await box.put(OTHER_URL, staying(data.otherUrl));
+    },
+  );
 
 /**
  * Chooses the tab that the main screen opens on: the first opening of a day leads to the URL that the service names
@@ -95,7 +103,7 @@ export class DailyFirstTab {
       this.#open(url);
       const box = await HiveManager.appBox;
       await box.put(DATE, new Date());
-      await remember(otherUrl);
+      await learnOtherUrl();
       this.#hasFailed = false;
       this.#hasSwitchedToday = true;
     } catch (error) {
@@ -111,12 +119,9 @@ export class DailyFirstTab {
   /** Another user has another URL. */
   async reloadSecondUrl() {
     try {
-      GetWelfareStatus.resetWelfareStatus();
       const box = await HiveManager.appBox;
       await box.delete(OTHER_URL);
-      await dioManager.reportDevice.postDeviceInfo();
-      const { data } = await GetWelfareStatus.getWelfareStatus();
-      await remember(data?.otherUrl);
+      await learnOtherUrl();
     } catch (error) {
       log(`设备上报失败，错误信息：${error}`);
     }

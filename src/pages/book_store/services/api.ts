@@ -52,7 +52,7 @@ export const api = {
     get("/api/v1/superMember/recentFinishedBooks", StoreMemberMoreModel, { pageIndex }),
   getStoreMemberDailyNewest: (pageIndex: number) =>
     get("/api/v1/superMember/dailyChoice", StoreMemberDailyNewestModel, { pageIndex }),
-  getMembershipInfo: () => get("/api/v1/superMember/entrance", MembershipInfoModel),
+  getMembershipInfo: (signal?: AbortSignal) => get("/api/v1/superMember/entrance", MembershipInfoModel, {}, { signal }),
   getMemberInfo: () => get("/api/v1/superMember/judgeSuperMemberShow", ResponseDataBaseModel),
   getLove: (type: string) => get("/api/v2/bookCity/yq/baseInfo", LoveModel, { type }),
   getConfigTabInfo: (type: number, name: string) =>

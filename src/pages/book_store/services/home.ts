@@ -1,3 +1,4 @@
+import { forgetWithReader } from "#core/user/reader.ts";
 import { Ahead } from "./ahead.ts";
 import { api } from "./api.ts";
 import { getInitialTab } from "./initial_tab.ts";
@@ -11,11 +12,10 @@ export async function askAhead() {
   if ((await getInitialTab()) === "index") home.ask();
 }
 
-/** What was asked for one reader does not hold for the next one. */
-export function forgetAhead() {
+forgetWithReader(() => {
   lastBook.forget();
   home.forget();
-}
+});
 
 /** A page of the store's home: the first may have been asked for already. */
 export const getHome = (scene: number) => (scene === 1 ? home.take() : api.getStoreIndex(scene));

@@ -2,6 +2,7 @@ import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { answer, flag, int, model, one, text } from "#core/model/decode.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 class WelfareStatusModelData extends model({
   isNewDevice: int,
@@ -40,3 +41,4 @@ export const GetWelfareStatus = {
     kept = {};
   },
 };
+forgetWithReader(GetWelfareStatus.resetWelfareStatus);

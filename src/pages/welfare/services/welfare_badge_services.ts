@@ -1,19 +1,19 @@
-import { action, computed, makeObservable, observable, runInAction } from "mobx";
+import { action, computed, makeObservable, observable } from "mobx";
 import { hibridge } from "#core/channels/channels.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
-import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import { fetchData } from "#core/http/http.ts";
+import { Latest } from "#core/store/latest.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const PERIOD = 300_000;
-const { get } = service(dioManager.client, APP_API);
+const askForPrize = (signal: AbortSignal) => fetchData("/api/v1/welfareNew/getHasPrize", signal);
 
 /** Whether the 福利 tab announces a prize that waits for the reader. */
 class WelfareBadgeServices {
   /** False while the reader is on that tab. */
   isVisible = true;
   hasNewPrize = false;
+  readonly #latest = new Latest();
   #timer?: ReturnType<typeof setTimeout>;
   #isFollowing = false;
 
@@ -24,11 +24,17 @@ class WelfareBadgeServices {
       isShown: computed,
       hide: action,
       show: action,
+      setHasNewPrize: action,
     });
+    forgetWithReader(() => this.setHasNewPrize(false));
   }
 
   get isShown() {
     return this.isVisible && this.hasNewPrize;
+  }
+
+  setHasNewPrize(hasNewPrize: boolean) {
+    this.hasNewPrize = hasNewPrize;
   }
 
   hide() {
@@ -57,8 +63,7 @@ class WelfareBadgeServices {
   async load() {
     clearTimeout(this.#timer);
     try {
-      const { data } = await get("/api/v1/welfareNew/getHasPrize", ResponseDataBaseModel);
-      runInAction(() => (this.hasNewPrize = data?.hasNewPrize === true));
+      await this.#latest.load(askForPrize, (data) => this.setHasNewPrize(data.hasNewPrize === true));
     } catch (error) {
       ZqLogger.debug(`the prize is unknown: ${error}`); // the next question follows anyway
     }

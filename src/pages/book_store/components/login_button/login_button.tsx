@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { PurcasedEvent } from "#components/events/purcased_event.ts";
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { Debouncer } from "#core/debounce/debounce.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -30,31 +31,23 @@ async function isOffered() {
 /** Invites new readers to log in, from the corner of a store tab. */
 export function LoginButton() {
   const [isShown, setShown] = useState(false);
-  const newest = useRef({});
+  const latest = useLatest();
   const [debouncer] = useState(() => new Debouncer(CALM));
 
-  const ask = async () => {
-    const turn = (newest.current = {});
-    try {
-      const isShown = await isOffered();
-      if (turn === newest.current) setShown(isShown);
-    } catch (error) {
-      ZqLogger.debug(`the log-in button stays as it is: ${error}`);
-    }
-  };
+  const ask = () =>
+    latest.load(isOffered, setShown).catch((error) => ZqLogger.debug(`the log-in button stays as it is: ${error}`));
   const check = () => debouncer.run(ask);
   useEffect(() => {
     const stop = Application.eventBus.on(PurcasedEvent, () => {
-      newest.current = {}; // what is being asked was true before
+      latest.cancel(); // what is being asked was true before
       GetWelfareStatus.resetWelfareStatus();
       setShown(false);
     });
     return () => {
-      newest.current = {};
       debouncer.cancel();
       stop();
     };
-  }, [debouncer]);
+  }, [debouncer, latest]);
 
   return (
     <LoginWrapper onLogin={check} onLogout={check}>

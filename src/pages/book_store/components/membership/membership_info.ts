@@ -1,21 +1,19 @@
 import { observable, observableStruct, runInAction } from "mobx";
 import type { CSSProperties } from "react";
 import { Debouncer } from "#core/debounce/debounce.ts";
+import { Latest } from "#core/store/latest.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import { api } from "../../services/api.ts";
 import { MembershipInfoModelDataInfo } from "../../services/models/store_member.ts";
 
 const shared = observable({ info: new MembershipInfoModelDataInfo() }, { info: observableStruct });
 const debouncer = new Debouncer(1000);
 
-let newest = {};
+const latest = new Latest();
+const keep = (info: MembershipInfoModelDataInfo) => runInAction(() => void (shared.info = info));
+forgetWithReader(() => keep(new MembershipInfoModelDataInfo()));
 
-async function load() {
-  const turn = (newest = {});
-  const { data } = await api.getMembershipInfo();
-  runInAction(() => {
-    if (turn === newest) shared.info = data.superMemberInfo;
-  });
-}
+const load = () => latest.load(api.getMembershipInfo, ({ data }) => keep(data.superMemberInfo));
 
 /** What the store says to this reader about the membership: one record for all its views, empty until the first answer. */
 export const MembershipInfo = {

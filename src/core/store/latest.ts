@@ -1,0 +1,47 @@
+import { runInAction } from "mobx";
+import { useEffect, useState } from "react";
+import { forgetWithReader } from "#core/user/reader.ts";
+
+/**
+ * Loads what a view or a store shows, outside a list. Only the newest answer counts, and only for the reader who asked:
+ *
+ *     const latest = useLatest(); // in a component; a store has `new Latest()`
+ *     latest.load((signal) => api.getTicket(ticketId, signal), ({ data }) => setTicket(data));
+ *
+ * What a newer load has overtaken is cancelled and dropped, its failure too. A log-in or log-out meanwhile asks again,
+ * for the new reader.
+ */
+export class Latest {
+  #running?: AbortController;
+
+  /** Resolves when the answer is taken or no longer counts; fails as the newest load does. */
+  async load<T>(ask: (signal: AbortSignal) => Promise<T>, take: (answer: T) => unknown): Promise<void> {
+    this.cancel();
+    const load = new AbortController();
+    const { signal } = load;
+    this.#running = load;
+    const unfollow = forgetWithReader(() => load.abort());
+    try {
+      const answer = await ask(signal);
+      if (!signal.aborted) await runInAction(() => take(answer));
+    } catch (error) {
+      if (!signal.aborted) throw error;
+    } finally {
+      unfollow();
+    }
+    if (signal.aborted && this.#running === load) return this.load(ask, take);
+  }
+
+  /** What is under way no longer counts. */
+  cancel() {
+    this.#running?.abort();
+    this.#running = undefined;
+  }
+}
+
+/** The `Latest` of a component: it ends with it. */
+export function useLatest() {
+  const [latest] = useState(() => new Latest());
+  useEffect(() => () => latest.cancel(), [latest]);
+  return latest;
+}

@@ -1,0 +1,23 @@
+import { hibridge } from "#core/channels/channels.ts";
+
+const holders = new Set<() => void>();
+
+/**
+ * Forgets what is a reader's own, in memory or on screen, as soon as somebody logs in or out: say it next to what holds
+ * it. All of it is gone before anyone loads anew. What is stored under the reader's id waits for their return. Gives the
+ * function that ends it.
+ */
+export function forgetWithReader(forget: () => void) {
+  holders.add(forget);
+  return () => void holders.delete(forget);
+}
+
+/** Somebody has logged in or out. */
+export function forgetReader() {
+  for (const forget of [...holders]) forget();
+}
+
+/** Follows the host. Started before any page, as listeners are told in their order. */
+export function watchReader() {
+  for (const event of ["login", "logout"]) hibridge.addListener(event, forgetReader);
+}
