@@ -1,7 +1,7 @@
 import { createRoot } from "react-dom/client";
 import "#core/theme/base.css";
 import { ZqTheme } from "#core/theme/theme.ts";
-import { provideUnits } from "#packages/kt_ui/units.ts";
+import { provideUnits } from "#packages/kt_ui/pixels.ts";
 import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
 import { askAhead } from "#pages/book_store/services/home.ts";
 import { device } from "#platform/device.ts";

@@ -1,6 +1,6 @@
 import "#core/theme/base.css";
 import { ZqTheme } from "#core/theme/theme.ts";
-import { provideUnits } from "#packages/kt_ui/units.ts";
+import { provideUnits } from "#packages/kt_ui/pixels.ts";
 import { findHost } from "#platform/host_port.ts";
 import { startServices } from "#routes/start_services.tsx";
 

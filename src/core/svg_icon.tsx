@@ -1,11 +1,12 @@
+import type { Size } from "#packages/kt_ui/units.ts";
 import { asset } from "./asset.ts";
 import css from "./svg_icon.module.css";
 
 interface SvgIconProps {
   /** The picture's path, such as "resources/icons/close.svg". */
   name: string;
-  width: number;
-  height?: number;
+  width: Size;
+  height?: Size;
   /** A colour or a gradient; absent: the colour of the text around it. */
   color?: string;
 }

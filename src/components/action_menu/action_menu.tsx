@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import css from "./action_menu.module.css";
 
@@ -11,8 +11,7 @@ interface ActionMenuProps {
   actions: readonly ReactNode[];
   /** Reported when the button is tapped. */
   data?: ReportableData;
-  /** In running pixels. */
-  width?: number;
+  width?: Size;
   /** The button that opens the menu. */
   children: ReactNode;
 }

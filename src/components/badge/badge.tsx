@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import css from "./badge.module.css";
 
 interface BadgeProps {
@@ -11,20 +11,20 @@ interface BadgeProps {
   /** Where the mark would stand without an offset. */
   alignment?: "topRight" | "centerRight";
   /**
-   * In running pixels. A text starts this far from the left and the top; a dot ends this far from the right and the
-   * top, less its own size, and keeps to the alignment where the value is 0.
+   * A text starts this far from the left and the top; a dot ends this far from the right and the top, less its own size,
+   * and keeps to the alignment where there is no value.
    */
-  offset?: readonly [x: number, y: number];
-  /** The dot's diameter in running pixels. */
-  size?: number;
+  offset?: readonly [x?: Size, y?: Size];
+  /** The dot's diameter. */
+  size?: Size;
   children?: ReactNode;
 }
 
 /** A mark on the corner of its content that tells of something new. It takes no room. */
-export function Badge({ type = "Dot", alignment = "topRight", offset: [x, y] = [0, 0], ...props }: BadgeProps) {
-  const { text, show = false, size = ppx(8), children } = props;
-  const right = x && x - size;
-  const top = y ? { top: y - size, bottom: "auto" } : undefined;
+export function Badge({ type = "Dot", alignment = "topRight", ...props }: BadgeProps) {
+  const { offset: [x, y] = [], text, show = false, size = ppx(8), children } = props;
+  const right = x && `calc(${x} - ${size})`;
+  const top = y && { top: `calc(${y} - ${size})`, bottom: "auto" };
   return (
     <span className={css.badge}>
       {children}
@@ -32,7 +32,7 @@ export function Badge({ type = "Dot", alignment = "topRight", offset: [x, y] = [
         <span className={`${css.dot} ${css[alignment]}`} style={{ width: size, height: size, right, ...top }} />
       )}
       {type === "Num" && text && (
-        <span className={css.text} style={{ left: x, top: y }}>
+        <span className={css.text} style={{ left: x ?? 0, top: y ?? 0 }}>
           {text}
         </span>
       )}

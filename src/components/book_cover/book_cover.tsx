@@ -9,6 +9,8 @@ interface BookCoverProps {
   bookId?: string;
   /** In sizes of the drawing, as all sizes here. A cover is 4 high for 3 wide. */
   width: number;
+  /** What the width is counted in, such as `rpx` for a cover that grows with the screen. */
+  unit?: typeof ppx;
   radius?: number;
   /** The blur of its shadow. */
   shadow?: number;
@@ -26,11 +28,11 @@ interface BookCoverProps {
 }
 
 /** A book's cover. It bears one mark, be it pinned, a word or a rank, and the members' badge. */
-export function BookCover({ bookId, width, radius = 0, shadow = 0, isVipFree, ...marks }: BookCoverProps) {
+export function BookCover({ bookId, width, unit, radius = 0, shadow = 0, isVipFree, ...marks }: BookCoverProps) {
   const { isTop, tag, rankName, rankNum = 0, rankOffset = 0 } = marks;
   const style = {
     borderRadius: radius && ppx(radius),
-    boxShadow: shadow ? `0 ${ppx(shadow / 2)}px ${ppx(shadow)}px #00000019` : undefined,
+    boxShadow: shadow ? `0 ${ppx(shadow / 2)} ${ppx(shadow)} #00000019` : undefined,
   };
   const mark = isTop ? (
     <PinnedMark />
@@ -39,10 +41,10 @@ export function BookCover({ bookId, width, radius = 0, shadow = 0, isVipFree, ..
   ) : rankNum > 0 ? (
     <RankMark rankName={rankName} rankNum={rankNum} offset={rankOffset} isBig={width > 80} />
   ) : null;
-  if (!mark && !isVipFree) return <Picture bookId={bookId} width={width} style={style} />;
+  if (!mark && !isVipFree) return <Picture bookId={bookId} width={width} unit={unit} style={style} />;
   return (
     <span className={`${css.cover} ${width < 50 ? css.small : ""}`} style={style}>
-      <Picture bookId={bookId} width={width} />
+      <Picture bookId={bookId} width={width} unit={unit} />
       {mark}
       {isVipFree && <MemberFreeBadge />}
     </span>

@@ -1,5 +1,6 @@
 import type { CSSProperties } from "react";
 import { ppx } from "#packages/kt_ui/units.ts";
+
 import css from "./book_cover.module.css";
 import { useCoverUrl } from "./cover_address.ts";
 import { loadWhenNear } from "./load_when_near.ts";
@@ -7,11 +8,12 @@ import { loadWhenNear } from "./load_when_near.ts";
 interface PictureProps {
   bookId?: string;
   width: number;
+  unit?: typeof ppx;
   style?: CSSProperties;
 }
 
 /** The picture of a cover, or a blank cover as long as there is none. */
-export function Picture({ bookId, width, style }: PictureProps) {
+export function Picture({ bookId, width, unit = ppx, style }: PictureProps) {
   const url = useCoverUrl(bookId);
   return (
     <img
@@ -19,7 +21,7 @@ export function Picture({ bookId, width, style }: PictureProps) {
       ref={bookId ? loadWhenNear : undefined}
       data-src={url}
       className={css.picture}
-      style={{ ...style, width: ppx(width), height: ppx((width * 4) / 3) }}
+      style={{ ...style, width: unit(width), height: unit((width * 4) / 3) }}
       alt=""
       draggable={false}
     />

@@ -1,6 +1,5 @@
 import { Fragment, type ReactNode, useDeferredValue } from "react";
 import { Grid } from "#components/grid/grid.tsx";
-import { ppx } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import { type BookSlot, useBooksController } from "./controller.tsx";
@@ -39,7 +38,7 @@ export function gridRows(columns: 2 | 4, items: Book[], buildItem: BuildItem, fr
       <Grid
         key={at}
         columns={columns}
-        itemWidth={columns === 4 ? ppx(TopToBottomBookItem.itemWidth()) : undefined}
+        itemWidth={columns === 4 ? TopToBottomBookItem.itemWidth : undefined}
         className={[css[`col${columns}`], ...edges].filter(Boolean).join(" ")}
       >
         {slots(items, buildItem, at, at + columns)}

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
-import { ppx, rpx } from "#packages/kt_ui/units.ts";
+import { ppx, rpx, type Size } from "#packages/kt_ui/units.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import { BookItem, BookName, coverOf } from "./book_item.tsx";
@@ -18,7 +18,7 @@ interface TopToBottomBookItemProps {
   /** Of the cover, in sizes of the drawing. Absent: so that four fill a row. */
   width?: number;
   /** Around the item, in place of its own. */
-  padding?: string | number;
+  padding?: Size;
   /** What stands under the cover, in place of name, author and tags. */
   children?: ReactNode;
 }
@@ -26,16 +26,18 @@ interface TopToBottomBookItemProps {
 const FIELDS: BookFields = { authorName: true };
 
 /** The covers of a row of four grow with the screen, also where texts hardly do. */
-const quarter = () => 75 * (rpx(1) / ppx(1));
+const QUARTER = { width: 75, unit: rpx };
 
 /** A book in a grid or a strip: the cover above, the texts below. */
 export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
-  const { book, index, fields = FIELDS, isNumbered, width = quarter(), padding, children } = props;
+  const { book, index, fields = FIELDS, isNumbered, padding, children } = props;
+  const { width, unit } = props.width ? { width: props.width, unit: ppx } : QUARTER;
   return (
-    <BookItem book={book} index={index} className={css.item} style={{ width: ppx(width), padding }}>
+    <BookItem book={book} index={index} className={css.item} style={{ width: unit(width), padding }}>
       <BookCover
         {...coverOf(book, fields, isNumbered ? index : undefined)}
         width={width}
+        unit={unit}
         shadow={8}
         tag={fields.label ? book.displayLabel : ""}
       />
@@ -55,5 +57,5 @@ export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
   );
 }
 
-/** One of four in a row, with the space around it, in sizes of the drawing. */
-TopToBottomBookItem.itemWidth = () => quarter() + 12;
+/** One of four in a row, with the space around it. */
+TopToBottomBookItem.itemWidth = `calc(${rpx(QUARTER.width)} + ${ppx(12)})`;

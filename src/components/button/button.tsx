@@ -1,4 +1,5 @@
 import type { MouseEvent, ReactNode } from "react";
+import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./button.module.css";
 
 export interface ButtonProps {
@@ -7,8 +8,8 @@ export interface ButtonProps {
   /** Sets the least height and width, the padding and the font size; "none" leaves all that to the content. */
   size?: "min" | "sm" | "md" | "lg" | "max" | "none";
   skin?: "primary" | "normal" | "hollow";
-  /** A fixed width without padding: running pixels such as `ppx(58)`, or "100%". */
-  width?: number | string;
+  /** A fixed width, without padding. */
+  width?: Size;
   icon?: ReactNode;
   text?: string;
   /** A small second line. */

@@ -1,12 +1,12 @@
+import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./primary_button.module.css";
 
 interface PrimaryButtonProps {
   active: boolean;
   text: string;
-  /** Sizes in running pixels, such as `ppx(14)`. */
-  fontSize: number;
-  width: number;
-  height: number;
+  fontSize: Size;
+  width: Size;
+  height: Size;
   /** Absent: the light font of the interface. */
   fontFamily?: string;
   onTap?: () => void;

@@ -19,7 +19,7 @@ interface ColorCardProps {
 /** The coloured card with the reader's balance at the top of a page. */
 export function ColorCard({ amount, unit, desc, icon, iconColor, shadowColor, linkText, onTap }: ColorCardProps) {
   return (
-    <div className={css.card} style={{ boxShadow: `0 ${ppx(8)}px ${ppx(20)}px ${shadowColor}` }}>
+    <div className={css.card} style={{ boxShadow: `0 ${ppx(8)} ${ppx(20)} ${shadowColor}` }}>
       <div className={css.icon}>
         <SvgIcon name={icon} width={ppx(92)} height={ppx(65)} color={iconColor} />
       </div>

@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { type Color, StringColor } from "#core/theme/string_color.ts";
+import type { Size } from "#packages/kt_ui/units.ts";
 import { ColorfulUtils } from "./colorful_utils.ts";
 import css from "./colorful_view.module.css";
 
@@ -23,8 +24,7 @@ interface ColorfulBuilderProps extends PictureColors {
 }
 
 interface ColorfulViewProps extends PictureColors {
-  /** In running pixels. */
-  radius?: number;
+  radius?: Size;
   className?: string;
   children?: ReactNode;
 }

@@ -12,7 +12,7 @@ interface FollowButtonProps {
 }
 
 const Plus = () => (
-  <svg width={ppx(8)} height={ppx(8)} viewBox="0 0 8 8" fill="currentColor" aria-hidden="true">
+  <svg style={{ width: ppx(8) }} viewBox="0 0 8 8" fill="currentColor" aria-hidden="true">
     <path d="M3 3V1a1 1 0 0 1 2 0v2h2a1 1 0 0 1 0 2H5v2a1 1 0 0 1-2 0V5H1a1 1 0 0 1 0-2h2z" />
   </svg>
 );

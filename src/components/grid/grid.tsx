@@ -1,14 +1,15 @@
 import { Children, type ReactNode } from "react";
+import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./grid.module.css";
 
 interface GridProps {
   /** Items in a row. */
   columns: number;
-  /** In running pixels. Absent: the items share the row's width equally; given: they are spread over the row. */
-  itemWidth?: number;
-  /** Gaps between items and between rows, in running pixels. */
-  columnGap?: number;
-  rowGap?: number;
+  /** Absent: the items share the row's width equally; given: they are spread over the row. */
+  itemWidth?: Size;
+  /** Gaps between items and between rows. */
+  columnGap?: Size;
+  rowGap?: Size;
   /** A view between two items of a row, such as a line. */
   separator?: ReactNode;
   className?: string;
@@ -16,14 +17,21 @@ interface GridProps {
 }
 
 /** Rows of items, each row as high as its tallest; a short last row keeps the widths. */
-export function Grid({ columns, itemWidth, columnGap, rowGap, separator, className = "", children }: GridProps) {
-  const column = itemWidth === undefined ? "minmax(0, 1fr)" : `${itemWidth}px`;
+export function Grid({
+  columns,
+  itemWidth = "minmax(0, 1fr)",
+  columnGap,
+  rowGap,
+  separator,
+  className = "",
+  children,
+}: GridProps) {
   const items = Children.toArray(children);
   const cells = !separator
     ? items
     : items.flatMap((item, i) => (i % columns ? [<div key={`separator${i}`}>{separator}</div>, item] : [item]));
   const gridTemplateColumns = Array(columns)
-    .fill(column)
+    .fill(itemWidth)
     .join(separator ? " auto " : " ");
   return (
     <div className={`${css.grid} ${className}`} style={{ gridTemplateColumns, columnGap, rowGap }}>

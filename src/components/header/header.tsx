@@ -72,7 +72,7 @@ export function ZqHeaderBackButton(props: ZqHeaderButtonProps) {
 export function ZqHeaderCloseButton(props: ZqHeaderButtonProps) {
   return (
     <HeaderButton {...props} label="关闭">
-      <SvgIcon name="resources/icons/close.svg" width={20} />
+      <SvgIcon name="resources/icons/close.svg" width="20px" />
     </HeaderButton>
   );
 }

@@ -1,13 +1,14 @@
 import type { SyntheticEvent } from "react";
 import { asset } from "#core/asset.ts";
+import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./image.module.css";
 
 interface ZqImageProps {
   /** An address, or the path of one of our own pictures. Absent: the place stays empty. */
   src?: string;
-  /** In running pixels, such as `ppx(40)`; a `className` may give the size instead. */
-  width?: number;
-  height?: number;
+  /** Absent: a `className` gives the size. */
+  width?: Size;
+  height?: Size;
   fit?: "cover" | "contain" | "fill";
   className?: string;
 }

@@ -1,6 +1,6 @@
 import { SvgIcon } from "#core/svg_icon.tsx";
 import type { Color } from "#core/theme/string_color.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import css from "./module_title.module.css";
 
 interface ColorfulTitleProps {
@@ -9,8 +9,7 @@ interface ColorfulTitleProps {
   iconColors?: readonly Color[];
   title?: string;
   titleColors?: readonly Color[];
-  /** In running pixels. */
-  titleSize?: number;
+  titleSize?: Size;
 }
 
 /** Two colours make a gradient, any other number only counts with its first. */

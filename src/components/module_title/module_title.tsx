@@ -1,14 +1,13 @@
 import type { ReactNode } from "react";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import css from "./module_title.module.css";
 import { TitleCountdown } from "./title_countdown.tsx";
 
 interface ModuleTitleProps {
   icon?: ReactNode;
   title?: ReactNode;
-  /** In running pixels. */
-  titleSize?: number;
+  titleSize?: Size;
   /** Stands in a pill behind the title. */
   titleTag?: string;
   /** What is left at first, for a count-down. */

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./node_progress.module.css";
 
 /** How far the reader has come: a fraction of the whole way, or the index of the last node reached. */
@@ -8,10 +9,9 @@ interface Position {
 }
 
 interface NodeProgressProps extends Position {
-  /** In running pixels. */
-  lineWidth: number;
-  /** The room kept for a node, in running pixels. */
-  nodeSize: number;
+  lineWidth: Size;
+  /** The room kept for a node. */
+  nodeSize: Size;
   activeNode: ReactNode;
   inactiveNode: ReactNode;
   activeColor: string;
@@ -20,7 +20,7 @@ interface NodeProgressProps extends Position {
   bottomTitles?: readonly ReactNode[];
 }
 
-const GAP = 4;
+const GAP = "4px";
 
 /** What is reached of a way of `lines` lines between nodes: the nodes up to an index, and a share of each line. */
 export function reach({ progress = 0, current = 0 }: Position, lines: number) {
@@ -40,12 +40,12 @@ export function NodeProgress({ topTitles = [], bottomTitles = [], lineWidth, nod
     const end = `${share(line) * 100}%`;
     return {
       width: lineWidth,
-      left: `calc(50% + ${GAP + nodeSize / 2}px)`,
+      left: `calc(50% + ${GAP} + ${nodeSize} / 2)`,
       background: `linear-gradient(to right, ${activeColor} ${end}, ${inactiveColor} ${end})`,
     };
   };
   return (
-    <div className={css.progress} style={{ gridAutoColumns: lineWidth + 2 * GAP + nodeSize }}>
+    <div className={css.progress} style={{ gridAutoColumns: `calc(${lineWidth} + 2 * ${GAP} + ${nodeSize})` }}>
       {Array.from({ length: count }, (_, i) => (
         <div key={i} className={css.item}>
           <div>{topTitles[i]}</div>

@@ -1,13 +1,12 @@
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import css from "./progress_bar.module.css";
 
 interface ProgressBarProps {
   text: string;
   /** The fraction reached. */
   progress: number;
-  /** In running pixels. */
-  width?: number;
-  height?: number;
+  width?: Size;
+  height?: Size;
 }
 
 /** A little progress is always to be seen, and almost done never looks done. */
@@ -18,7 +17,7 @@ function shownFraction(progress: number) {
 
 export function ProgressBar({ text, progress, width = ppx(84), height = ppx(14) }: ProgressBarProps) {
   return (
-    <span className={css.bar} style={{ width, height, borderRadius: height / 2 }}>
+    <span className={css.bar} style={{ width, height }}>
       <span className={css.fill} style={{ width: `${shownFraction(progress) * 100}%` }} />
       {text && <span className={css.text}>{text}</span>}
     </span>

@@ -63,7 +63,7 @@ export class ScrollerController {
   hasNoMore = false;
   /** The last page that was loaded; 0 while page 1 is on its way or has failed. */
   pageIndex = 1;
-  /** The pull-down header, while there is one. */
+  /** The pull-down header, while there is one; its height is that of the drawing. */
   header?: { height: number; completeDuration: number };
   /** Brings the header into sight as a pull does. */
   openHeader?: (duration?: number) => void;

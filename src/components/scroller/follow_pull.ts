@@ -1,4 +1,5 @@
 import { reaction } from "mobx";
+import { pixelsNow } from "#packages/kt_ui/pixels.ts";
 import { followTouch } from "#toolkit/follow_touch.ts";
 import type { ScrollerController } from "./controller.ts";
 import type { ScrollHost } from "./scroll_host.ts";
@@ -78,7 +79,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
     from = undefined;
     if (type === "touchcancel") controller.setHeaderStatus("idle");
     if (controller.headerStatus !== "canRefresh") return put(0, SLIDE);
-    put(controller.header!.height, SLIDE);
+    put(pixelsNow(controller.header!.height), SLIDE);
     void controller.onReload();
   };
 
@@ -99,7 +100,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
 
   controller.openHeader = (duration = SLIDE) => {
     scroller.scrollTop = 0;
-    put(controller.header!.height, duration);
+    put(pixelsNow(controller.header!.height), duration);
   };
   const stopWatching = reaction(
     () => controller.headerStatus,

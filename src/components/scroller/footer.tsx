@@ -4,21 +4,20 @@ import { Spinner } from "#components/spinner/spinner.tsx";
 import { asset } from "#core/asset.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import { useScroller } from "./controller.ts";
 import css from "./footer.module.css";
 
 interface ScrollerFooterProps {
-  /** In pixels. */
-  height?: number;
+  height?: Size;
   loadStyle?: "always" | "whenLoading";
   /** Shown at the end of the list. */
   noMoreChild?: ReactNode;
 }
 
 interface ImageNoMoreOptions {
-  /** Room above and below, such as for a bar that lies over the list's end, in pixels. */
-  margin?: { top?: number; bottom?: number };
+  /** Room above and below, such as for a bar that lies over the list's end. */
+  margin?: { top?: Size; bottom?: Size };
   showArrow?: boolean;
   title?: string;
 }
@@ -51,7 +50,7 @@ export const ScrollerFooter = Object.assign(Footer, {
   noMore: (text: string): ReactElement => <p className={css.noMore}>{text}</p>,
 
   imageNoMore({ margin = {}, showArrow = false, title = "哼哼，小柚也是有底线的" }: ImageNoMoreOptions = {}) {
-    const { top = 0, bottom = 0 } = margin;
+    const { top = "0px", bottom = "0px" } = margin;
     const arrow = (
       <span className={css.arrow}>
         <SvgIcon name="resources/icons/post_guide_arrow.svg" width={ppx(30)} height={ppx(16)} color="var(--primary1)" />
@@ -66,6 +65,6 @@ export const ScrollerFooter = Object.assign(Footer, {
         <img src={asset("resources/imgs/welfare_portrait.png")} alt="" loading="lazy" />
       </div>
     );
-    return <Footer height={ppx(114) + top + bottom} noMoreChild={end} />;
+    return <Footer height={`calc(${ppx(114)} + ${top} + ${bottom})`} noMoreChild={end} />;
   },
 });

@@ -14,21 +14,22 @@ interface ScrollerHeaderProps {
   completedChild?: ReactNode;
 }
 
+const HEIGHT = 60;
+
 /** Stands right above the list, out of sight until a pull brings it down. */
 export const ScrollerHeader = observer(function ScrollerHeader(props: ScrollerHeaderProps) {
   const { color, completeDuration = 1000, completedChild } = props;
   const controller = useScroller()!;
   const status = controller.headerStatus;
-  const height = ppx(60);
   useLayoutEffect(() => {
-    controller.header = { height, completeDuration };
-  }, [controller, height, completeDuration]);
+    controller.header = { height: HEIGHT, completeDuration };
+  }, [controller, completeDuration]);
   const isMoving = status === "refreshing" || status === "completed";
   const picture = `resources/imgs/scroller-refreshing.${isMoving ? "webp" : "png"}`;
   return (
-    <div className={css.header} style={{ backgroundColor: color, height: color ? undefined : height }}>
+    <div className={css.header} style={{ backgroundColor: color, height: color ? undefined : ppx(HEIGHT) }}>
       {(status === "completed" && completedChild) || (
-        <div className={css.indicator} style={{ height }}>
+        <div className={css.indicator} style={{ height: ppx(HEIGHT) }}>
           <img src={asset(picture)} width={40} height={40} alt="" loading="lazy" />
         </div>
       )}

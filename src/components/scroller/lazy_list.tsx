@@ -1,5 +1,6 @@
 import { memo, type ReactElement, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from "react";
 import { Guard } from "#components/exception/guard.tsx";
+import { pixelsNow } from "#packages/kt_ui/pixels.ts";
 import { RowFollower } from "./follow_rows.ts";
 import { keepPlace } from "./keep_place.ts";
 import css from "./lazy_list.module.css";
@@ -8,7 +9,7 @@ import { useScrollHost } from "./scroll_host.ts";
 
 interface LazyListProps<Item> {
   items: readonly Item[];
-  /** About how high a row is, in pixels; the rows themselves are measured. */
+  /** About how high a row is in the drawing; the rows themselves are measured. */
   itemSize: number;
   /** So many of the first rows are drawn while nothing moves, and stay: for few rows that are costly to draw. */
   staying?: number;
@@ -22,7 +23,9 @@ export function LazyList<Item>({ items, itemSize, staying = 0, children }: LazyL
   if (!host) throw new Error("There is no Scroller above this component.");
   const list = useRef<HTMLDivElement>(null);
   const [, redraw] = useReducer((times: number) => times + 1, 0);
-  const [follower] = useState(() => new RowFollower(host, new RowWindow(itemSize, staying, innerHeight), redraw));
+  const [follower] = useState(
+    () => new RowFollower(host, new RowWindow(pixelsNow(itemSize), staying, innerHeight), redraw),
+  );
 
   useLayoutEffect(() => {
     follower.count = items.length;

@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from "react";
+import type { Size } from "#packages/kt_ui/units.ts";
 import { CurrentScroller, ScrollerController, type ScrollerOptions } from "./controller.ts";
 import { EmptySlot, type EmptyView } from "./empty.tsx";
 import { followPull } from "./follow_pull.ts";
@@ -36,8 +37,8 @@ export interface ScrollerProps extends ScrollerOptions {
   empty?: EmptyView;
   /** The end of the list, or a `ScrollerFooter`. */
   footer?: ReactNode;
-  /** Room above the content in pixels, such as for a bar that lies over the list. */
-  top?: number;
+  /** Room above the content, such as for a bar that lies over the list. */
+  top?: Size;
   /** What scrolls: the list, and before it all that scrolls away above. */
   children?: ReactNode;
 }
@@ -71,7 +72,7 @@ export function Scroller(props: ScrollerProps) {
   const list = parts.pop();
   const isWholeFooter = isValidElement(footer) && footer.type === ScrollerFooter;
   const view = (
-    <div ref={body} className={css.body} style={{ "--top": `${props.top ?? 0}px` } as CSSProperties}>
+    <div ref={body} className={css.body} style={{ "--top": props.top ?? "0px" } as CSSProperties}>
       {enablePullDown && (props.header ?? <ScrollerHeader />)}
       <div ref={content}>
         <div>{parts}</div>

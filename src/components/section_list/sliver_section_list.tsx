@@ -7,7 +7,7 @@ interface SliverSectionListProps<Item> {
   section: readonly number[];
   headerBuilder: (index: number) => ReactNode;
   itemBuilder: (index: number) => ReactNode;
-  /** About how high an item is, in pixels. */
+  /** About how high an item is in the drawing. */
   itemSize: number;
 }
 

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./shrinkable_row.module.css";
 
 interface RowProps {
@@ -13,7 +14,7 @@ export const ShrinkableRow = ({ children }: RowProps) => <div className={css.row
 
 export const ShrinkableRowShrinkChild = ({ children }: RowProps) => <div className={css.shrink}>{children}</div>;
 
-/** At least this wide, in running pixels. */
-export const ShrinkableRowFlexChild = ({ width }: { width: number }) => (
+/** At least this wide. */
+export const ShrinkableRowFlexChild = ({ width }: { width: Size }) => (
   <div className={css.flex} style={{ flexBasis: width }} />
 );

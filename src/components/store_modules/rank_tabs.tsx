@@ -19,7 +19,7 @@ export function RankTabs({ ranks, children }: RankTabsProps) {
   return (
     <NormalTabifyTabs
       isScrollable={isScrollable}
-      theme={{ padding: `0 ${ppx(4)}px`, ...(isScrollable ? { labelPadding: `0 ${ppx(12)}px` } : { flex: 1 }) }}
+      theme={{ padding: `0 ${ppx(4)}`, ...(isScrollable ? { labelPadding: `0 ${ppx(12)}` } : { flex: 1 }) }}
       tabs={ranks.map((rank) => ({ title: rank.rankName, scene: children(rank) }))}
     />
   );

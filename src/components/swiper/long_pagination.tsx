@@ -1,13 +1,13 @@
 import { useLayoutEffect, useRef, useState } from "react";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import type { FollowSlides } from "./carousel.tsx";
 import css from "./long_pagination.module.css";
 
 interface LongPaginationProps {
   count: number;
   follow: FollowSlides;
-  /** From the strip's corner, in pixels. */
-  margin?: { right: number; bottom: number };
+  /** From the strip's corner. */
+  margin?: { right: Size; bottom: Size };
 }
 
 /** How much of a bar's length and colour each slide has while they stand at `position`. */

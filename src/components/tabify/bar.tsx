@@ -35,14 +35,13 @@ export const TabBar = observer(function TabBar({ tabs, theme = {}, isScrollable,
   }, [controller, place, count]);
   if (!count) return <div className={css.none} />;
 
-  const { labelColor = "var(--color1)", labelStyle = {}, indicatorWeight = 0, flex = 1 } = theme;
+  const { labelColor = "var(--color1)", labelStyle = {}, indicatorWeight = "0px", flex = 1 } = theme;
   const selectedStyle = { ...labelStyle, ...theme.selectedLabelStyle };
   const style = {
     "--selected": labelColor,
     "--unselected": theme.unselectedLabelColor ?? `color-mix(in srgb, ${labelColor} 70%, transparent)`,
-    "--large": `${selectedStyle.fontSize}px`,
-    "--small": `${labelStyle.fontSize}px`,
-    "--shrunk": labelStyle.fontSize! / selectedStyle.fontSize!,
+    "--large": selectedStyle.fontSize,
+    "--small": labelStyle.fontSize,
     fontFamily: labelStyle.fontFamily,
     "--bold": selectedStyle.fontWeight,
     "--light": labelStyle.fontWeight,

@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
+import type { Size } from "#packages/kt_ui/units.ts";
 import type { TabController } from "#toolkit/tab_controller.ts";
 import { TabPages } from "#toolkit/tab_pages.tsx";
 import { CurrentTabPlace } from "./bar.tsx";
@@ -11,7 +12,7 @@ interface HeaderedPagesProps {
   controller: TabController;
   header: ReactNode;
   bar: ReactNode;
-  barHeight: number;
+  barHeight: Size;
   pages: readonly ReactNode[];
 }
 
@@ -24,13 +25,13 @@ export function HeaderedPages(props: HeaderedPagesProps) {
   const box = useRef<HTMLDivElement>(null);
   const [place] = useState(() => document.createElement("div"));
   useLayoutEffect(() => shareHeader(box.current!, place, controller), [place, controller]);
-  const style = { "--tabs": pages.length, "--bar": `${barHeight}px` } as CSSProperties;
+  const style = { "--tabs": pages.length, "--bar": barHeight } as CSSProperties;
   return (
     <div ref={box} className={css.pages} style={style}>
       {createPortal(header, place)}
       <TabPages controller={controller}>
         {pages.map((page, i) => (
-          <HeaderedPage key={i} index={i} bar={bar} barHeight={barHeight}>
+          <HeaderedPage key={i} index={i} bar={bar}>
             {page}
           </HeaderedPage>
         ))}
@@ -39,15 +40,21 @@ export function HeaderedPages(props: HeaderedPagesProps) {
   );
 }
 
-type HeaderedPageProps = Pick<HeaderedPagesProps, "bar" | "barHeight"> & { index: number; children: ReactNode };
+type HeaderedPageProps = Pick<HeaderedPagesProps, "bar"> & { index: number; children: ReactNode };
 
-function HeaderedPage({ index, bar, barHeight, children }: HeaderedPageProps) {
+function HeaderedPage({ index, bar, children }: HeaderedPageProps) {
   const element = useRef<HTMLDivElement>(null);
-  const [host] = useState({ element, pinned: barHeight });
+  const pinned = useRef<HTMLDivElement>(null);
+  const [host] = useState({
+    element,
+    get pinned() {
+      return pinned.current!.offsetHeight;
+    },
+  });
   return (
     <div ref={element} className={css.page} style={{ "--index": index } as CSSProperties}>
       <div className={css.header} />
-      <div className={css.bar}>
+      <div ref={pinned} className={css.bar}>
         <CurrentTabPlace value={index}>{bar}</CurrentTabPlace>
       </div>
       <div className={css.body}>

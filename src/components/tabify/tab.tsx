@@ -22,7 +22,7 @@ export function TabLabel({ tab, theme }: { tab: TabifyTab; theme: TabifyTheme })
   if (customBar) return customBar;
   if (title === undefined) return null;
   const { labelStyle, selectedLabelStyle, subTitleStyle, badgeColor, badgeStyle } = theme;
-  const grows = (selectedLabelStyle?.fontSize ?? 0) > (labelStyle?.fontSize ?? 0);
+  const grows = selectedLabelStyle?.fontSize && selectedLabelStyle.fontSize !== labelStyle?.fontSize;
   return (
     <span className={css.tab}>
       <span className={css.column}>
@@ -42,7 +42,7 @@ export function TabLabel({ tab, theme }: { tab: TabifyTab; theme: TabifyTheme })
       {badge > 0 && (
         <span
           className={badge > 99 ? css.wideBadge : css.badge}
-          style={{ background: badgeColor, ...badgeStyle, fontSize: 10 }}
+          style={{ background: badgeColor, ...badgeStyle, fontSize: "10px" }}
         >
           {badge > 99 ? "99+" : badge}
         </span>

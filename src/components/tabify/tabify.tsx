@@ -4,28 +4,28 @@ import { mergeTheme, type TabifyTheme } from "./theme.ts";
 
 const SERIF = "var(--fontSerif)";
 
-const normalTheme = (): TabifyTheme => ({
+const normalTheme: TabifyTheme = {
   height: ppx(44),
   backgroundColor: "var(--primaryBgColor1)",
   indicatorColor: "var(--primary1)",
-  indicatorWeight: Math.max(3, ppx(3)),
+  indicatorWeight: `max(3px, ${ppx(3)})`,
   labelStyle: { fontSize: ppx(16), fontFamily: SERIF },
   subTitleStyle: { fontSize: ppx(12), fontFamily: SERIF },
   labelColor: "var(--color1)",
   unselectedLabelColor: "var(--color4)",
-});
+};
 
-const scrollableTheme = (): TabifyTheme => ({
+const scrollableTheme: TabifyTheme = {
   height: dpx(44),
   backgroundColor: "var(--primaryBgColor1)",
-  labelPadding: `0 ${dpx(12)}px`,
+  labelPadding: `0 ${dpx(12)}`,
   labelStyle: { fontSize: dpx(16), fontFamily: SERIF },
   selectedLabelStyle: { fontSize: dpx(24) },
   labelColor: "var(--primary1)",
   unselectedLabelColor: "var(--color1)",
   badgeColor: "var(--primary1)",
-  badgeStyle: { color: "var(--color6)", fontSize: 10 },
-});
+  badgeStyle: { color: "var(--color6)", fontSize: "10px" },
+};
 
 /** Tabs that share the bar's width, with a bar under the selected one. */
 export function NormalTabifyTabs(props: TabifyTabsProps) {
@@ -33,7 +33,7 @@ export function NormalTabifyTabs(props: TabifyTabsProps) {
 }
 
 /** The theme with the page's own laid over it. */
-NormalTabifyTabs.useTheme = (theme?: TabifyTheme) => mergeTheme(normalTheme(), theme);
+NormalTabifyTabs.useTheme = (theme?: TabifyTheme) => mergeTheme(normalTheme, theme);
 
 /** Tabs in a row that scrolls; the selected label is larger. */
 export function ScrollableTabifyTabs(props: TabifyTabsProps) {
@@ -42,4 +42,4 @@ export function ScrollableTabifyTabs(props: TabifyTabsProps) {
   );
 }
 
-ScrollableTabifyTabs.useTheme = (theme?: TabifyTheme) => mergeTheme(scrollableTheme(), theme);
+ScrollableTabifyTabs.useTheme = (theme?: TabifyTheme) => mergeTheme(scrollableTheme, theme);

@@ -62,7 +62,7 @@ export function TabifyTabs(props: TabifyTabsProps) {
           controller={controller}
           header={header}
           bar={barBox}
-          barHeight={theme.height ?? 0}
+          barHeight={theme.height ?? "0px"}
           pages={scenes}
         />
       );

@@ -1,14 +1,14 @@
 import type { CSSProperties } from "react";
+import type { Size } from "#packages/kt_ui/units.ts";
 
-/** Sizes in pixels, colours as CSS writes them. */
 export interface TextLook extends Pick<CSSProperties, "fontFamily" | "lineHeight" | "color"> {
-  fontSize?: number;
+  fontSize?: Size;
   fontWeight?: number;
 }
 
 /** How a tab bar looks. Whatever is absent comes from the theme below it. */
 export interface TabifyTheme {
-  height?: number;
+  height?: Size;
   backgroundColor?: string;
   /** Around the labels of a bar that scrolls. */
   tabsPadding?: CSSProperties["padding"];
@@ -16,7 +16,7 @@ export interface TabifyTheme {
   padding?: CSSProperties["padding"];
   alignment?: CSSProperties["justifyContent"];
   indicatorColor?: string;
-  indicatorWeight?: number;
+  indicatorWeight?: Size;
   /** How tabs share a bar that does not scroll; with 0 they are as wide as their labels. */
   flex?: number;
   labelPadding?: CSSProperties["padding"];

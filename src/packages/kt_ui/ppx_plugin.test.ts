@@ -1,7 +1,7 @@
 import postcss from "postcss";
 import { expect, test, vi } from "vitest";
+import { pixelsNow } from "./pixels.ts";
 import { ppx as plugin } from "./ppx_plugin.ts";
-import { ppx } from "./units.ts";
 
 /** Works a CSS length out, in pixels. */
 function evaluate(value: string, factor: number) {
@@ -17,11 +17,11 @@ function evaluate(value: string, factor: number) {
 test("a style sheet's sizes are those of the code, within a tenth of a pixel", () => {
   for (const width of [320, 360, 375, 390, 414, 600, 768, 1024]) {
     vi.stubGlobal("innerWidth", width);
-    const factor = ppx(1000) / 1000;
+    const factor = pixelsNow(1000) / 1000;
     for (const size of [0.5, 1, 4, 12.5, 16, 24, 31, 33, 40, 207]) {
       const { css } = postcss([plugin]).process(`a { width: ${size}ppx; }`, { from: undefined });
       const written = evaluate(/width: (.*);/.exec(css)![1]!, factor);
-      expect(Math.abs(written - ppx(size)), `${size}ppx at ${width}`).toBeLessThan(0.11);
+      expect(Math.abs(written - pixelsNow(size)), `${size}ppx at ${width}`).toBeLessThan(0.11);
     }
   }
 });

@@ -1,63 +1,32 @@
-import { device } from "#platform/device.ts";
+/** A length as a style sheet gives it to the browser, such as `ppx(16)` or "100%". It follows the window by itself. */
+export type Size = string;
 
-const MIN_WIDTH = 300;
-const MAX_WIDTH = 3000;
-const DESIGN_WIDTH = 375;
-
-const factors = { ppx: 1, rpx: 1, spx: 1, dpx: 1 };
-let screenWidth = DESIGN_WIDTH;
-
-const floorTo = (value: number, step: number) => Math.floor(value * step) / step;
-
-/** Sizes go down to what a screen can show: two decimals below 1, one below 32, whole numbers from there on. */
-function roundUnit(value: number) {
-  if (value < 1) return floorTo(value, 100);
-  if (value < 32) return floorTo(value, 10);
-  return Math.floor(value);
+/** Rounded down to what a screen can show: two decimals below 1, one below 32, whole pixels from there on. */
+function inSteps(size: number) {
+  const exact = `${size} * var(--ppx) + 0.001px`; // without the sliver a whole step can fall below itself
+  const step =
+    size < 1.25
+      ? "0.01px"
+      : size < 15
+        ? "0.1px"
+        : size >= 40
+          ? "1px"
+          : `clamp(0.1px, (${exact} - 32px) * 99999 + 1px, 1px)`;
+  return `round(down, ${exact}, ${step})`;
 }
 
-function rawPpx(width: number) {
-  if (width > 1000) return 1.4 + (8 * (width - 1000)) / 1500 / 16;
-  if (width > 750) return 1.3 + (8 * (width - 750)) / 1250 / 16;
-  if (width > 450) return 1.2 + (4 * (width - 450)) / 750 / 16;
-  return width / DESIGN_WIDTH;
-}
+const times =
+  (unit: string) =>
+  (size: number): Size =>
+    `calc(${size} * var(--${unit}))`;
 
-/** Recomputes the factors when the screen's width has changed; the hairline is fixed once. */
-function syncUnits() {
-  const { innerWidth: width, devicePixelRatio: ratio } = globalThis;
-  if (!(width >= MIN_WIDTH && width <= MAX_WIDTH)) return;
-  if (ratio !== 1 && factors.spx === 1) factors.spx = roundUnit((Math.round(0.4 * ratio) || 1) / ratio);
-  if (width === screenWidth) return;
-  screenWidth = width;
-  factors.ppx = roundUnit(rawPpx(width));
-  factors.rpx = roundUnit(width / DESIGN_WIDTH);
-  factors.dpx = device.isAndroid ? factors.ppx : 1;
-}
+// The units of the drawing, which is 375 wide. Most sizes stand in style sheets, as `16ppx`; these are for the others.
 
-const converter = (unit: keyof typeof factors) => (size: number) => {
-  syncUnits();
-  return roundUnit(size * factors[unit]);
-};
-
-/** The general unit: grows with the screen, more slowly on large ones. In CSS: `16ppx`. */
-export const ppx = converter("ppx");
+/** The general unit: grows with the screen, more slowly on large ones. */
+export const ppx = (size: number): Size => (size < 0 ? `calc(-1 * ${inSteps(-size)})` : size ? inSteps(size) : "0px");
 /** Strictly proportional to the screen's width. */
-export const rpx = converter("rpx");
-/** A hairline. In CSS: `1spx`. */
-export const spx = converter("spx");
+export const rpx = times("rpx");
+/** A hairline. */
+export const spx = times("spx");
 /** As `ppx` on Android, as written elsewhere. */
-export const dpx = converter("dpx");
-
-/** Gives the factors to the style sheets, now and whenever the window changes. */
-export function provideUnits() {
-  screenWidth = 0;
-  const write = () => {
-    syncUnits();
-    for (const [unit, factor] of Object.entries(factors)) {
-      document.documentElement.style.setProperty(`--${unit}`, `${factor}px`);
-    }
-  };
-  write();
-  addEventListener("resize", write);
-}
+export const dpx = times("dpx");

@@ -77,7 +77,7 @@ const Header = observer(function Header({ bar }: { bar: ReactNode }) {
             aria-label="搜索"
             onClick={() => Application.router.navigateTo(context, "/search")}
           >
-            <SvgIcon name="resources/icons/search.svg" width={20} />
+            <SvgIcon name="resources/icons/search.svg" width="20px" />
           </button>
         }
       />

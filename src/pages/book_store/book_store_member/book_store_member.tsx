@@ -14,7 +14,7 @@ import { loadFinishedBooks, loadMemberZone } from "./load_member_zone.ts";
 
 const DATA = new ReportableData({ eventType: "P", page: "bookstore_membership", pageType: "bookstore" });
 /** The reader's row of the card shows above the list. */
-const CARD_ROW = 70;
+const CARD_ROW = ppx(70);
 
 /** The tab of the paid reading membership: the reader's card, over which the list slides. */
 export function BookStoreMember() {
@@ -40,7 +40,7 @@ export function BookStoreMember() {
     <Reportable data={DATA} isVisibleReporter>
       <BookStoreTab name="membership" background={background} isTitleOnPicture>
         <LoginWrapper onLogin={refresh} onLogout={refresh}>
-          <Scroller {...frame} top={frame.isEmpty ? 0 : ppx(CARD_ROW)}>
+          <Scroller {...frame} top={frame.isEmpty ? undefined : CARD_ROW}>
             <div>
               <MembershipUserGesture />
               <MembershipBenefits />

@@ -11,7 +11,7 @@ export const RecordList = () => (
   <Scroller>
     <SliverSectionList
       items={RECORDS}
-      itemSize={ppx(68)}
+      itemSize={68}
       section={MONTHS}
       headerBuilder={(index) => (
         <h2 style={{ padding: ppx(16), background: "var(--primaryBgColor2)" }}>{RECORDS[index]!.month}月</h2>

@@ -19,7 +19,7 @@ const RedDot = observer(function RedDot() {
       <Badge show={show} size={ppx(6)} offset={[ppx(12), ppx(10)]}>
         <SvgIcon name={MESSAGES} width={ppx(40)} color="var(--color2)" />
       </Badge>
-      <Badge show={show} alignment="centerRight" offset={[-ppx(6), 0]}>
+      <Badge show={show} alignment="centerRight" offset={[ppx(-6)]}>
         共12部作品
       </Badge>
       <Button size="sm" text={show ? "看过了" : "来消息"} onTap={() => badgeStore.setBadges({ [POSITION]: !show })} />
@@ -32,7 +32,7 @@ export default function Badges() {
     <>
       <Sample title="Badge, badgeStore">
         <RedDot />
-        <Badge type="Num" text="1.2万" offset={[ppx(30), 0]}>
+        <Badge type="Num" text="1.2万" offset={[ppx(30)]}>
           <SvgIcon name={MESSAGES} width={ppx(40)} color="var(--color2)" />
         </Badge>
       </Sample>

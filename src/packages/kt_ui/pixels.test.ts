@@ -7,7 +7,7 @@ afterEach(() => vi.unstubAllGlobals());
 async function unitsOn(innerWidth: number, devicePixelRatio = 1) {
   vi.stubGlobal("innerWidth", innerWidth);
   vi.stubGlobal("devicePixelRatio", devicePixelRatio);
-  return import("./units.ts");
+  return import("./pixels.ts");
 }
 
 test.each([
@@ -22,8 +22,8 @@ test.each([
   [1024, 22.4, 56, 0.7, 270],
   [3000, 32, 80, 1, 800],
 ])("on a screen %i wide", async (width, ...sizes) => {
-  const { ppx, rpx } = await unitsOn(width);
-  expect([ppx(16), ppx(40), ppx(0.5), rpx(100)]).toEqual(sizes);
+  const { pixelsNow } = await unitsOn(width);
+  expect([pixelsNow(16), pixelsNow(40), pixelsNow(0.5), pixelsNow(100, "rpx")]).toEqual(sizes);
 });
 
 test.each([
@@ -33,16 +33,16 @@ test.each([
   [1.2, 0.83],
   [1, 1],
 ])("a hairline at %d device pixels is %d", async (ratio, size) => {
-  expect((await unitsOn(375, ratio)).spx(1)).toBe(size);
+  expect((await unitsOn(375, ratio)).pixelsNow(1, "spx")).toBe(size);
 });
 
 test("sizes follow the window within bounds, the hairline does not", async () => {
-  const { ppx, spx } = await unitsOn(414, 3);
-  spx(1);
+  const { pixelsNow } = await unitsOn(414, 3);
+  pixelsNow(1, "spx");
   await unitsOn(320, 2);
-  expect([ppx(16), spx(1)]).toEqual([13.6, 0.33]);
+  expect([pixelsNow(16), pixelsNow(1, "spx")]).toEqual([13.6, 0.33]);
   for (const width of [299, 3001]) {
     vi.stubGlobal("innerWidth", width);
-    expect(ppx(16)).toBe(13.6);
+    expect(pixelsNow(16)).toBe(13.6);
   }
 });
