@@ -55,7 +55,7 @@ test("whoever wants the next page while it loads shares that load", async () => 
   expect(controller.pageIndex).toBe(2);
 });
 
-test("a page that could not be loaded is asked for again; after a failed refresh that is page 1", async () => {
+test("a page that could not be loaded is asked for again; after a failed pull the list goes on", async () => {
   let isFailing = false;
   const { controller, asked } = makeList({ answer: () => (isFailing ? fail() : Promise.resolve()) });
   const more = async () => {
@@ -80,8 +80,8 @@ test("a page that could not be loaded is asked for again; after a failed refresh
   isFailing = false;
   await more();
   await more();
-  expect(asked.slice(4)).toEqual([1, 1, 2]);
-  expect(controller.emptyStatus).toBe("completed");
+  expect(asked.slice(4)).toEqual([1, 4, 5]);
+  expect([controller.emptyStatus, controller.isOutdated]).toEqual(["completed", false]);
 });
 
 test("an answer that a newer page 1 has overtaken stores nothing and leaves the counter alone", async () => {
@@ -120,6 +120,11 @@ test("a refresh for another order gives its result, and nobody asks for page 2 b
   const failure = expect(controller.refresh()).rejects.toThrow("no answer");
   await wait(1);
   await failure;
+  expect([controller.isOutdated, controller.pageIndex]).toEqual([true, 0]);
+  controller.update(page);
+  void controller.onEmptyLoad();
+  await wait(1100);
+  expect([controller.isOutdated, controller.pageIndex]).toEqual([false, 1]);
 });
 
 test("the end of the list outlasts the load that brought it", async () => {

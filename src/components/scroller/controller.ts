@@ -61,12 +61,16 @@ export class ScrollerController {
   headerStatus: HeaderStatus = "idle";
   loadStatus: Exclude<FooterStatus, "noMore"> = "idle";
   hasNoMore = false;
-  /** The last page that was loaded; 0 while page 1 is on its way or has failed. */
+  /** The last page that was loaded; 0 while there is none, or only those of another order or filter. */
   pageIndex = 1;
+  /** The rows are still those of another order or filter, as the new ones could not be loaded. */
+  isOutdated = false;
   /** The pull-down header, while there is one; its height is that of the drawing. */
   header?: { height: number; completeDuration: number };
   /** Brings the header into sight as a pull does. */
   openHeader?: (duration?: number) => void;
+  /** Brings the first row to the top, for a reader who has scrolled on. */
+  goToStart?: () => void;
   /** Told after every load: the reader may still see the end of the list. */
   onLoaded?: () => void;
   #page: ScrollerOptions = {};
@@ -80,11 +84,13 @@ export class ScrollerController {
       headerStatus: observable,
       loadStatus: observable,
       hasNoMore: observable,
+      isOutdated: observable,
       footerStatus: computed,
       update: action,
       setEmptyStatus: action,
       setHeaderStatus: action,
       setLoadStatus: action,
+      setOutdated: action,
     });
   }
 
@@ -105,6 +111,10 @@ export class ScrollerController {
     this.loadStatus = status;
   }
 
+  setOutdated(isOutdated: boolean) {
+    this.isOutdated = isOutdated;
+  }
+
   update(page: ScrollerOptions) {
     this.#page = page;
     this.hasNoMore = !!page.noMore;
@@ -123,10 +133,10 @@ export class ScrollerController {
     };
   }
 
-  /** After a pull-down. An empty list keeps what it shows until the load ends. */
+  /** After a pull-down. Until the load has succeeded the list stays as it is, and can go on from where it ends. */
   async onReload() {
     this.setHeaderStatus("refreshing");
-    await this.#loadFirst();
+    await this.#loadFirst({ isSameList: true });
   }
 
   /** Loads page 1 again, by default as if the reader had pulled the list. */
@@ -145,7 +155,10 @@ export class ScrollerController {
     await this.#loadFirst({ shortest: SHORTEST_RETRY });
   }
 
-  /** Loads page 1 for another order or filter, without a sign of its own. Gives what the page gives, or its failure. */
+  /**
+   * Loads page 1 for another order or filter, and shows it from its first row. Gives what the page gives, or its failure;
+   * then the list offers to try again in place of its old rows.
+   */
   async refresh(params: RefreshParams = {}) {
     await pageDrawn();
     return new Promise((resolve) => {
@@ -167,7 +180,7 @@ export class ScrollerController {
     const isLoaded = await succeeds(this.#loadNext());
     if (signal.aborted) return;
     this.setLoadStatus(isLoaded ? "idle" : "failed");
-    if (isLoaded && this.pageIndex === 1) this.setEmptyStatus("completed"); // it made up for a failed refresh
+    if (isLoaded && this.emptyStatus === "failed") this.setEmptyStatus("completed"); // it made up for a failed refresh
     this.onLoaded?.();
   }
 
@@ -181,14 +194,16 @@ export class ScrollerController {
     return this.#newest.signal;
   }
 
-  async #loadFirst({ ask = this.#ask, shortest = 0 } = {}) {
+  async #loadFirst({ ask = this.#ask, shortest = 0, isSameList = false } = {}) {
     const signal = this.#overtake();
     this.#isFirstLoading = true;
-    this.pageIndex = 0;
+    if (!isSameList) this.pageIndex = 0;
     const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, signal })), pause(shortest)]);
     if (signal.aborted) return;
     this.#isFirstLoading = false;
     if (isLoaded) this.pageIndex = 1;
+    this.setOutdated(!this.pageIndex);
+    if (isLoaded && !isSameList) void pageDrawn().then(() => signal.aborted || this.goToStart?.());
     const status = isLoaded && (await succeeds(this.#topUp(signal))) ? "completed" : "failed";
     if (signal.aborted) return;
     this.setEmptyStatus(status);

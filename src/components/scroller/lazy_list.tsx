@@ -37,11 +37,15 @@ export function LazyList<Item>({ items, itemSize, staying = 0, children }: LazyL
   // While the list scrolls, rows that stay are not drawn again.
   const draw = useMemo(() => {
     const drawn = new Map<number, ReactElement>();
+    const owners = new Map<string | null, number>();
     return (index: number) => {
-      const row = drawn.get(index) ?? children(items[index]!, index);
+      const row = drawn.get(index) ?? drawRow(() => children(items[index]!, index));
       drawn.set(index, row);
+      // The service sends a row twice when the list has grown meanwhile. React would lose track of the second.
+      const owner = owners.get(row.key) ?? index;
+      owners.set(row.key, owner);
       return (
-        <Row key={row.key} index={index} follower={follower}>
+        <Row key={owner === index ? row.key : `${row.key} ${index}`} index={index} follower={follower}>
           {row}
         </Row>
       );
@@ -60,6 +64,19 @@ export function LazyList<Item>({ items, itemSize, staying = 0, children }: LazyL
       <div style={{ height: rows.height(end, items.length) }} />
     </div>
   );
+}
+
+/** A row that fails before it is a component's turn fails inside its own guard all the same. */
+function drawRow(draw: () => ReactElement) {
+  try {
+    return draw();
+  } catch (error) {
+    return <Failed error={error} />;
+  }
+}
+
+function Failed({ error }: { error: unknown }): never {
+  throw error;
 }
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, i) => from + i);

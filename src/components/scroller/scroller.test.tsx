@@ -29,9 +29,7 @@ test.each<[EmptyStatus, plain: string, builtIn: string, decided: string]>([
   const shown = [];
   for (const empty of [ScrollerEmpty.normal("还没有评论"), undefined, (status: EmptyStatus) => status]) {
     await draw(
-      <Scroller controller={controller} isEmpty empty={empty}>
-        {false}
-        <h1>标题</h1>
+      <Scroller controller={controller} isEmpty empty={empty} lead={<h1>标题</h1>}>
         <ul>列表</ul>
       </Scroller>,
     );
@@ -49,7 +47,7 @@ test.each<[FooterStatus, text: string]>([
   for (const footer of [<p key="end">没有更多了</p>, <ScrollerFooter key="end" noMoreChild="没有更多了" />]) {
     await draw(
       <Scroller controller={controller} noMore={status === "noMore"} enablePullUp footer={footer}>
-        列表
+        <p>列表</p>
       </Scroller>,
     );
     if (status === "failed") act(() => controller.setLoadStatus(status));
@@ -67,7 +65,7 @@ test("a list that loses its header while it is open closes up", async () => {
         enablePullDown={enablePullDown}
         onLoad={() => new Promise(() => {})}
       >
-        列表
+        <p>列表</p>
       </Scroller>,
     );
   await list(true);
@@ -94,9 +92,8 @@ test("another order counts at once, also for the pages after it", async () => {
       void controller.refresh();
     };
     return (
-      <Scroller {...frame}>
-        <button type="button" onClick={change} />
-        列表
+      <Scroller {...frame} lead={<button type="button" onClick={change} />}>
+        <p>列表</p>
       </Scroller>
     );
   }

@@ -1,7 +1,8 @@
+import { observer } from "mobx-react-lite";
 import {
-  Children,
   type CSSProperties,
   isValidElement,
+  type ReactElement,
   type ReactNode,
   useEffect,
   useLayoutEffect,
@@ -14,7 +15,7 @@ import { EmptySlot, type EmptyView } from "./empty.tsx";
 import { followPull } from "./follow_pull.ts";
 import { ScrollerFooter } from "./footer.tsx";
 import { ScrollerHeader } from "./header.tsx";
-import { CurrentScrollHost, useScrollHost } from "./scroll_host.ts";
+import { CurrentScrollHost, type ScrollHost, useScrollHost } from "./scroll_host.ts";
 import css from "./scroller.module.css";
 import { watchEnd } from "./watch_end.ts";
 
@@ -33,30 +34,44 @@ export interface ScrollerProps extends ScrollerOptions {
   enablePullUp?: boolean;
   /** A `ScrollerHeader` with a colour or an end of its own. */
   header?: ReactNode;
-  /** Shown while the list is empty, in place of the last of the children. */
+  /** Shown in place of the list while that is empty. */
   empty?: EmptyView;
   /** The end of the list, or a `ScrollerFooter`. */
   footer?: ReactNode;
   /** Room above the content, such as for a bar that lies over the list. */
   top?: Size;
-  /** What scrolls: the list, and before it all that scrolls away above. */
-  children?: ReactNode;
+  /** Scrolls away above the list, and stays while that is empty. */
+  lead?: ReactNode;
+  /** The list, and nothing else. */
+  children?: ReactElement | false;
+}
+
+/** Scrolls back to the first row, when the reader is past it. */
+function goToStart(host: ScrollHost, body: HTMLElement, lead: HTMLElement) {
+  const scroller = host.element.current!;
+  const top = scroller.getBoundingClientRect().top + host.pinned + Number.parseFloat(getComputedStyle(body).paddingTop);
+  scroller.scrollTop += Math.min(0, lead.getBoundingClientRect().bottom - top);
 }
 
 /** The frame that every list page stands on: it loads its pages, refreshes it by a pull, and shows how it fares. */
-export function Scroller(props: ScrollerProps) {
+export const Scroller = observer(function Scroller(props: ScrollerProps) {
   const isLoading = !!props.onLoad;
-  const { autoload = isLoading, enablePullDown = isLoading, enablePullUp = isLoading, isEmpty, footer } = props;
+  const { autoload = isLoading, enablePullDown = isLoading, enablePullUp = isLoading, footer } = props;
   const [controller] = useState(() => props.controller ?? new ScrollerController());
   const outer = useScrollHost();
   const own = useRef<HTMLDivElement>(null);
   const [host] = useState(() => outer ?? { element: own, pinned: 0 });
   const body = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
+  const lead = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
+  const isEmpty = props.isEmpty || controller.isOutdated;
   const hasFooter = enablePullUp && !isEmpty;
 
   useLayoutEffect(() => controller.update({ ...props, autoload }));
+  useLayoutEffect(() => {
+    controller.goToStart = () => goToStart(host, body.current!, lead.current!);
+  }, [controller, host]);
   // The request goes out before the empty list is painted.
   useLayoutEffect(() => controller.start(), [controller]);
   useEffect(
@@ -68,15 +83,13 @@ export function Scroller(props: ScrollerProps) {
     [hasFooter, host, controller],
   );
 
-  const parts = Children.toArray(props.children);
-  const list = parts.pop();
   const isWholeFooter = isValidElement(footer) && footer.type === ScrollerFooter;
   const view = (
     <div ref={body} className={css.body} style={{ "--top": props.top ?? "0px" } as CSSProperties}>
       {enablePullDown && (props.header ?? <ScrollerHeader />)}
       <div ref={content}>
-        <div>{parts}</div>
-        {isEmpty ? <EmptySlot view={props.empty} /> : list}
+        <div ref={lead}>{props.lead}</div>
+        {isEmpty ? <EmptySlot view={props.empty} /> : props.children}
       </div>
       {hasFooter && (
         <div ref={end} className={css.footer}>
@@ -98,4 +111,4 @@ export function Scroller(props: ScrollerProps) {
       )}
     </CurrentScroller>
   );
-}
+});

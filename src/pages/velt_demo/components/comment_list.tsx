@@ -18,9 +18,9 @@ export function CommentList({ source = "comments", pageSize = 20, lead }: Commen
       {...frame}
       empty={ScrollerEmpty.normal("还没有人说话", { btnText: "抢沙发", onBtnTap: () => Toast.show("沙发是你的了") })}
       footer={ScrollerFooter.imageNoMore()}
+      lead={lead}
     >
-      {lead}
-      <LazyList items={items} itemSize={200}>
+      <LazyList items={items} itemSize={192}>
         {(comment) => <CommentRow key={comment.id} comment={comment} />}
       </LazyList>
     </Scroller>
