@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, createContext, use, useLayoutEffect, useRef } from "react";
+import { type CSSProperties, useLayoutEffect, useRef } from "react";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
 import css from "./bar.module.css";
@@ -16,23 +16,13 @@ export interface TabBarProps {
   onTap?: (index: number) => void;
 }
 
-/** Which page holds the bar, where each page has one of its own. */
-export const CurrentTabPlace = createContext<number | null>(null);
-
 /** A row of labels whose indicator, colours and sizes follow the pages of the nearest tabs while they move. */
 export const TabBar = observer(function TabBar({ tabs, theme = {}, isScrollable, ...props }: TabBarProps) {
   const { showIndicator = true, onTap } = props;
   const controller = useTabController()!;
   const strip = useRef<HTMLDivElement>(null);
-  const place = use(CurrentTabPlace);
   const count = tabs.length;
-  useLayoutEffect(() => {
-    const isInSight = () => {
-      const { from, to } = controller.travel;
-      return place === null || place === from || place === to;
-    };
-    return count ? followPages(strip.current!, controller, isInSight) : undefined;
-  }, [controller, place, count]);
+  useLayoutEffect(() => (count ? followPages(strip.current!, controller) : undefined), [controller, count]);
   if (!count) return <div className={css.none} />;
 
   const { labelColor = "var(--color1)", labelStyle = {}, indicatorWeight = "0px", flex = 1 } = theme;

@@ -1,5 +1,5 @@
 import { reaction } from "mobx";
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { TabController } from "#toolkit/tab_controller.ts";
 
 interface TabifyControllerOptions {
@@ -12,7 +12,12 @@ interface TabifyControllerOptions {
 
 export function useTabifyController(length: number, { initialIndex, onChange, index }: TabifyControllerOptions) {
   const [controller] = useState(() => new TabController(length, initialIndex));
-  const report = useEffectEvent((settled: number) => onChange?.(settled));
+  /** What the page has asked for last, or been told. */
+  const known = useRef(index);
+  const report = useEffectEvent((settled: number) => {
+    known.current = settled;
+    onChange?.(settled);
+  });
   useLayoutEffect(() => controller.setLength(length), [controller, length]);
   useEffect(
     () =>
@@ -23,8 +28,11 @@ export function useTabifyController(length: number, { initialIndex, onChange, in
     [controller],
   );
   useEffect(() => {
+    if (!onChange || index === undefined) return;
+    const isNew = index !== known.current; // else the page has yet to hear of the tab that the reader goes to
     const isStill = controller.position === controller.settledIndex && !controller.isChanging;
-    if (onChange && index !== undefined && isStill) controller.animateTo(index);
+    known.current = index;
+    if (isNew || isStill) controller.animateTo(index);
   });
   return controller;
 }

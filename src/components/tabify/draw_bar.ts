@@ -4,10 +4,10 @@ import type { TabController } from "#toolkit/tab_controller.ts";
 const between = (from: number, to: number, fraction: number) => from + (to - from) * fraction;
 
 /**
- * Keeps labels, indicator and the strip's own scrolling with the pages while they move. `isInSight` spares the bars
- * that nobody sees. Sizes are read when they change and not in every frame, as that would lay the page out again.
+ * Keeps labels, indicator and the strip's own scrolling with the pages while they move. Sizes are read when they
+ * change and not in every frame, as that would lay the page out again.
  */
-export function followPages(strip: HTMLElement, controller: TabController, isInSight: () => boolean) {
+export function followPages(strip: HTMLElement, controller: TabController) {
   const tabs = strip.querySelectorAll<HTMLElement>("[role=tab]");
   const labels = Array.from(tabs, (tab) => tab.firstElementChild as HTMLElement);
   const indicator = strip.querySelector<HTMLElement>("[role=tablist] > span");
@@ -50,7 +50,6 @@ export function followPages(strip: HTMLElement, controller: TabController, isInS
   });
   for (const tab of tabs) sizes.observe(tab);
   const unfollow = controller.follow(() => {
-    if (!isInSight()) return;
     const center = draw();
     const isDragged = !controller.isChanging && controller.position % 1;
     if (isDragged) scrollTo(center, "instant");

@@ -4,9 +4,8 @@ import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
 import type { TabController } from "#toolkit/tab_controller.ts";
 import { TabPages } from "#toolkit/tab_pages.tsx";
-import { CurrentTabPlace } from "./bar.tsx";
 import css from "./headered_pages.module.css";
-import { shareHeader } from "./share_header.ts";
+import { shareTop } from "./share_top.ts";
 
 interface HeaderedPagesProps {
   controller: TabController;
@@ -23,15 +22,16 @@ interface HeaderedPagesProps {
 export function HeaderedPages(props: HeaderedPagesProps) {
   const { controller, header, bar, barHeight, pages } = props;
   const box = useRef<HTMLDivElement>(null);
-  const [place] = useState(() => document.createElement("div"));
-  useLayoutEffect(() => shareHeader(box.current!, place, controller), [place, controller]);
+  const [top] = useState(() => ({ header: document.createElement("div"), bar: document.createElement("div") }));
+  useLayoutEffect(() => shareTop(box.current!, top, controller), [top, controller]);
   const style = { "--tabs": pages.length, "--bar": barHeight } as CSSProperties;
   return (
     <div ref={box} className={css.pages} style={style}>
-      {createPortal(header, place)}
+      {createPortal(header, top.header)}
+      {createPortal(bar, top.bar)}
       <TabPages controller={controller}>
         {pages.map((page, i) => (
-          <HeaderedPage key={i} index={i} bar={bar}>
+          <HeaderedPage key={i} index={i}>
             {page}
           </HeaderedPage>
         ))}
@@ -40,9 +40,7 @@ export function HeaderedPages(props: HeaderedPagesProps) {
   );
 }
 
-type HeaderedPageProps = Pick<HeaderedPagesProps, "bar"> & { index: number; children: ReactNode };
-
-function HeaderedPage({ index, bar, children }: HeaderedPageProps) {
+function HeaderedPage({ index, children }: { index: number; children: ReactNode }) {
   const element = useRef<HTMLDivElement>(null);
   const pinned = useRef<HTMLDivElement>(null);
   const [host] = useState({
@@ -54,9 +52,7 @@ function HeaderedPage({ index, bar, children }: HeaderedPageProps) {
   return (
     <div ref={element} className={css.page} style={{ "--index": index } as CSSProperties}>
       <div className={css.header} />
-      <div ref={pinned} className={css.bar}>
-        <CurrentTabPlace value={index}>{bar}</CurrentTabPlace>
-      </div>
+      <div ref={pinned} className={css.bar} />
       <div className={css.body}>
         <CurrentScrollHost value={host}>{children}</CurrentScrollHost>
       </div>

@@ -4,6 +4,8 @@ import { mergeTheme, type TabifyTheme } from "./theme.ts";
 
 const SERIF = "var(--fontSerif)";
 
+const BADGE_STYLE = { color: "var(--color6)", fontSize: "10px" };
+
 const normalTheme: TabifyTheme = {
   height: ppx(44),
   backgroundColor: "var(--primaryBgColor1)",
@@ -13,6 +15,7 @@ const normalTheme: TabifyTheme = {
   subTitleStyle: { fontSize: ppx(12), fontFamily: SERIF },
   labelColor: "var(--color1)",
   unselectedLabelColor: "var(--color4)",
+  badgeStyle: BADGE_STYLE,
 };
 
 const scrollableTheme: TabifyTheme = {
@@ -24,7 +27,7 @@ const scrollableTheme: TabifyTheme = {
   labelColor: "var(--primary1)",
   unselectedLabelColor: "var(--color1)",
   badgeColor: "var(--primary1)",
-  badgeStyle: { color: "var(--color6)", fontSize: "10px" },
+  badgeStyle: BADGE_STYLE,
 };
 
 /** Tabs that share the bar's width, with a bar under the selected one. */

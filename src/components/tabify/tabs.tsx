@@ -13,7 +13,7 @@ export interface TabifyTabsProps extends TabBarProps {
   initialIndex?: number;
   /** The bar lies over the pages, just below the status bar; they leave room for it themselves. */
   floatingBar?: boolean;
-  /** Scrolls away above the bar, which stays. */
+  /** Scrolls away above the bar, which stays. Give it from the start, empty where it comes later. */
   header?: ReactNode;
   /** Puts the bar into something of the page's own. */
   barBuilder?: (bar: ReactNode) => ReactNode;
@@ -37,13 +37,14 @@ export function TabifyTabs(props: TabifyTabsProps) {
     barBuilder,
     layoutBuilder,
   } = props;
+  const hasHeader = "header" in props; // also one that has yet to come, or all pages would begin anew with it
   const controller = useTabifyController(tabs.length, props);
   const bar = (
     <TabBar tabs={tabs} theme={theme} isScrollable={isScrollable} showIndicator={showIndicator} onTap={onTap} />
   );
   const barBox = (
     <div
-      className={floatingBar && !header && !layoutBuilder ? css.floating : css.bar}
+      className={floatingBar && !hasHeader && !layoutBuilder ? css.floating : css.bar}
       style={{ height: theme.height, backgroundColor: theme.backgroundColor, padding: theme.padding }}
     >
       {barBuilder ? barBuilder(bar) : bar}
@@ -56,7 +57,7 @@ export function TabifyTabs(props: TabifyTabsProps) {
   ));
 
   const layOut = () => {
-    if (header) {
+    if (hasHeader) {
       return (
         <HeaderedPages
           controller={controller}

@@ -1,7 +1,9 @@
+import { useEffect, useState } from "react";
 import { NormalTabifyTabs, ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { CommentList } from "../components/comment_list.tsx";
 import { DemoPage } from "../components/demo_page.tsx";
 import { Sample } from "../components/sample.tsx";
+import css from "./tabs.module.css";
 
 const NAMES = "推荐 热门 最新 长篇书评 角色 考据 同人 求书".split(" ");
 
@@ -21,6 +23,36 @@ const header = (
   </div>
 );
 
+/** A profile that comes late, and an order that lies beside the tabs. */
+function Profile() {
+  const [isLoaded, setLoaded] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLoaded, 600, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <NormalTabifyTabs
+      tabs={scenes(3)}
+      header={isLoaded && header}
+      barBuilder={(bar) => (
+        <div className={css.bar}>
+          {bar}
+          <Order />
+        </div>
+      )}
+    />
+  );
+}
+
+function Order() {
+  const [isNewest, setNewest] = useState(false);
+  return (
+    <button type="button" onClick={() => setNewest(!isNewest)}>
+      {isNewest ? "按时间" : "按热度"}
+    </button>
+  );
+}
+
 export default function Tabs() {
   return (
     <Sample title="TabifyTabs">
@@ -31,7 +63,7 @@ export default function Tabs() {
         <ScrollableTabifyTabs tabs={scenes(8)} initialIndex={1} />
       </DemoPage>
       <DemoPage title="页头收起">
-        <NormalTabifyTabs tabs={scenes(3)} header={header} />
+        <Profile />
       </DemoPage>
     </Sample>
   );

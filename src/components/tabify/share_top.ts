@@ -1,0 +1,85 @@
+import { reaction } from "mobx";
+import type { TabController } from "#toolkit/tab_controller.ts";
+import { followPages } from "./draw_bar.ts";
+
+/** What all pages show above their content; the header scrolls away, the bar stays. */
+interface Top {
+  header: HTMLElement;
+  bar: HTMLElement;
+}
+
+const stripOf = (bar: HTMLElement) => bar.querySelector("[role=tablist]")?.parentElement;
+
+/**
+ * There is one header and one bar, in the page that stands in sight. While pages move, their neighbours hold pictures of
+ * both, scrolled away as far, so that it looks as if they stood still over all pages.
+ */
+export function shareTop(box: HTMLElement, { header, bar }: Top, controller: TabController) {
+  const listeners = new AbortController();
+  const pageAt = (index: number) => box.firstElementChild!.children[index]?.firstElementChild;
+  /** The bars that are pictures, each with what ends it. */
+  const copies = new Map<Element, () => void>();
+
+  const put = (part: HTMLElement, slot: Element) => {
+    if (slot === part.parentNode) return;
+    const { activeElement } = document;
+    // The browser would scroll the page to bring a button into sight that moves with the focus.
+    if (activeElement instanceof HTMLElement && part.contains(activeElement)) activeElement.blur();
+    const canKeepState = "moveBefore" in slot && part.isConnected;
+    slot.replaceChildren();
+    if (canKeepState) slot.moveBefore(part, null);
+    else slot.append(part);
+  };
+  const moveTo = (index: number) => {
+    const page = pageAt(index);
+    if (!page) return;
+    for (const [slot, end] of copies) {
+      end();
+      slot.replaceChildren();
+    }
+    copies.clear();
+    const strip = stripOf(bar);
+    const left = strip?.scrollLeft;
+    put(header, page.children[0]!);
+    put(bar, page.children[1]!);
+    if (left) strip!.scrollLeft = left;
+  };
+  const copyBar = (slot: Element) => {
+    copies.get(slot)?.();
+    const copy = bar.cloneNode(true) as HTMLElement;
+    slot.replaceChildren(copy);
+    const strip = stripOf(copy);
+    copies.set(slot, strip ? followPages(strip, controller) : () => {});
+  };
+  const prepare = (index: number) => {
+    const page = pageAt(index);
+    const shown = pageAt(controller.settledIndex);
+    if (!page || !shown || page === shown) return;
+    copyBar(page.children[1]!);
+    const height = header.offsetHeight;
+    if (page.scrollTop >= height) return; // its own list has scrolled on: that place is kept
+    page.scrollTop = Math.min(shown.scrollTop, height);
+    if (shown.scrollTop < height) page.firstElementChild!.replaceChildren(header.cloneNode(true));
+  };
+
+  moveTo(controller.settledIndex);
+  const sizes = new ResizeObserver(() => {
+    if (!box.clientHeight) return; // all of it is out of the page
+    box.style.setProperty("--header", `${header.offsetHeight}px`);
+  });
+  sizes.observe(header);
+  box.addEventListener(
+    "touchstart",
+    () => {
+      prepare(controller.settledIndex - 1);
+      prepare(controller.settledIndex + 1);
+    },
+    { passive: true, signal: listeners.signal },
+  );
+  const stopWatching = [reaction(() => controller.index, prepare), reaction(() => controller.settledIndex, moveTo)];
+  return () => {
+    listeners.abort();
+    sizes.disconnect();
+    for (const stop of [...stopWatching, ...copies.values()]) stop();
+  };
+}
