@@ -27,9 +27,12 @@ export function Grid({
   children,
 }: GridProps) {
   const items = Children.toArray(children);
+  const missing = separator ? (columns - (items.length % columns)) % columns : 0; // its lines go on to the row's end
   const cells = !separator
     ? items
-    : items.flatMap((item, i) => (i % columns ? [<div key={`separator${i}`}>{separator}</div>, item] : [item]));
+    : [...items, ...Array.from({ length: missing }, (_, i) => <div key={`missing${i}`} />)].flatMap((item, i) =>
+        i % columns ? [<div key={`separator${i}`}>{separator}</div>, item] : [item],
+      );
   const gridTemplateColumns = Array(columns)
     .fill(itemWidth)
     .join(separator ? " auto " : " ");
