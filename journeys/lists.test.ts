@@ -107,3 +107,67 @@ test("a swipe goes one tab on, however fast it is, and even if the row under the
   const selected = phone.module.getByRole("tab", { selected: true });
   await expect.poll(() => selected.innerText()).toContain("最新");
 });
+
+test("a row that the service sends twice stands there twice, and no more", async ({ phone }) => {
+  await phone.page.route(/demo\/comments\?.*pageIndex=2/, async (route) => {
+    const first = await (await fetch(route.request().url().replace("pageIndex=2", "pageIndex=1"))).json();
+    const second = await (await route.fetch()).json();
+    second.data.items.unshift(first.data.items.at(-1)); // somebody has said something meanwhile
+    await route.fulfill({ json: second });
+  });
+  await phone.open("/velt/demo?section=lists");
+  await phone.tap("一页一页");
+  await phone.see("南风知意");
+  const scroll = (way: number) =>
+    phone.module.evaluate(async ({ ownerDocument }, way) => {
+      for (let step = 0; step < 20; step++) {
+        for (const view of ownerDocument.querySelectorAll("*")) view.scrollTop += way;
+        await new Promise((done) => setTimeout(done, 60));
+      }
+    }, way);
+  await scroll(400);
+  await expect.poll(() => pages(phone)).toContain("2");
+  await scroll(400);
+  await scroll(-800);
+  const texts = await phone.module.getByRole("article").allInnerTexts();
+  expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]); // the two stand far below
+});
+
+test("older web views take hidden pages out of the layout, and lists keep their place all the same", async ({
+  phone,
+}) => {
+  await phone.open();
+  await phone.see("一品红文");
+  await phone.module.evaluate(({ ownerDocument }) => {
+    ownerDocument.head.insertAdjacentHTML("beforeend", "<style>[hidden] { display: none !important }</style>");
+  });
+  await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 100 } });
+  await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 100 } });
+  const place = () =>
+    phone.module.evaluate(({ ownerDocument }) =>
+      Math.max(...Array.from(ownerDocument.querySelectorAll("[role=tabpanel] *"), (view) => view.scrollTop)),
+    );
+  const before = await place();
+  expect(before).toBeGreaterThan(600);
+  for (let i = 0; i < 2; i++) {
+    await phone.tap("书架");
+    await phone.tap("书城");
+    await phone.rest();
+  }
+  expect(await place()).toBe(before);
+});
+
+test("under a header that comes late there is one bar for all tabs", async ({ phone }) => {
+  await phone.open("/velt/demo?section=tabs");
+  const before = await pages(phone);
+  await phone.tap("页头收起");
+  await phone.see("南风知意");
+  await phone.see("山有木兮");
+  expect(await pages(phone)).toBe(before ? `${before},1` : "1"); // no tab has begun anew
+  await phone.tap("按热度");
+  await phone.drag(left);
+  await phone.see("按时间");
+  await phone.tap("最新");
+  await phone.see("按时间");
+  expect(await phone.module.getByText("按热度").count()).toBe(0);
+});

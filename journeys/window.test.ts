@@ -1,0 +1,52 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+/** How large pictures, buttons, tabs and rows are, and how large their texts. */
+const sizes = ({ module }: Phone) =>
+  module.evaluate(({ ownerDocument }) => {
+    const views = ownerDocument.querySelectorAll<HTMLElement>("img, button, [role=tab], button > *, h2, h3");
+    const look = (view: HTMLElement) => {
+      const { fontSize } = getComputedStyle(view);
+      // Some texts are drawn by lot, so that only their height says something.
+      const width = view.tagName === "IMG" || view.role === "tab" ? view.offsetWidth : "";
+      return `${view.role ?? view.tagName} ${width} x ${view.offsetHeight}, ${fontSize}`;
+    };
+    return [...new Set(Array.from(views, look))].sort();
+  });
+
+const SHAPES = [
+  { width: 390, height: 844 },
+  { width: 320, height: 640 },
+  { width: 844, height: 390 },
+  { width: 768, height: 1024 },
+];
+
+const PAGES = [
+  ["/store?catName=index", "一品红文"],
+  ["/velt/demo?section=book_layouts", "BookItemsCol4, rankTag"],
+  ["/velt/demo?section=buttons", "PrimaryButton"],
+] as const;
+
+test("a phone that turns or unfolds shows its pages as if they had been opened so", { timeout: 60_000 }, async ({
+  phone,
+}) => {
+  for (const [path, text] of PAGES) {
+    const open = async () => {
+      await phone.open(path);
+      await phone.see(text);
+      await phone.rest();
+    };
+    await phone.page.setViewportSize(SHAPES.at(-1)!);
+    await open();
+    const turned = [];
+    for (const shape of SHAPES) {
+      await phone.page.setViewportSize(shape);
+      await phone.rest();
+      turned.push(await sizes(phone));
+    }
+    for (const [i, shape] of SHAPES.entries()) {
+      await phone.page.setViewportSize(shape);
+      await open();
+      expect(turned[i], `${path} at ${shape.width}`).toEqual(await sizes(phone));
+    }
+  }
+});
