@@ -217,11 +217,16 @@ export default {
       })),
     };
   },
-  /** Changes a reader's shelf as another of their devices would: `{ user, add: [ids], delete: [ids], top: [ids] }`. */
+  /**
+   * Changes a reader's shelf as another of their devices would: `{ user, add: [ids], delete: [ids], top: [ids] }`, and
+   * gives the ids that are on it. `adopts: true` lets the reader take over a guest's books once more.
+   */
   "POST /dev/bookshelf": ({ body }) => {
-    const { user, add = [], delete: deleted = [], top = [] } = body ?? {};
+    const { user, add = [], delete: deleted = [], top = [], adopts } = body ?? {};
     if (![add, deleted, top].every(Array.isArray)) throw new Refusal(400, "add, delete and top are lists of ids");
-    const shelf = shelves(loggedIn(userOf(String(user))));
+    const reader = loggedIn(userOf(String(user)));
+    const shelf = shelves(reader);
+    if (adopts) preloaded(reader).status = 0;
     for (const bookId of add) put(shelf, { bookId: String(bookId) });
     for (const bookId of top) put(shelf, { bookId: String(bookId), isTop: PINNED });
     for (const bookId of deleted) put(shelf, { bookId: String(bookId) }, true);

@@ -22,3 +22,11 @@ export const mergeBookShelf = () =>
     void api.setPreloadStatus();
     return adopted > 0;
   });
+
+/** Somebody is logged in, and there are guest's books: the module was closed in the middle, or during the log-in. */
+export const isAdoptionLeft = () =>
+  attempt(
+    "BookShelfManager isAdoptionLeft",
+    false,
+    async () => UserManager.checkLogin(await shelf.askReader()) && TableBook.hasGuestBooks(),
+  );

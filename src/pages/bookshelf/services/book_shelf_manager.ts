@@ -1,5 +1,5 @@
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { mergeBookShelf } from "./adoption.ts";
+import { isAdoptionLeft, mergeBookShelf } from "./adoption.ts";
 import * as changes from "./book_changes.ts";
 import { getBookInfoList, serveHostShelf } from "./book_shelf_native_operation.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
@@ -14,6 +14,13 @@ import { UserManager } from "./user_manager.ts";
 const FIRST_BOOKS = 30;
 
 const { addBookByBookId, isBookInShelf, updateBookIsTop, updateBookStatus, updateBookListStatus } = changes;
+
+/** Before the next synchronisation a reader who has logged in gets what was on the guest's shelf. */
+function adopt() {
+  const adoption = mergeBookShelf();
+  BookShelfSyncManager.startAnew(adoption);
+  return adoption;
+}
 
 /**
  * The current reader's shelf. What it tells at once is observable: a page that shows the shelf follows every change.
@@ -82,6 +89,7 @@ export const BookShelfManager = {
     await syncNativeSetting();
     await syncNativeDataToVelt();
     serveHostShelf();
+    if (await isAdoptionLeft()) await adopt();
     await BookShelfManager.initBookShelf();
   },
 
@@ -96,9 +104,7 @@ export const BookShelfManager = {
   /** A reader has logged in: what was on the guest's shelf is theirs now. */
   async loginInit() {
     shelf.forget();
-    const adoption = mergeBookShelf();
-    BookShelfSyncManager.startAnew(adoption);
-    await adoption;
+    await adopt();
     await BookShelfManager.initBookShelf();
   },
 

@@ -1,6 +1,5 @@
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type BookItemFields, BookItemModel } from "./models/book_item.ts";
-import { showTexts } from "./show_texts.ts";
 import { UserManager } from "./user_manager.ts";
 
 /** Texts that are "0" where the host has sent none, and where it is sent none. */
@@ -9,19 +8,25 @@ const TO_HOST = "bookId userId type currentChapterId authorId latestChapterId so
 
 const COMPUTED = ["lastReadTimeString", "percentString", "latestChapterTimeStr", "sortIsTop"];
 
-/** A record of the host's shelf as ours. After a value of the wrong kind the rest stays empty. */
-export function bookOfHost(found: Record<string, unknown> = {}): BookItemFields {
-  const book: Record<string, unknown> = {};
+type Key = (typeof BookItemModel.keys)[number];
+
+/** A value of the wrong kind costs itself, not the book. */
+function read(key: Key, value: unknown) {
+  const empty = BookItemModel.emptyValue(key, FROM_HOST);
   try {
-    for (const key of BookItemModel.keys.filter((key) => !COMPUTED.includes(key)))
-      book[key] = BookItemModel.read(key, found[key] ?? BookItemModel.emptyValue(key, FROM_HOST));
-    book.opTime = Math.max(Number(book.opTime), Number(book.sortTime));
-    book.hasNew = 0;
-    Object.assign(book, showTexts(book));
+    return BookItemModel.read(key, value ?? empty);
   } catch (error) {
-    ZqLogger.debug(`BookShelfManager convertMapToShowModel error ${error}`);
+    ZqLogger.debug(`BookShelfManager convertMapToShowModel error ${key} ${error}`);
+    return empty;
   }
-  return { ...book, userId: UserManager.convertUserId(book.userId as string | undefined) };
+}
+
+/** A record of the host's shelf as ours. */
+export function bookOfHost(found: Record<string, unknown> = {}): BookItemFields {
+  const keys = BookItemModel.keys.filter((key) => !COMPUTED.includes(key));
+  const book: BookItemFields = Object.fromEntries(keys.map((key) => [key, read(key, found[key])]));
+  const opTime = Math.max(book.opTime!, book.sortTime!);
+  return { ...book, userId: UserManager.convertUserId(book.userId), opTime, hasNew: 0 };
 }
 
 /** A record as the host reads it: of all its fields only the status may be null. */

@@ -72,6 +72,11 @@ export const TableBook = {
     return Number(row!.count);
   },
 
+  async hasGuestBooks() {
+    const db = await ZqMainDatabase.db;
+    return (await db.select("SELECT 1 FROM book WHERE userId = ? LIMIT 1", GUEST)).length > 0;
+  },
+
   /**
    * Gives the guest's books to the reader, as added, and the number of them. Where the reader has a book already, the
    * later reading position counts.

@@ -1,0 +1,191 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Application } from "#core/application.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
+import { connectTestHost } from "#platform/test_host.ts";
+import { updateBookPosition } from "./book_changes.ts";
+import { BookShelfManager } from "./book_shelf_manager.ts";
+import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
+import { TableBook } from "./db/table_book.ts";
+import { SettingManager } from "./setting_manager.ts";
+
+await connectTestDatabase();
+const host = connectTestHost();
+let reader: string;
+/** What the host was told of its own list of ids. */
+let told: string[];
+host.handle("zq_data", () => reader);
+host.handle("com.kostra.hibridge", (_method, { url }) => {
+  if (/Batch|clear/.test(url)) told.push(decodeURIComponent(url).replace("/bookshelf/", "").replace("?bookIds=", " "));
+  return { code: 0 };
+});
+
+/** The service: what each path answers. */
+let answers: Record<string, (request: any) => unknown>;
+const nothing = { newBookList: [], shelfInfo: { bookInfo: [], delBookId: [] } };
+vi.spyOn(dioManager.client, "send").mockImplementation(async (request: any) => {
+  const answer = answers[request.path];
+  if (!answer) throw new Error(`offline: ${request.path}`);
+  return { data: { code: 0, data: await answer(request) } } as never;
+});
+
+/** The table's rows of a reader, as "id status isTop opTime". */
+const rows = async (userId = reader) =>
+  (await TableBook.getBookList(userId)).map(({ bookId, status, isTop, opTime }) =>
+    [bookId, status, isTop, opTime].join(" "),
+  );
+const shown = () => BookShelfManager.getShelfAllShowBook().map(({ bookId }) => bookId);
+
+let now = 1_000_000;
+const book = { bookName: "长夜", chapterTotal: 9, createTime: 1 };
+
+/** A shelf of these books for a new reader; another time for each, so that none comes too soon. */
+async function shelfOf(...books: object[]) {
+  reader = String(Number(reader ?? 7) + 1);
+  vi.setSystemTime((now += 100_000));
+  await TableBook.replaceBatch(books.map((fields) => ({ ...book, userId: reader, isTop: 0, opTime: 1, ...fields })));
+  await BookShelfManager.readAllBook();
+  await BookShelfSyncManager.outcome;
+  vi.setSystemTime((now += 100_000));
+}
+
+vi.useFakeTimers({ toFake: ["Date"] });
+beforeEach(() => {
+  told = [];
+  answers = {};
+});
+
+test("a synchronisation sends what was changed, and takes over all but what the reader has changed meanwhile", async () => {
+  await shelfOf(
+    { bookId: "1", status: -1, isTop: 1 },
+    { bookId: "2", status: -2, isTop: 2 },
+    { bookId: "3", status: -3, opTime: null },
+    { bookId: "4", status: 0, lastReadTime: 5 },
+    { bookId: "5", status: -1 },
+    { bookId: "6", status: 0 },
+    { bookId: "1234567890123456789", status: 0 },
+  );
+  let sent: any;
+  answers["/api/v1/bookshelf/sync"] = async ({ body }) => {
+    sent = body;
+    await BookShelfManager.updateBookIsTop("5", 1);
+    await BookShelfManager.updateBookStatus("6");
+    return {
+      serverTime: 77,
+      newBookList: [{ bookId: 4, chapterId: "1234567890123456789", chapterName: "新章", chapterTime: 8 }],
+      shelfInfo: {
+        bookInfo: [
+          { bookId: "1", bookName: "改名", isTop: 100 },
+          { bookId: "2", isTop: 0 },
+          { bookId: "5", bookName: "改名", isTop: 200 },
+          { bookId: "6", isTop: 200 },
+          { bookId: "8", bookName: "新书", lastChapterTime: 3, lastVipChapterTime: 4, lastVipChapterName: "末章" },
+        ],
+        delBookId: [3, "1234567890123456789", 6],
+      },
+    };
+  };
+  expect(await BookShelfSyncManager.syncBookShelf()).toMatchObject({ code: 0, msg: "成功" });
+  expect(sent).toEqual({
+    lastSyncTime: 0,
+    syncInfo: {
+      addBooks: [
+        { groupId: -100, bookId: "1", opTime: 1, isTop: 100 },
+        { groupId: -100, bookId: "5", opTime: 1, isTop: 200 },
+      ],
+      updateBooks: [{ groupId: -100, bookId: "2", opTime: 1, isTop: 0 }],
+      delBooks: [{ groupId: -100, bookId: "3", opTime: null, isTop: 200 }],
+    },
+  });
+  expect((await rows()).toSorted()).toEqual(["1 0 1 1", "2 0 2 1", "4 0 0 1", `5 -1 1 ${now}`, "6 -3 0 1", "8 0 0 4"]);
+  expect(BookShelfManager.getBookByBookId("1")).toMatchObject({ bookName: "改名", chapterTotal: 9 });
+  expect(BookShelfManager.getBookByBookId("4")).toMatchObject({ latestChapterName: "新章", hasNew: 0 });
+  expect(BookShelfManager.getBookByBookId("8")).toMatchObject({ latestChapterName: "末章", userId: reader });
+  expect(shown()).toEqual(["4", "5", "1", "8", "2"]);
+  expect(await SettingManager.getSettingByUser(reader)).toBe("77");
+  expect(await BookShelfSyncManager.syncBookShelf()).toMatchObject({ code: 0, msg: "5秒内不允许重复同步" });
+});
+
+test("an answer for a reader who has gone is dropped; one that fails leaves the marks for the next", async () => {
+  await shelfOf({ bookId: "1", status: -1 });
+  const first = reader;
+  answers["/api/v1/bookshelf/sync"] = async () => {
+    reader = "0";
+    await BookShelfManager.logoutInit();
+    return { ...nothing, serverTime: 5, shelfInfo: { bookInfo: [{ bookId: "1" }], delBookId: [] } };
+  };
+  await BookShelfSyncManager.syncBookShelf();
+  expect(shown()).toEqual([]);
+  expect([await rows(first), await SettingManager.getSettingByUser(first)]).toEqual([["1 -1 0 1"], "0"]);
+  reader = first;
+  answers = {};
+  await BookShelfManager.loginInit();
+  expect(shown()).toEqual(["1"]);
+  expect(await rows()).toEqual(["1 -1 0 1"]);
+});
+
+test("a book is added for the reader who has asked, once, with word of a full shelf", async () => {
+  await shelfOf({ bookId: "1", status: -3 }, { bookId: "2", status: 0 });
+  const heard: string[] = [];
+  Application.eventBus.on(String, (event) => heard.push(event));
+  const info = {
+    bookInfo: { bookName: "长夜", tag: [], wordsCountStr: {}, collectCountStr: {} },
+    similarRecommendInfo: [],
+  };
+  answers["/api/v1/client/getAndroidConfig"] = () => ({ cloudSetting: { bookshelfLimit: 2 } });
+  answers["/api/v3/book/info"] = () => info;
+  const add = async (bookId?: string) => {
+    const { code, data } = await BookShelfManager.addBookByBookId(bookId, "trace");
+    return [code, data?.bookName];
+  };
+  expect(await add("")).toEqual([-1, undefined]);
+  expect(await add("2")).toEqual([0, undefined]);
+  expect(await Promise.all([add("1"), add("1")])).toEqual([
+    [0, "长夜"],
+    [0, "长夜"],
+  ]);
+  expect(await add("3")).toEqual([10001, "长夜"]);
+  expect(heard).toEqual(Array(3).fill("bookshelf_refresh_sync"));
+  expect(await rows()).toEqual(["2 0 0 1", `1 -1 0 ${now}`, `3 -1 0 ${now}`]);
+  const first = reader;
+  answers["/api/v3/book/info"] = async () => {
+    await shelfOf();
+    return info;
+  };
+  await add("4");
+  expect([(await rows(first)).length, await rows()]).toEqual([4, []]);
+});
+
+test("ten books can be pinned; one deleted does not count, nor can it be pinned", async () => {
+  const pinned = Array.from({ length: 9 }, (_, i) => ({ bookId: `${i + 1}`, status: 0, isTop: 1 }));
+  await shelfOf(
+    ...pinned,
+    { bookId: "20", status: -3, isTop: 1 },
+    { bookId: "21", status: -1 },
+    { bookId: "22", status: 0 },
+  );
+  expect(await BookShelfManager.updateBookIsTop("20", 1)).toBe(-1);
+  expect(await BookShelfManager.updateBookIsTop("21", 1)).toBe(0);
+  expect(await BookShelfManager.updateBookIsTop("22", 1)).toBe(-10002);
+  expect(await BookShelfManager.updateBookIsTop("1", 0)).toBe(0);
+  expect(await rows()).toEqual(expect.arrayContaining([`1 -2 2 ${now}`, `21 -1 1 ${now}`, "22 0 0 1"]));
+  expect(BookShelfManager.getBookByBookId("1")!.isTop).toBe(0);
+});
+
+test("deleted books leave the shelf together, and the host's list; recommended ones were not wanted", async () => {
+  await shelfOf(...Array.from({ length: 120 }, (_, i) => ({ bookId: `${i}`, status: 0, isRec: i === 5 ? 1 : 0 })));
+  const refused: string[] = [];
+  answers["/api/v1/bookCity/recommendNeg"] = ({ body }) => refused.push(body.bookId);
+  expect(await BookShelfManager.updateBookListStatus(shown().slice(0, 119) as string[])).toBe(true);
+  expect(shown()).toHaveLength(1);
+  const removed = () => told.filter((call) => call.startsWith("removeBatch")).map((call) => call.split(",").length);
+  await vi.waitFor(() => expect(removed()).toEqual([99, 20]));
+  expect(refused).toEqual(["5"]);
+  vi.setSystemTime((now += 1));
+  expect(await updateBookPosition("0", undefined, 3, -1, -1, -1)).toBe(true);
+  expect(BookShelfManager.getBookByBookId("0")).toMatchObject({
+    currentChapterOrder: 3,
+    chapterTotal: 9,
+    lastReadTime: now,
+  });
+});

@@ -1,0 +1,23 @@
+import sqlite3InitModule from "@sqlite.org/sqlite-wasm";
+import { serveDatabase } from "./serve.ts";
+import { Session } from "./session.ts";
+
+/**
+ * Puts a database in memory in the place of the worker and its file, on the same engine. Gives the connection, on which
+ * tests prepare and look; it stays open when the module closes the file, as a file would stay.
+ */
+export async function connectTestDatabase() {
+  const sqlite3 = await sqlite3InitModule();
+  const db = new sqlite3.oo1.DB(":memory:");
+  const session = Object.assign(new Session(db), { close: () => {} });
+  globalThis.Worker = class {
+    constructor() {
+      const { port1, port2 } = new MessageChannel();
+      serveDatabase(port2, async () => session);
+      Object.assign(port1, { terminate: () => port1.close() });
+      // biome-ignore lint/correctness/noConstructorReturn: a port does what a worker does
+      return port1 as unknown as Worker;
+    }
+  } as unknown as typeof Worker;
+  return db;
+}
