@@ -1,0 +1,35 @@
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { InlineLink } from "./inline_link.tsx";
+import css from "./rich_text.module.css";
+
+interface LeadingTextSpanProps {
+  /** Whom the text answers; nothing shows for nobody. */
+  userName?: string;
+  color?: string;
+  onTap?: () => void;
+}
+
+/** "回复@小满:" before an answer. */
+export function LeadingTextSpan({ userName, color = "var(--primary1)", onTap }: LeadingTextSpanProps) {
+  if (!userName || userName === "0") return null;
+  return (
+    <span className={css.target}>
+      回复
+      <InlineLink color={color} onTap={onTap}>
+        @{userName}
+      </InlineLink>
+      :
+    </span>
+  );
+}
+
+/** Tells behind a text that pictures belong to it. */
+export const TrailingTextSpan = ({ size = 12, color = "var(--color4)" }) => (
+  <span className={css.icon}>
+    <SvgIcon name="resources/icons/picture.svg" width={ppx(size)} color={color} />
+  </span>
+);
+
+/** Behind the dots of a text that can be read whole elsewhere. */
+export const DetailTextSpan = ({ color = "var(--primary1)" }) => <span style={{ color }}>详情</span>;

@@ -1,0 +1,59 @@
+import { User } from "#components/user_info/user.ts";
+import { UserInfo } from "#components/user_info/user_info.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { Sample } from "../components/sample.tsx";
+import css from "./users.module.css";
+
+const picture = (path: string) => new URL(`/pictures/${path}`, location.href).href;
+const reader = (nickName: string, more: object = {}) =>
+  User.fromJson({ nickName, avatar: picture(`avatar/${nickName}`), ...more });
+
+const ALL = { expLevel: true, fansLevel: true, membership: true, author: true, better: true };
+const SIZES = ["lsm", "sm", "md", "lg", "max"] as const;
+const LONG_NAME = "一位名字长得让人想给她单独开一行的书友小姐姐";
+const MARKED: User[] = [
+  reader("林小满", { expLevel: 5, fansLevel: 3, memberType: 3 }),
+  reader("月下听风", { expLevel: 12, fansLevel: 10, memberType: 3, isYearMember: 1, changeNameColor: 1 }),
+  reader("白茶清欢", { expLevel: 30, memberType: 1, better: 1 }),
+  reader("追更人", { memberType: 1, isYearMember: 1, pendantUrl: picture("pendant/2") }),
+  reader("南风知意", { isAuthor: 1, expLevel: 8, memberType: 3 }),
+  reader(LONG_NAME, { expLevel: 21, memberType: 3, fansLevel: 7, better: 1 }),
+];
+
+const greet = ({ nickName }: User) => Toast.show(`${nickName}`);
+
+export default function Users() {
+  return (
+    <>
+      <Sample title="UserInfo">
+        {SIZES.map((size) => (
+          <UserInfo key={size} size={size} user={reader("山有木兮")} />
+        ))}
+      </Sample>
+      <Sample title="fields" isWide>
+        {MARKED.map((user) => (
+          <UserInfo key={user.nickName} className={css.row} user={user} fields={ALL} subTitle="12-30" onTap={greet} />
+        ))}
+      </Sample>
+      <Sample title="rankNum, trailing, showDivider" isWide>
+        {MARKED.slice(2).map((user, i) => (
+          <UserInfo
+            key={user.nickName}
+            className={css.ranked}
+            size="max"
+            isTitle
+            nameColor="var(--color1)"
+            user={user}
+            fields={{ membership: true }}
+            rankNum={i + 1}
+            trailing={<span>{9000 - i * 700}</span>}
+            onTap={greet}
+            showDivider
+            dividerIndent={42}
+            dividerEndIndent={16}
+          />
+        ))}
+      </Sample>
+    </>
+  );
+}
