@@ -3,6 +3,7 @@ import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { readItems } from "./read_items.ts";
 
 const DATA = new ReportableData({ module: "banner", element: "banner" });
 
@@ -16,5 +17,5 @@ export function BannerSwiperModule({ slides }: { slides: readonly ZqSwiperSlide[
 }
 
 BannerSwiperModule.build = ({ items }: { items: readonly unknown[] }) => (
-  <BannerSwiperModule slides={ZqSwiperSlide.multipleDecode(items)} />
+  <BannerSwiperModule slides={readItems(items, (slide) => ZqSwiperSlide.decode(slide))} />
 );

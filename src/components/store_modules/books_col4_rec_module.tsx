@@ -6,6 +6,7 @@ import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import css from "./books_col4_rec_module.module.css";
 import { readFields } from "./books_module.tsx";
+import { readItems } from "./read_items.ts";
 
 interface BooksCol4RecModuleProps {
   /** Above the books, in the middle. */
@@ -43,5 +44,5 @@ interface BooksCol4RecOptions extends Pick<BooksCol4RecModuleProps, "title" | "r
 }
 
 BooksCol4RecModule.build = ({ items, fields, ...more }: BooksCol4RecOptions) => (
-  <BooksCol4RecModule {...more} items={Book.multipleDecode(items)} fields={readFields(fields)} />
+  <BooksCol4RecModule {...more} items={readItems(items, (book) => Book.decode(book))} fields={readFields(fields)} />
 );

@@ -13,6 +13,7 @@ import {
 import { type BookItemsProps, layout } from "#components/book_item/layout.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { readItems } from "./read_items.ts";
 
 interface Layout<Props> {
   (props: Props): ReactNode;
@@ -59,7 +60,7 @@ function booksModule<More = unknown>(Layout: Layout<BookItemsProps & More>, { re
     <BooksModule
       {...(more as More & SectionNames)}
       blockId={blockId}
-      items={Book.multipleDecode(items)}
+      items={readItems(items, (book) => Book.decode(book))}
       fields={readsFields ? readFields(fields) : undefined}
     />
   );
@@ -67,11 +68,11 @@ function booksModule<More = unknown>(Layout: Layout<BookItemsProps & More>, { re
 }
 
 export const BooksCol1Module = booksModule(BookItemsCol1, { readsFields: false });
-export const BooksCol2Module = booksModule(BookItemsCol2, { readsFields: false });
+export const BooksCol2Module = booksModule<{ isNumbered?: boolean }>(BookItemsCol2, { readsFields: false });
 export const BooksCol4Module = booksModule(BookItemsCol4);
-export const BooksRow1Module = booksModule(BookItemsRow1);
+export const BooksRow1Module = booksModule<unknown>(BookItemsRow1);
 export const BooksTop1Col2Module = booksModule(BookItemsTop1Col2);
-export const BooksTop1Col4Module = booksModule(BookItemsTop1Col4, { readsFields: false });
+export const BooksTop1Col4Module = booksModule<unknown>(BookItemsTop1Col4, { readsFields: false });
 export const BooksBuyableModule = booksModule<{ recPageName: string; recName: string }>(BookItemsBuyable, {
   readsFields: false,
 });

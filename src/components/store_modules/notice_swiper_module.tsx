@@ -5,6 +5,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./notice_swiper_module.module.css";
+import { readItems } from "./read_items.ts";
 
 class Notice extends model({
   /** What kind of notice it is, in a word. */
@@ -30,5 +31,5 @@ export const NoticeSwiperModule = ({ url, items }: { url?: string; items: readon
 );
 
 NoticeSwiperModule.build = ({ url, items }: { url?: string; items: readonly unknown[] }) => (
-  <NoticeSwiperModule url={url} items={Notice.multipleDecode(items)} />
+  <NoticeSwiperModule url={url} items={readItems(items, (notice) => Notice.decode(notice))} />
 );

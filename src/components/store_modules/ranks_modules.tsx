@@ -40,7 +40,7 @@ export const RanksExpandedModule = ({ ranks, ...names }: RanksProps) => (
 );
 
 RanksExpandedModule.build = ({ items, blockId = "", module }: RanksOptions) => (
-  <RanksExpandedModule blockId={blockId} module={module} ranks={RankRecord.multipleDecode(items)} />
+  <RanksExpandedModule blockId={blockId} module={module} ranks={RankRecord.readAll(items)} />
 );
 
 /** A tab of numbered names for each rank. */
@@ -57,7 +57,7 @@ export const RanksTabifySimpleModule = ({ ranks, ...names }: RanksProps) => (
 );
 
 RanksTabifySimpleModule.build = ({ items, blockId = "", module }: RanksOptions) => (
-  <RanksTabifySimpleModule blockId={blockId} module={module} ranks={RankRecord.multipleDecode(items)} />
+  <RanksTabifySimpleModule blockId={blockId} module={module} ranks={RankRecord.readAll(items)} />
 );
 
 /** A tab of small covers with texts for each rank. */

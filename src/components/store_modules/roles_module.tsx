@@ -3,6 +3,7 @@ import { by, model, text } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { readItems } from "./read_items.ts";
 import css from "./roles_module.module.css";
 
 /** A character of a book. */
@@ -34,8 +35,8 @@ type RolesOptions = { module?: string } & Record<"maleRoles" | "femaleRoles", re
 RolesModule.build = ({ module, maleRoles, femaleRoles }: RolesOptions) => (
   <RolesModule
     module={module}
-    maleRoles={Role.multipleDecode(maleRoles)}
-    femaleRoles={Role.multipleDecode(femaleRoles)}
+    maleRoles={readItems(maleRoles, (role) => Role.decode(role))}
+    femaleRoles={readItems(femaleRoles, (role) => Role.decode(role))}
   />
 );
 

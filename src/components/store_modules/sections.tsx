@@ -1,4 +1,5 @@
 import type { ReactElement } from "react";
+import { readEach } from "#core/model/decode.ts";
 import type { Section } from "./models/section.ts";
 import { Module, type ModuleType } from "./module.tsx";
 import { TitleModule } from "./title_module.tsx";
@@ -55,7 +56,7 @@ interface BookRowsOptions {
 
 /** Books one below the other, as long lists go on with them. */
 export const bookRows = (items: Items, { from = 0, ...more }: BookRowsOptions) =>
-  items.map((book, i) => Module.build("more_ltr_book", { ...more, book, index: from + i }));
+  readEach(items, (book, i) => Module.build("more_ltr_book", { ...more, book, index: from + i }));
 
 export const first = (count: number) => (items: Items) => items.slice(0, count);
 
@@ -66,14 +67,6 @@ export type SectionTable<Data> = {
 
 /** The modules of all sections that hold something. One that can't be read is reported and left out. */
 export function buildSections<Data extends object>(table: SectionTable<Data>, data: Data): ReactElement[] {
-  return (Object.keys(table) as (keyof Data & string)[]).flatMap((name) => {
-    const section = data[name];
-    if (!section) return [];
-    try {
-      return table[name]!(section, name);
-    } catch (error) {
-      reportError(error);
-      return [];
-    }
-  });
+  const names = Object.keys(table) as (keyof Data & string)[];
+  return readEach(names, (name) => data[name] && table[name]!(data[name], name)).flat();
 }

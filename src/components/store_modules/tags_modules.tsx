@@ -4,6 +4,7 @@ import { TagItemsCol3, TagItemsCol5, TagItemsColorful } from "#components/tag_it
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { type Color, StringColor } from "#core/theme/string_color.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { readItems } from "./read_items.ts";
 import css from "./tags_modules.module.css";
 
 interface Tags {
@@ -17,7 +18,7 @@ interface TagsOptions {
   subTagId?: string;
 }
 
-const decode = ({ items, subTagId }: TagsOptions) => items.map((item) => Tag.decode(item, { subTagId })!);
+const decode = ({ items, subTagId }: TagsOptions) => readItems(items, (item) => Tag.decode(item, { subTagId }));
 
 /** Tags with their pictures, three in a row. */
 export const TagsCol3Module = ({ module, tags }: Tags & { module?: string }) => (
@@ -35,7 +36,7 @@ interface TagsCol3Options extends Pick<TagsOptions, "items"> {
 }
 
 TagsCol3Module.build = ({ module, items, supTagId }: TagsCol3Options) => (
-  <TagsCol3Module module={module} tags={items.map((item) => Tag.decode(item, { supTagId })!)} />
+  <TagsCol3Module module={module} tags={readItems(items, (item) => Tag.decode(item, { supTagId }))} />
 );
 
 /** The names of tags, five in a row. */

@@ -64,6 +64,20 @@ export function model<F extends Record<string, Field<any>>>(fields: F) {
   return Model as Omit<typeof Model, "prototype"> & (new () => Fields);
 }
 
+/** Reads the records of a list one by one: one that can't be read is reported, and costs only its own row. */
+export function readEach<Item, T>(items: readonly Item[], read: (item: Item, index: number) => T) {
+  const results: NonNullable<T>[] = [];
+  for (const [index, item] of items.entries()) {
+    try {
+      const result = read(item, index);
+      if (result != null) results.push(result);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+  return results;
+}
+
 /** The model of an answer: the envelope that every endpoint has, around its own data. */
 export const answer = <T>(data: Field<T>) => model({ code: int, msg: text, data });
 

@@ -47,8 +47,9 @@ export const flag = kind("true or false", (value) => typeof value === "boolean")
 export const real = kind("a number", (value) => typeof value === "number");
 export const int = kind("an integer", (value): value is number => Number.isSafeInteger(value));
 
-/** A list of whatever it holds, for the view that shows it to decode. */
-export const rawList = kind("a list", (value): value is any[] => Array.isArray(value));
+const anyList = kind("a list", (value): value is unknown[] => Array.isArray(value));
+/** A list of whatever it holds but gaps, for the view that shows it to decode. */
+export const rawList = by((found): unknown[] | undefined => anyList.read(found, {})?.filter((item) => item != null));
 /** An object as it came, for data that needs no model. */
 export const map = kind("an object", isMap);
 

@@ -1,5 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
-import { by, list, model, text } from "#core/model/decode.ts";
+import { by, list, model, rawList, readEach, text } from "#core/model/decode.ts";
+import { readItems } from "../read_items.ts";
 
 /** Ids come as numbers or as texts. */
 const idText = by((found) => (found === undefined ? undefined : String(found)));
@@ -13,18 +14,30 @@ export class RankButton extends model({
   rankPeriod: idText,
 }) {}
 
+const books = by((found, json) => {
+  const items = rawList.read(found, json);
+  return items && readEach(items, (book) => Book.decode(book));
+});
+/** All ranks of a section stand in the page at once. */
+const MOST = 50;
+
 /** A rank with its first books, as the store's sections hold several. */
 export class RankRecord extends model({
   rankName: text.or(""),
   tagId: idText.or(""),
   subTagId: idText.or(""),
   rankId: idText.or(""),
-  items: list(Book).required,
+  items: books.required,
   extraButtons: list(RankButton).or([]),
 }) {
+  /** As many ranks as a reader may look through. */
+  static readAll(records: readonly unknown[]) {
+    return readItems(records.slice(0, MOST), (rank) => RankRecord.decode(rank));
+  }
+
   /** Ranks with only so many of their books. */
   static withFirst(count: number, records: readonly unknown[]) {
-    const ranks = RankRecord.multipleDecode(records);
+    const ranks = RankRecord.readAll(records);
     for (const rank of ranks) rank.items.length = Math.min(rank.items.length, count);
     return ranks;
   }

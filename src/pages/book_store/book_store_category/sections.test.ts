@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { buildSections } from "#components/store_modules/sections.tsx";
 import { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
 import type { CategoryName } from "./configs.ts";
@@ -49,9 +49,10 @@ it("marks new books that are free, and no others", () => {
   expect(module.items.map(({ bookIconText }: any) => bookIconText)).toEqual(["免费", ""]);
 });
 
-it("numbers the books of the further pages through, under one heading", () => {
+it("numbers the books of the further pages through, under one heading, and passes over one that can't be read", () => {
+  vi.stubGlobal("reportError", vi.fn());
   const page = (pageIndex: number) => {
-    const data = StoreCategoryMoreModelData.fromJson({ pageIndex, pageSize: 20, title: "新书", items: books(2) });
+    const data = StoreCategoryMoreModelData.fromJson({ pageIndex, pageSize: 20, title: "新书", items: [...books(2), { bookName: 5 }] });
     return newBooks(data).map(({ props }: any) => props.index ?? props.title);
   };
   expect([page(1), page(2)]).toEqual([

@@ -1,9 +1,12 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { Book } from "#components/book_item/book.ts";
 import { RankButton } from "#components/store_modules/models/rank_record.ts";
 import type { Section } from "#components/store_modules/models/section.ts";
 import { Module } from "#components/store_modules/module.tsx";
 import { bookRows, books, heading, type SectionTable } from "#components/store_modules/sections.tsx";
+import { Tag } from "#components/tag_item/tag.ts";
+import { model, raw, readEach, text } from "#core/model/decode.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { TopRanksRow1 } from "../components/top_ranks/top_ranks_row1.tsx";
 import type { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
@@ -12,15 +15,22 @@ import { type CategoryName, configs } from "./configs.ts";
 
 const SHOWN_TAGS = 5;
 
+class Price extends model({ isFreeBook: raw }) {}
+
 /** Free books say so on their covers; what else the service writes there is for other pages. */
-const withFreeLabel = (books: readonly any[]) =>
-  books.map((book) => ({ ...book, bookIconText: book.isFreeBook ? "免费" : undefined }));
+const withFreeLabel = (items: readonly unknown[]) =>
+  readEach(items, (item) =>
+    Object.assign(Book.fromJson(item), { bookIconText: Price.fromJson(item).isFreeBook ? "免费" : "" }),
+  );
+
+/** Some tags lead nowhere. */
+class TagLink extends model({ linkUrl: text.or("") }) {}
 
 /** Ranks side by side. Their heading leads to the first of them. */
 function ranks(section: Section, blockId: string) {
   const { title, items } = section;
   if (!items?.length) return [];
-  const { tagId, rankId, rankPeriod } = RankButton.fromJson(items[0]);
+  const [{ tagId, rankId, rankPeriod } = new RankButton()] = readEach(items, (rank) => RankButton.decode(rank));
   return [
     heading(section, `/rank?tagId=-${tagId}&rankId=${rankId}&periodId=${rankPeriod}`),
     Module.build("ranks_expanded", { blockId, module: title, items }),
@@ -61,7 +71,10 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
         : [],
     pureLoveTags(tags) {
       if (!isFirst || !tags.length) return [];
-      const items = tags.slice(0, SHOWN_TAGS).map((tag: any) => ({ ...tag, tagUrl: tag.linkUrl ?? "" }));
+      const items = readEach(tags.slice(0, SHOWN_TAGS), (tag) =>
+        Object.assign(Tag.fromJson(tag), { url: TagLink.fromJson(tag).linkUrl }),
+      );
+      if (!items.length) return [];
       return [Module.build("tags_colorful", { items, colors: tagColors })];
     },
     editorBooks: books("books_top1_col4", pastPicks("editorBooks"), { pick: rotating(1) }),

@@ -1,4 +1,5 @@
 import { Scroller } from "#components/scroller/scroller.tsx";
+import { readEach } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -17,10 +18,11 @@ export function BookStoreIndex() {
   const { frame, first, refresh } = useModules(async ({ pageIndex }) => {
     if (pageIndex === 1) MembershipInfo.fetch(); // its bar may be that of another reader
     const { data } = await getHome(pageIndex);
+    const [topBanner] = readEach(data.topAdList?.slice(0, 1) ?? [], (ad) => TopBannerModel.decode(ad));
     return {
       items: buildModules(data, pageIndex === 1),
       isLast: pageIndex === LAST_PAGE,
-      topBanner: TopBannerModel.decode(data.topAdList?.[0]),
+      topBanner,
     };
   });
   return (

@@ -50,12 +50,15 @@ it("heads each section that holds something, with the way to all of it", () => {
   expect(build({ fashionBooks: { ...section, items: [] }, roles: { roleMale: [{}], roleFemale: [] } })).toEqual([]);
 });
 
-it("leaves out a section that can't be read, and reports it", () => {
+it("leaves out a record that can't be read, or a section without any that can, and reports it", () => {
   const report = vi.fn();
   vi.stubGlobal("reportError", report);
-  const good = { title: "完结", items: [book] };
-  expect(build({ latestActList: [5], redBooks: { items: [5] }, finishBooks: good }, true).slice(2)).toHaveLength(2);
-  expect(report).toHaveBeenCalledTimes(2);
+  const json = { latestActList: [5], redBooks: { items: [5] }, finishBooks: { items: [5, null, book] } };
+  const [heading, books, ...others] = build(json, true).slice(2);
+  expect([heading!.props.actionUrl, books!.props.items]).toEqual(["/store/finished", [expect.objectContaining(book)]]);
+  expect(others).toEqual([]);
+  const reported = report.mock.calls.map(([error]) => error.message);
+  expect(reported.filter((text) => text.startsWith("json must be an object"))).toHaveLength(3);
 });
 
 it("numbers the books at the end after the editors' picks", () => {

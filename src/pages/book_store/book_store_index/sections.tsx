@@ -1,7 +1,10 @@
 import { Book } from "#components/book_item/book.ts";
 import { BooksCol2Module } from "#components/store_modules/books_module.tsx";
+import { RankButton } from "#components/store_modules/models/rank_record.ts";
 import { Module } from "#components/store_modules/module.tsx";
+import { readItems } from "#components/store_modules/read_items.ts";
 import { bookRows, books, first, heading, type SectionTable } from "#components/store_modules/sections.tsx";
+import { readEach } from "#core/model/decode.ts";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
 
 /** Four others at every load. */
@@ -19,7 +22,10 @@ export const sections: SectionTable<StoreIndexModelData> = {
   shortSelectedBooks(section, name) {
     const { title, items } = section;
     if (!items?.length) return [];
-    const shown = rotating(Book.multipleDecode(items), name);
+    const shown = rotating(
+      readItems(items, (book) => Book.decode(book)),
+      name,
+    );
     return [
       heading(section, "tab:short"),
       <BooksCol2Module key={name} blockId={name} module={title} items={[...shown]} fields={{ recommend: true }} />,
@@ -37,7 +43,7 @@ export const sections: SectionTable<StoreIndexModelData> = {
   ranks(section, blockId) {
     const { title, items } = section;
     if (!items?.length) return [];
-    const { rankId = "" } = items[0] as { rankId?: string };
+    const [{ rankId = "" } = new RankButton()] = readEach(items, (rank) => RankButton.decode(rank));
     const ranks = Module.build("ranks_tabify_simple", { blockId, module: title, items });
     return [heading(section, `/rank?rankId=${rankId}`), ranks];
   },

@@ -1,6 +1,7 @@
 import type { ReactElement } from "react";
 import type { ListPage } from "#components/scroller/scroller.tsx";
 import { buildSections } from "#components/store_modules/sections.tsx";
+import { model, rawList, readEach } from "#core/model/decode.ts";
 import { api } from "../services/api.ts";
 import type { MemberUserInfo, StoreMemberModelData } from "../services/models/store_member.ts";
 import { type DayLists, keepDayLists, readDayLists } from "./day_lists.ts";
@@ -10,16 +11,19 @@ interface MemberPage extends ListPage<ReactElement> {
   userInfo?: MemberUserInfo;
 }
 
+/** A rank's own books, which the service may leave out. */
+class RankBooks extends model({ items: rawList }) {}
+
 /** Puts the lists that the service left out in their places. */
 function fillIn(data: StoreMemberModelData, known: DayLists = {}): DayLists {
   const { rankInfo, recommends } = data;
-  const firstRank = rankInfo?.items?.[0];
-  if (firstRank && !firstRank.items?.length) firstRank.items = known.rank ?? [];
-  if (recommends && !recommends.items?.length) recommends.items = known.recommend as any[];
-  return {
-    rank: firstRank?.items.length ? firstRank.items : known.rank,
-    recommend: recommends?.items?.length ? recommends.items : known.recommend,
-  };
+  const ranks = rankInfo?.items ?? [];
+  const [sent] = readEach(ranks.slice(0, 1), (rank) => RankBooks.decode(rank));
+  const rank = sent?.items?.length ? sent.items : known.rank;
+  if (sent) ranks[0] = { ...(ranks[0] as object), items: rank ?? [] };
+  const recommend = recommends?.items?.length ? recommends.items : known.recommend;
+  if (recommends) recommends.items = recommend && [...recommend];
+  return { rank, recommend };
 }
 
 /** What the service has for members today, with what this phone keeps of it. */
