@@ -155,7 +155,7 @@ export class Phone {
 
 const browser = await chromium.launch({
   executablePath: inject("chromium"),
-  args: ["--overscroll-history-navigation=0"], // no web view of an app goes back by itself when swiped
+  args: ["--disable-features=OverscrollHistoryNavigation"], // no web view of an app goes back by itself when swiped
 });
 const server = await serve({ ...inject("folders"), port: 0 });
 afterAll(async () => {

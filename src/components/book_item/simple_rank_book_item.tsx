@@ -16,7 +16,7 @@ export function SimpleRankBookItem({ book, index, fields = {} }: SimpleRankBookI
   const isColorful = fields.colorfulRankBg && place >= 1 && place <= 3;
   return (
     <BookItem book={book} index={index} className={css.item}>
-      <span className={css.badge}>
+      <span className={place > 9 ? `${css.badge} ${css.long}` : css.badge}>
         {isColorful ? (
           <span style={{ background: `linear-gradient(to bottom left, var(--rankLinear${place}))` }}>{place}</span>
         ) : (

@@ -10,6 +10,7 @@ import { BookStoreMember } from "../book_store_member/book_store_member.tsx";
 import { LastRead } from "../components/last_read/last_read.tsx";
 import css from "./book_store.module.css";
 import { BookStoreTab } from "./book_store_tab.tsx";
+import { StoreInSight } from "./store_in_sight.tsx";
 import { StoreTabs } from "./store_tabs.ts";
 import { type StoreTabTable, Tabs } from "./tabs.tsx";
 
@@ -38,7 +39,13 @@ async function showPopup(popups: readonly StorePopup[], context: PageContext) {
 /** The module's home: a row of tabs, each a list that scrolls under it. */
 export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScreenProps) {
   const { catName = "", isYouthMode, recommend, youthRecommend, popups } = props;
-  if (isYouthMode) return <BookStoreTab name="recommend">{youthRecommend}</BookStoreTab>;
+  if (isYouthMode) {
+    return (
+      <StoreInSight>
+        <BookStoreTab name="recommend">{youthRecommend}</BookStoreTab>
+      </StoreInSight>
+    );
+  }
   const tabs: StoreTabTable = {
     recommend: {
       title: "推荐",
@@ -50,7 +57,11 @@ export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScr
     yqTab: { title: "言情", color: "#FF6188", scene: <BookStoreCategory name="yqTab" /> },
     caTab: { title: "纯爱", color: "#4673AE", scene: <BookStoreCategory name="caTab" /> },
   };
-  return <Store catName={catName} tabs={tabs} popups={popups} />;
+  return (
+    <StoreInSight>
+      <Store catName={catName} tabs={tabs} popups={popups} />
+    </StoreInSight>
+  );
 });
 
 interface StoreProps {

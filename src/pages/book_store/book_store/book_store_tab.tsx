@@ -2,8 +2,9 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
 import { LoginButton } from "../components/login_button/login_button.tsx";
 import css from "./book_store_tab.module.css";
-import { Controller, PICTURE_END } from "./controller.ts";
+import { PICTURE_END } from "./controller.ts";
 import { scrollToTop } from "./scroll_to_top.ts";
+import { useStoreController } from "./store_in_sight.tsx";
 import type { StoreTabName } from "./store_tabs.ts";
 
 /** The header's background comes in over this stretch of the scroll, in pixels. */
@@ -32,6 +33,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
   const isTitleOnPicture = props.isTitleOnPicture ?? !!topPicture;
   const element = useRef<HTMLDivElement>(null);
   const bar = useRef<HTMLDivElement>(null);
+  const store = useStoreController();
   const [tab] = useState(() => ({
     name,
     hasTopPicture: false,
@@ -45,7 +47,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
     },
   }));
 
-  useEffect(() => Controller.instace.attachTab(tab), [tab]);
+  useEffect(() => store.attachTab(tab), [store, tab]);
   useEffect(() => {
     const scroller = element.current!;
     let shown = "";
@@ -55,20 +57,22 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
       if (share !== shown) bar.current!.style.setProperty("--shown", share); // else each frame restyles
       shown = share;
       bar.current!.toggleAttribute("data-past-picture", tab.hasTopPicture && tab.offset > PICTURE_END);
-      Controller.instace.sync(tab);
+      store.sync(tab);
     };
     // Not React's own: that one takes far longer than this, in every frame.
     scroller.addEventListener("scroll", followScroll, { passive: true });
     return () => scroller.removeEventListener("scroll", followScroll);
-  }, [tab]);
+  }, [store, tab]);
   useEffect(() => {
     tab.hasTopPicture = isTitleOnPicture;
-    Controller.instace.sync(tab);
-  }, [tab, isTitleOnPicture]);
+    store.sync(tab);
+  }, [store, tab, isTitleOnPicture]);
 
   return (
     <div className={css.tab}>
-      {background && <div className={css.background}>{background}</div>}
+      {background && (
+        <div className={isTitleOnPicture ? `${css.background} ${css.shaded}` : css.background}>{background}</div>
+      )}
       <div ref={element} className={css.scroller}>
         <div className={css.top}>{topPicture}</div>
         <div className={css.list}>

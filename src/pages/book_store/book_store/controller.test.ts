@@ -10,6 +10,7 @@ it("offers the way to the top of the active tab only, once it is far from it", a
   const told: boolean[] = [];
   Application.eventBus.on(GotoTopSettingEvent, ({ enable }) => told.push(enable));
   const store = new Controller();
+  store.appear();
   const [index, other] = [tabOf("index"), tabOf("caTab")];
   store.attachTab(index);
   const detach = store.attachTab(other);
@@ -26,8 +27,29 @@ it("offers the way to the top of the active tab only, once it is far from it", a
   store.setActiveTab("caTab");
   detach();
   await settle();
-  expect(told).toEqual([true, false, true, false, true, false]);
+  expect(told).toEqual([false, true, false, true, false, true, false]);
   expect([index.scrollToTop.mock.calls.length, other.scrollToTop.mock.calls.length]).toEqual([1, 0]);
+});
+
+it("leaves the main tab bar to the store in sight, and takes it back", async () => {
+  const [below, above] = [new Controller(), new Controller()];
+  const [own, others] = [tabOf("index"), tabOf("index")];
+  below.appear();
+  below.attachTab(own);
+  own.offset = 900;
+  below.sync(own);
+  below.disappear();
+  above.appear();
+  above.attachTab(others);
+  above.disappear();
+  const told: boolean[] = [];
+  await settle();
+  Application.eventBus.on(GotoTopSettingEvent, ({ enable }) => told.push(enable));
+  below.appear();
+  Application.eventBus.fire(new GotoTopEvent("GotoStoreTop"));
+  await settle();
+  expect(told).toEqual([true]);
+  expect([own.scrollToTop.mock.calls.length, others.scrollToTop.mock.calls.length]).toEqual([1, 0]);
 });
 
 it("tells whether the header lies on a picture", () => {

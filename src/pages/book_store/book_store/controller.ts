@@ -18,22 +18,32 @@ export interface AttachedTab {
   scrollToTop(): void;
 }
 
-/** Keeps the header's colours and the main tab bar's way back to the top in step with the tab that is shown. */
+/** Keeps a store's header, and the main tab bar's way back to the top, in step with the tab that is shown. */
 export class Controller {
-  static readonly instace = new Controller();
-
   /** The header's labels lie on a picture. */
   isTitleOnPicture = false;
   #isGotoTopOffered = false;
+  /** Ends what the store hears while it is in sight. */
+  #leave?: () => void;
   #activeTab?: string;
   readonly #attachedTabs = new Set<AttachedTab>();
 
   constructor() {
     makeObservable(this, { isTitleOnPicture: observable, sync: action });
-    Application.eventBus.on(GotoTopEvent, ({ name }) => {
+  }
+
+  /** The store is in sight: until it goes, the main tab bar is in step with it, not with another one. */
+  appear = () => {
+    this.#leave ??= Application.eventBus.on(GotoTopEvent, ({ name }) => {
       if (name === GOTO_TOP) this.#active?.scrollToTop();
     });
-  }
+    this.#offerGotoTop();
+  };
+
+  disappear = () => {
+    this.#leave?.();
+    this.#leave = undefined;
+  };
 
   /** A tab is the active one from its first showing on. Gives the function that takes it away. */
   attachTab(tab: AttachedTab) {
@@ -60,7 +70,11 @@ export class Controller {
     const isOffered = offset > NEAR_TOP;
     if (isOffered === this.#isGotoTopOffered) return;
     this.#isGotoTopOffered = isOffered;
-    Application.eventBus.fire(new GotoTopSettingEvent(GOTO_TOP, isOffered));
+    if (this.#leave) this.#offerGotoTop();
+  }
+
+  #offerGotoTop() {
+    Application.eventBus.fire(new GotoTopSettingEvent(GOTO_TOP, this.#isGotoTopOffered));
   }
 
   get #active() {

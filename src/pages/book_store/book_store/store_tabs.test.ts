@@ -84,9 +84,11 @@ it("follows tab URLs: while it opens by opening there, afterwards by moving ther
   await vi.waitFor(() => expect(moves).toEqual([1]));
 });
 
-it("keeps what the service plans for the next openings", async () => {
-  const data = { firstUrl: "/store?catName=yqTab", otherUrl: "/bookshelf" };
-  status.mockResolvedValue({ data } as never);
+it.each([
+  ["/store?catName=yqTab", "/bookshelf", /^yqTab__\d+$/],
+  ["", "/store?catName=caTab", /^_caTab_\d+$/],
+])("keeps what the service plans for the next openings: %j, then %j", async (firstUrl, otherUrl, kept) => {
+  status.mockResolvedValue({ data: { firstUrl, otherUrl } } as never);
   await opened();
-  await vi.waitFor(async () => expect(await Storage.getItem(LAST_STATE)).toMatch(/^yqTab__\d+$/), 3000);
+  await vi.waitFor(async () => expect(await Storage.getItem(LAST_STATE)).toMatch(kept), 3000);
 });

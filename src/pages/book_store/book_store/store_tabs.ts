@@ -7,7 +7,6 @@ import { HiveManager } from "#core/io/hive_manager.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { BookStoreMembership } from "../services/book_store_membership.ts";
 import { getInitialTab, keepLastTab, loadInitialTabRemoteState } from "../services/initial_tab.ts";
-import { Controller } from "./controller.ts";
 
 export const TAB_NAMES = ["recommend", "membership", "index", "yqTab", "caTab"] as const;
 export type StoreTabName = (typeof TAB_NAMES)[number];
@@ -97,7 +96,6 @@ export class StoreTabs {
   };
 
   didTabChanged(name: StoreTabName) {
-    Controller.instace.setActiveTab(name);
     void keepLastTab(name);
   }
 }

@@ -8,7 +8,7 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
-import { Controller } from "./controller.ts";
+import { useStoreController } from "./store_in_sight.tsx";
 import type { StoreTabName, StoreTabs } from "./store_tabs.ts";
 import css from "./tabs.module.css";
 
@@ -61,7 +61,7 @@ const ColoredLabel = ({ color, title }: { color: string; title: string }) => (
 
 const Header = observer(function Header({ bar }: { bar: ReactNode }) {
   const context = usePageContext();
-  const { isTitleOnPicture } = Controller.instace;
+  const { isTitleOnPicture } = useStoreController();
   return (
     <div className={css.header} data-on-picture={isTitleOnPicture || undefined}>
       <ZqHeader
@@ -88,6 +88,7 @@ const Header = observer(function Header({ bar }: { bar: ReactNode }) {
 /** Lets the store move the tabs, and the header follow the one that is shown. */
 function ControllerOf({ store }: { store: StoreTabs }) {
   const controller = useTabController()!;
+  const header = useStoreController();
   useLayoutEffect(() => {
     store.animateTo = (index) => controller.animateTo(index);
     return () => {
@@ -99,9 +100,9 @@ function ControllerOf({ store }: { store: StoreTabs }) {
     () =>
       controller.follow(() => {
         const { position, settledIndex } = controller;
-        if (position === settledIndex) Controller.instace.setActiveTab(store.names![settledIndex]!);
+        if (position === settledIndex) header.setActiveTab(store.names![settledIndex]!);
       }),
-    [store, controller],
+    [store, controller, header],
   );
   return null;
 }

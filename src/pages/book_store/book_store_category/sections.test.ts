@@ -52,7 +52,12 @@ it("marks new books that are free, and no others", () => {
 it("numbers the books of the further pages through, under one heading, and passes over one that can't be read", () => {
   vi.stubGlobal("reportError", vi.fn());
   const page = (pageIndex: number) => {
-    const data = StoreCategoryMoreModelData.fromJson({ pageIndex, pageSize: 20, title: "新书", items: [...books(2), { bookName: 5 }] });
+    const data = StoreCategoryMoreModelData.fromJson({
+      pageIndex,
+      pageSize: 20,
+      title: "新书",
+      items: [...books(2), { bookName: 5 }],
+    });
     return newBooks(data).map(({ props }: any) => props.index ?? props.title);
   };
   expect([page(1), page(2)]).toEqual([

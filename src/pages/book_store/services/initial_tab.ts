@@ -39,7 +39,7 @@ export const keepLastTab = (name: string) => Storage.setItem(LAST_TAB, name);
 export async function loadInitialTabRemoteState(names: readonly string[]) {
   try {
     const { data } = await GetWelfareStatus.getWelfareStatus();
-    if (!data?.firstUrl || !data.otherUrl) return;
+    if (data?.firstUrl === undefined || data.otherUrl === undefined) return;
     const tabs = [data.firstUrl, data.otherUrl].map((url) => {
       const name = url.replace("/store?catName=", "");
       return names.includes(name) ? name : "";

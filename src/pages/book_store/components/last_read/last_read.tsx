@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
-import { toEllipsisSafe } from "#core/extension/string.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -62,7 +61,7 @@ export function LastRead() {
               <BookCover bookId={book.bookId} width={36} radius={4} />
               <div className={css.texts}>
                 <p className={css.lead}>上次阅读</p>
-                <p className={css.name}>{toEllipsisSafe(book.bookName)}</p>
+                <p className={css.name}>{book.bookName}</p>
               </div>
               <div className={css.actions}>
                 <button

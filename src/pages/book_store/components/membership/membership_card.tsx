@@ -3,7 +3,6 @@ import { Avatar } from "#components/avatar/avatar.tsx";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { ZqImage } from "#components/image/image.tsx";
 import { asset } from "#core/asset.ts";
-import { toEllipsisSafe } from "#core/extension/string.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
@@ -37,7 +36,7 @@ function UserRow({ info, user = {} }: { info: MembershipInfo; user?: Partial<Mem
       <Avatar size={24} avatarUrl={user.avatar} pendantUrl={user.pendantUrl} />
       <div className={css.texts}>
         <p className={css.line}>
-          <span className={css.name}>{isLoggedIn ? toEllipsisSafe(user.userName ?? "") : "未登录"}</span>
+          <span className={css.name}>{isLoggedIn ? user.userName : "未登录"}</span>
           {isLoggedIn && badge && (
             <img src={asset(`resources/imgs/store-member-${badge}.png`)} alt="会员" className={css.badge} />
           )}
