@@ -1,10 +1,12 @@
 import { useLayoutEffect, useState } from "react";
-import { Button } from "#components/button/button.tsx";
+import { Button, type ButtonProps } from "#components/button/button.tsx";
 import { Wish } from "#core/store/wish.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 
-interface FollowButtonProps {
+export type FollowLook = Pick<ButtonProps, "size" | "width">;
+
+interface FollowButtonProps extends FollowLook {
   isFollowed: boolean;
   canUnfollow: boolean;
   /** Makes the change. Fails when it has failed, after telling the reader. */
@@ -18,7 +20,7 @@ const Plus = () => (
 );
 
 /** Follows somebody or something at once, for readers who are logged in; others may log in first. */
-export function FollowButton({ isFollowed, canUnfollow, onChange }: FollowButtonProps) {
+export function FollowButton({ isFollowed, canUnfollow, onChange, size = "min", width = ppx(58) }: FollowButtonProps) {
   const [isShown, setShown] = useState(isFollowed);
   const [wish] = useState(() => new Wish(isFollowed, setShown));
   useLayoutEffect(() => wish.learn(isFollowed), [wish, isFollowed]);
@@ -31,8 +33,8 @@ export function FollowButton({ isFollowed, canUnfollow, onChange }: FollowButton
     <Button
       mode={isShown ? "outline" : "linear"}
       skin="primary"
-      size="min"
-      width={ppx(58)}
+      size={size}
+      width={width}
       icon={isShown ? undefined : <Plus />}
       text={isShown ? "已关注" : "关注"}
       onTap={tap}

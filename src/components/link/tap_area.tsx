@@ -1,16 +1,19 @@
 import type { CSSProperties, KeyboardEvent, ReactNode } from "react";
+import { useLongPress } from "#components/gesture/long_press.ts";
 
 interface TapAreaProps {
   onTap?: () => void;
+  /** It was held for a while. */
+  onLongPress?: () => void;
   className?: string;
   style?: CSSProperties;
   children: ReactNode;
 }
 
 /** A row or card that takes taps everywhere, and may hold buttons of its own. It says by `TapName` what it is. */
-export const TapArea = ({ onTap, ...area }: TapAreaProps) => (
+export const TapArea = ({ onTap, onLongPress, ...area }: TapAreaProps) => (
   // biome-ignore lint/a11y: `TapName` is what keyboards and screen readers use
-  <div {...area} onClick={onTap} />
+  <div {...area} {...useLongPress(onLongPress)} onClick={onTap} />
 );
 
 interface TapNameProps {

@@ -1,0 +1,32 @@
+import type { MouseEvent } from "react";
+import { ZqImage } from "#components/image/image.tsx";
+import { Application } from "#core/application.ts";
+import { isLogin } from "#core/user/user.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Comment } from "./comment.ts";
+import type { CommentFields } from "./comment_fields.ts";
+import css from "./comment_item.module.css";
+import type { Reply } from "./reply.ts";
+
+/** Whether the writer's background shows. Featured comments have a mark in its place. */
+export const hasDecorateBg = ({ bgcUrl, userInfo }: Comment | Reply, fields: CommentFields = {}) =>
+  !!bgcUrl && !!fields.decorateBg && !userInfo.better;
+
+/** The writer's comment background, in the corner. It leads to where one gets it. */
+export function DecorateBg({ comment: { bgcUrl, userInfo } }: { comment: Comment | Reply }) {
+  const context = usePageContext();
+  const open = async () => {
+    if (!(await isLogin())) return;
+    const { bgcId } = userInfo;
+    void Application.router.navigateTo(context, bgcId ? `/decorate?bgcId=${bgcId}` : "/decorate?tab=bgc");
+  };
+  const tap = (event: MouseEvent) => {
+    event.stopPropagation(); // the comment below it leads elsewhere
+    void open();
+  };
+  return (
+    <button type="button" className={css.decoration} aria-label="评论背景" onClick={tap}>
+      <ZqImage src={bgcUrl} fit="contain" />
+    </button>
+  );
+}

@@ -1,0 +1,42 @@
+import type { LikeState } from "#components/like_button/like_button.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { commentItemApi } from "./api.ts";
+import type { Comment } from "./comment.ts";
+import type { Reply } from "./reply.ts";
+import { commentStore, replyStore } from "./store.ts";
+
+/** Sends a like and then shows it on every row. A failure is told to the reader, and passed on to the button. */
+async function send(request: Promise<unknown>, keep: () => void) {
+  try {
+    await request;
+  } catch (error) {
+    defaultOnError(error);
+    throw error;
+  }
+  keep();
+}
+
+const CHARACTER = 3;
+
+/** Likes comments and answers, or takes that back. */
+export const likes = {
+  comment(comment: Comment, state: LikeState) {
+    const { commentId, type, roleId, bookId } = comment;
+    const sourceId = type === CHARACTER ? roleId : bookId;
+    const request = commentItemApi.likeComment({ commentId, type, status: state.isLiked ? 1 : 0, sourceId });
+    return send(request, () => commentStore.update(commentId, state));
+  },
+  commentInCommunity({ commentId }: Comment, state: LikeState) {
+    const request = commentItemApi.likePostOrComment({ type: 2, likeId: commentId, status: state.isLiked ? 1 : -1 });
+    return send(request, () => commentStore.update(commentId, state));
+  },
+  replyInCommunity({ replyId }: Reply, state: LikeState) {
+    const request = commentItemApi.likePostOrComment({ type: 3, likeId: replyId, status: state.isLiked ? 1 : -1 });
+    return send(request, () => replyStore.update(replyId, state));
+  },
+  chapterReply({ bookId, chapterId }: Comment, { replyId }: Reply, state: LikeState) {
+    const place = { bookId, chapterId, commentId: replyId };
+    const request = commentItemApi.likeChapterComment({ ...place, status: state.isLiked ? 1 : 0 });
+    return send(request, () => replyStore.update(replyId, state));
+  },
+};

@@ -1,0 +1,37 @@
+import { type MouseEvent, useLayoutEffect, useRef, useState } from "react";
+import css from "./paragraph_expanded.module.css";
+
+interface ParagraphExpandedProps {
+  text: string;
+  /** A tap shows the whole paragraph; else it does what `onTap` says. */
+  canExpand?: boolean;
+  onTap?: () => void;
+}
+
+/** The paragraph that a comment is about, in two lines. */
+export function ParagraphExpanded({ text, canExpand = false, onTap }: ParagraphExpandedProps) {
+  const [isExpanded, setExpanded] = useState(false);
+  const quote = useRef<HTMLSpanElement>(null);
+  useLayoutEffect(() => {
+    const element = quote.current;
+    if (!element || isExpanded) return;
+    const observer = new ResizeObserver(() => {
+      element.toggleAttribute("data-cut", element.scrollHeight > element.clientHeight + 1);
+    });
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [isExpanded]);
+  if (!text) return null;
+  const tap = (event: MouseEvent) => {
+    event.stopPropagation(); // the comment around it leads elsewhere
+    if (canExpand) setExpanded(!isExpanded);
+    else onTap?.();
+  };
+  return (
+    <button type="button" className={css.paragraph} aria-expanded={canExpand ? isExpanded : undefined} onClick={tap}>
+      <span ref={quote} className={isExpanded ? undefined : css.cut}>
+        {text}
+      </span>
+    </button>
+  );
+}

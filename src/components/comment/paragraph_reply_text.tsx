@@ -1,0 +1,44 @@
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { InlineLink } from "#components/rich_text/inline_link.tsx";
+import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
+import type { User } from "#components/user_info/user.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import type { Reply } from "./reply.ts";
+import css from "./reply_item.module.css";
+
+const AuthorMark = () => <ZqImage className={css.authorMark} src="resources/imgs/write_mark.png" />;
+
+interface ParagraphReplyTextProps {
+  reply: Reply;
+  onTapUser?: (user: User) => void;
+}
+
+/** Who answers whom, and what they say, in one text. */
+export function ParagraphReplyText({ reply, onTapUser }: ParagraphReplyTextProps) {
+  const { userInfo, replyUserName, replyIsAuthor, content } = reply;
+  const color = userInfo.isYearMember === 1 ? "var(--primary1)" : "var(--color3)";
+  const writer = (
+    <span className={css.writer}>
+      <InlineLink color={color} onTap={onTapUser && (() => onTapUser(userInfo))}>
+        <span className={css.avatar}>
+          <Avatar size={16} avatarUrl={userInfo.avatar} pendantUrl={userInfo.pendantUrl} />
+        </span>
+        {userInfo.nickName}
+      </InlineLink>
+      {userInfo.isAuthor === 1 && <AuthorMark />}
+      {replyUserName && (
+        <>
+          <span className={css.arrow}>
+            <SvgIcon name="resources/icons/paragraph_reply_arrow.svg" width={ppx(8)} />
+          </span>
+          {replyUserName}
+          {replyIsAuthor === 1 && <AuthorMark />}
+        </>
+      )}
+      :{" "}
+    </span>
+  );
+  return <ExtendedRichText className={css.paragraphText} text={content} leading={writer} imageMaxWidth={20} />;
+}

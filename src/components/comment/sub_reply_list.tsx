@@ -1,0 +1,176 @@
+import { observer } from "mobx-react-lite";
+import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { isAuth } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { commentItemApi } from "./api.ts";
+import type { Comment } from "./comment.ts";
+import type { CommentFields } from "./comment_fields.ts";
+import { commentController } from "./controller.ts";
+import { likes } from "./likes.ts";
+import { paragraphcommentCntStore, paragraphKey } from "./paragraph_counts.ts";
+import type { Reply } from "./reply.ts";
+import { ParagraphReplyItem, ReplyItem } from "./reply_item.tsx";
+import { reportComment } from "./report.ts";
+import { sayWhyNotPublished } from "./say_why_not_published.ts";
+import { type SubReplies, subRepliesOf } from "./sub_replies.ts";
+import css from "./sub_reply_list.module.css";
+
+interface Answers {
+  context: PageContext;
+  comment: Comment;
+  replies: SubReplies;
+  /** The comment is about a paragraph, which counts what is said of it. */
+  isParagraph: boolean;
+}
+
+const countOne = ({ comment, isParagraph }: Answers, by: 1 | -1) => {
+  if (isParagraph) paragraphcommentCntStore.count(paragraphKey(comment), "commentCnt", by);
+};
+
+/** Opens the sheet in which a reply is answered. */
+function answer(answers: Answers, { replyId, userInfo }: Reply) {
+  const { context, comment, replies, isParagraph } = answers;
+  const { bookId, chapterId, paragraphId, paragraphContent } = comment;
+  async function onSubmit(text: string) {
+    const answer = await commentItemApi
+      .addChapterComment({
+        bookId,
+        chapterId,
+        paragraphId,
+        paragraphContent,
+        type: !isParagraph && comment.type === 3 ? 4 : 2,
+        bookType: isParagraph ? 1 : undefined,
+        replyCommentId: replyId,
+        replyUserId: userInfo.userId,
+        content: RichTextUtils.encode(text),
+      })
+      .catch(sayWhyNotPublished);
+    if (!answer) return false;
+    countOne(answers, 1);
+    Toast.show("发表成功");
+    void loadOrSay(replies.afterReply());
+  }
+  const sheet = new InputSheetController({
+    title: "回复评论",
+    placeholder: `回复@${userInfo.nickName ?? ""}`,
+    minLength: 1,
+    maxLength: 150,
+    topOffset: 44,
+    quote: isParagraph ? paragraphContent : undefined,
+    onSubmit,
+  });
+  void Modal.inputSheet(context, sheet);
+}
+
+const loadOrSay = (load: Promise<void>) => load.catch(() => Toast.show("出错了，请稍后再试"));
+
+async function remove(answers: Answers, reply: Reply) {
+  const { bookId, chapterId } = answers.comment;
+  await commentItemApi.deleteChapterComment({ bookId, chapterId, commentId: reply.replyId });
+  answers.replies.remove(reply);
+  countOne(answers, -1);
+  Toast.show("删除成功");
+}
+
+/** What can be done with a reply that is held. */
+function offer(answers: Answers, reply: Reply) {
+  const { context, comment, isParagraph } = answers;
+  const subType = !isParagraph && comment.type === 2 ? "6" : "8";
+  const own = {
+    text: "删除",
+    color: "var(--primary1)",
+    onTap(sheet: PageContext) {
+      sheet.close();
+      remove(answers, reply).catch(defaultOnError);
+    },
+  };
+  const others = {
+    text: "举报",
+    onTap(sheet: PageContext) {
+      sheet.close();
+      reportComment({ id: reply.replyId, extra: comment.bookId, subType });
+    },
+  };
+  void Modal.actionSheet(context, [reply.isOwn === 1 ? own : others]);
+}
+
+const elementOf = (element: string, { replyId }: Reply) =>
+  new ReportableData({ element, elementType: "commentid", elementId: replyId });
+
+interface SubReplyListProps {
+  comment: Comment;
+  /** Which parts of the answers show. */
+  fields?: CommentFields;
+}
+
+const AnswerList = observer(function AnswerList({
+  comment,
+  fields,
+  isParagraph,
+}: SubReplyListProps & { isParagraph: boolean }) {
+  const context = usePageContext();
+  const replies = subRepliesOf(comment);
+  const answers = { context, comment, replies, isParagraph };
+
+  const controllerOf = (reply: Reply, node: ReportableNode) => ({
+    ...commentController(context, comment, { reply }),
+    async onTapSubReply() {
+      if (!fields?.replyShowInputModel) return;
+      if (isParagraph) node.reportTap();
+      else node.copyWith(elementOf("reply", reply)).reportTap();
+      if (await isAuth()) answer(answers, reply);
+    },
+    onLongTap: () => offer(answers, reply),
+    onReplyLike(state: Parameters<typeof likes.chapterReply>[2]) {
+      node.copyWith(elementOf("likes", reply)).reportTap();
+      return likes.chapterReply(comment, reply, state);
+    },
+  });
+  const Item = isParagraph ? ParagraphReplyItem : ReplyItem;
+  return (
+    <div className={isParagraph ? css.paragraph : css.list}>
+      {replies.items.map((reply) => (
+        <Reportable
+          key={reply.replyId}
+          data={isParagraph ? elementOf("reply", reply) : undefined}
+          isVisibleReporter={isParagraph}
+        >
+          {(node) => (
+            <Item
+              reply={reply}
+              fields={fields}
+              controller={controllerOf(reply, node)}
+              isBelowComment
+              showDivider={false}
+            />
+          )}
+        </Reportable>
+      ))}
+      {replies.hasMore && (
+        <Reportable data={new ReportableData({ element: isParagraph ? "morereply" : "allcomments" })}>
+          {(node) => (
+            <button type="button" className={css.more} onClick={node.onTap(() => loadOrSay(replies.loadMore()))}>
+              {replies.items.length <= 2 ? `查看全部${replies.count}条` : "展开更多"}
+              <SvgIcon name="resources/icons/arrow-down-s.svg" width={ppx(8)} height={ppx(4)} />
+            </button>
+          )}
+        </Reportable>
+      )}
+    </div>
+  );
+});
+
+/** The answers below a comment, which can be answered themselves. */
+export const SubReplyList = (props: SubReplyListProps) => <AnswerList {...props} isParagraph={false} />;
+
+/** The same in the sheet of a paragraph. */
+export const ParagraphSubReply = (props: SubReplyListProps) => <AnswerList {...props} isParagraph />;

@@ -1,0 +1,42 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { HttpError } from "#core/http/client.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { UnexpectCodeError } from "#core/http/error.ts";
+import { toastOnError } from "#core/http/on_error.ts";
+import { service } from "#core/http/service.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import { BaseStore } from "#core/store/base_store.ts";
+
+const { post } = service(dioManager.client, APP_API);
+
+interface Followed {
+  isFollowed: boolean;
+}
+
+/** Whom the reader follows, by the id of the author. Every page that shows one follows. */
+export const authorStore = new BaseStore<Followed>();
+/** The same by the id of the user. */
+export const personStore = new BaseStore<Followed>();
+
+const FOLLOWED_ALREADY = -22001;
+const NOT_FOLLOWED = -22002;
+
+/** The service refuses what holds anyway. */
+const isSoAlready = (error: unknown, isFollowed: boolean) =>
+  error instanceof HttpError &&
+  error.cause instanceof UnexpectCodeError &&
+  error.cause.code === (isFollowed ? FOLLOWED_ALREADY : NOT_FOLLOWED);
+
+/** Follows an author or no longer, and tells the reader. Fails when nothing has changed. */
+export async function followAuthor(authorId: string, isFollowed: boolean) {
+  try {
+    await post("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status: isFollowed ? 1 : 0 });
+    Toast.show(isFollowed ? "关注作家成功" : "已取消关注作家");
+  } catch (error) {
+    toastOnError(error);
+    if (!isSoAlready(error, isFollowed)) throw error;
+  }
+  authorStore.update(authorId, { isFollowed });
+  personStore.update(authorId, { isFollowed });
+}

@@ -1,0 +1,23 @@
+import { observer } from "mobx-react-lite";
+import { authorStore, followAuthor } from "./authors.ts";
+import { FollowButton, type FollowLook } from "./follow_button.tsx";
+
+interface FollowAuthorButtonProps extends FollowLook {
+  authorId: string;
+  /** What the page has been told; what another page has changed since wins. */
+  isFollowed: boolean;
+  canUnfollow?: boolean;
+}
+
+/** Follows an author, on every page that shows them. */
+export const FollowAuthorButton = observer(function FollowAuthorButton(props: FollowAuthorButtonProps) {
+  const { authorId, isFollowed, canUnfollow = true, ...look } = props;
+  return (
+    <FollowButton
+      {...look}
+      isFollowed={authorStore.getItem(authorId)?.isFollowed ?? isFollowed}
+      canUnfollow={canUnfollow}
+      onChange={(isFollowed) => followAuthor(authorId, isFollowed)}
+    />
+  );
+});
