@@ -1,6 +1,4 @@
-import type { ReactNode } from "react";
 import { configureBookCovers } from "#components/book_cover/cover_address.ts";
-import { Guard } from "#components/exception/guard.tsx";
 import { Application } from "#core/application.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
@@ -21,9 +19,6 @@ import { isHostMissing } from "./uncaught_errors.ts";
 import { createRouter } from "./zq_router.ts";
 
 const InputSheet = lazyPage(async () => (await import("#components/input_sheet/input_sheet.tsx")).InputSheet);
-
-/** Each page is timed, and one that fails says so in its place. */
-const framePage = (page: ReactNode) => <Guard>{toMonitorPage(page)}</Guard>;
 
 /** The serif of the books comes first; the interface's own fonts only an Android host has. */
 async function loadFonts() {
@@ -46,7 +41,7 @@ export async function startServices() {
   configureBookCovers();
   Modal.InputSheet = InputSheet;
   Application.bookShelf = bookShelf;
-  Application.router = createRouter(routes, framePage);
+  Application.router = createRouter(routes, toMonitorPage);
   void startBookShelf();
   await nativeBridge.appChannel.invoke("login.isLogin", undefined, AbortSignal.timeout(PATIENCE)).catch((error) => {
     if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);

@@ -1,11 +1,13 @@
 import { Guard } from "#components/exception/guard.tsx";
+import { FailedPage } from "#components/page/failed_page.tsx";
 import { Application } from "#core/application.ts";
 import { MonitorNavigatorObserver } from "#core/http/monitor/monitor_navigator_observer.ts";
-import { ZqToast } from "#core/modal/toast.tsx";
+import { FAILED, Toast, ZqToast } from "#core/modal/toast.tsx";
 import { DefaultReportableController } from "#core/reportable/default_controller.tsx";
 import { PageStack } from "#packages/page_stack/page_stack.ts";
 import { PageStackView } from "#packages/page_stack/page_stack_view.tsx";
 import { device } from "#platform/device.ts";
+import { Failures } from "#toolkit/fence.tsx";
 import { Navigator } from "#toolkit/navigator.ts";
 import { NavigatorView } from "#toolkit/navigator_view.tsx";
 import { later } from "./later.tsx";
@@ -26,13 +28,17 @@ export function createPageStack() {
   return stack;
 }
 
+const failures = { Page: FailedPage, tell: () => Toast.show(FAILED) };
+
 /** What every page expects above it. */
 export const ZqApp = ({ stack }: { stack: PageStack }) => (
-  <DefaultReportableController>
-    <ZqToast>
-      <Guard>
-        <NavigatorView navigator={stack.root} />
-      </Guard>
-    </ZqToast>
-  </DefaultReportableController>
+  <Failures value={failures}>
+    <DefaultReportableController>
+      <ZqToast>
+        <Guard>
+          <NavigatorView navigator={stack.root} />
+        </Guard>
+      </ZqToast>
+    </DefaultReportableController>
+  </Failures>
 );

@@ -1,16 +1,13 @@
 import type { ReactNode } from "react";
-import { ChangeTabbarSelectedEvent, changeTabbarSelected, isTabUrl } from "#components/main_tabs/main_tabs.ts";
+import { ChangeTabbarSelectedEvent, changeTabbarSelected, isHome, isTabUrl } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
-import { pathOf, queryItems } from "#packages/kt_foundation/url.ts";
+import { queryItems } from "#packages/kt_foundation/url.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { KTRouter } from "#packages/ktrouter/router.ts";
 import type { AppRoute } from "#packages/ktrouter/router_tree.ts";
 import { stackExchange } from "#packages/page_stack/stack_exchange.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { isPage } from "#toolkit/route.ts";
-
-/** The main screen. It stays below whatever has opened over it. */
-const HOME = "/_main";
 
 /** How long a page that closes with an animation of its own keeps its container. */
 const MODAL_CLOSING = 300;
@@ -58,7 +55,7 @@ export function createRouter(
     beforePop({ container, navigator, route }) {
       const { name: url = "" } = route;
       if (isPage(route) && route === navigator.top) dropFocus();
-      if (!navigator.isLast(route)) return pathOf(url) !== HOME;
+      if (!navigator.isLast(route)) return !isHome(url); // the tabs stay below whatever has opened over them
       if (container && !isTabUrl(url)) void closeContainer(container.address, url.startsWith("/modal"));
       return false;
     },

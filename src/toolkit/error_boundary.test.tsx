@@ -11,7 +11,7 @@ test("a view that fails says so until it gets something else to show", async () 
   const View = ({ text }: { text?: string }) => text!.trim();
   const shown = [];
   for (const text of ["旧书", undefined, undefined, "新书"]) {
-    await act(async () => root.render(<ErrorBoundary fallback="出错啦">{<View text={text} />}</ErrorBoundary>));
+    await act(async () => root.render(<ErrorBoundary fallback={() => "出错啦"}>{<View text={text} />}</ErrorBoundary>));
     shown.push(document.body.textContent);
   }
   expect(shown).toEqual(["旧书", "出错啦", "出错啦", "新书"]);

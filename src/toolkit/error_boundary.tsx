@@ -1,8 +1,8 @@
 import { Component, type ReactNode } from "react";
 
 interface ErrorBoundaryProps {
-  /** Stands in the place of what failed. */
-  fallback: ReactNode;
+  /** Gives what stands in the place of what failed, which may try again. */
+  fallback: (retry: () => void) => ReactNode;
   children: ReactNode;
 }
 
@@ -18,10 +18,12 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   }
 
   override componentDidUpdate({ children }: ErrorBoundaryProps, { hasFailed }: { hasFailed: boolean }) {
-    if (hasFailed && children !== this.props.children) this.setState({ hasFailed: false });
+    if (hasFailed && children !== this.props.children) this.retry();
   }
 
+  retry = () => this.setState({ hasFailed: false });
+
   override render() {
-    return this.state.hasFailed ? this.props.fallback : this.props.children;
+    return this.state.hasFailed ? this.props.fallback(this.retry) : this.props.children;
   }
 }

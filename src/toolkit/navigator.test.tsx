@@ -2,9 +2,17 @@
 import { act, useState } from "react";
 import { createRoot } from "react-dom/client";
 import { beforeEach, expect, test, vi } from "vitest";
+import { Failures } from "./fence.tsx";
 import { Navigator } from "./navigator.ts";
 import { NavigatorView } from "./navigator_view.tsx";
 import { usePopGuard } from "./page_context.ts";
+
+const tell = vi.fn();
+const Page = ({ onRetry }: { onRetry: () => void }) => (
+  <button type="button" onClick={onRetry}>
+    重试
+  </button>
+);
 
 let navigator: Navigator;
 beforeEach(async () => {
@@ -13,8 +21,13 @@ beforeEach(async () => {
   HTMLElement.prototype.getAnimations = () => [];
   navigator = new Navigator();
   void navigator.push({ content: "下页" });
-  const root = createRoot(document.body);
-  await act(async () => root.render(<NavigatorView navigator={navigator} />));
+  const root = createRoot(document.body, { onCaughtError() {} });
+  const view = (
+    <Failures value={{ Page, tell }}>
+      <NavigatorView navigator={navigator} />
+    </Failures>
+  );
+  await act(async () => root.render(view));
   return () => act(async () => root.unmount());
 });
 
@@ -42,6 +55,26 @@ test("going back asks the newest guard first, in whatever order they end", async
   }
   expect(asked).toEqual(["菜单", "提示", "菜单", "提示"]);
   expect(left).toEqual([2, 2, 1]);
+});
+
+test("what can't be drawn costs only itself: a page can be tried again, anything over it goes away", async () => {
+  let isBroken = true;
+  const Fragile = () => {
+    if (isBroken) throw new Error("broken");
+    return "好";
+  };
+  const closed = vi.fn();
+  await act(async () => {
+    void navigator.push({ content: <Fragile /> });
+    void navigator.push({ content: <Fragile />, look: "sheet" }).then(closed);
+    navigator.overlay.insert(<Fragile />);
+  });
+  expect([navigator.routes.length, navigator.overlay.views.size, tell.mock.calls.length]).toEqual([2, 0, 1]);
+  expect(closed).toHaveBeenCalledOnce();
+  expect(document.body.textContent).toBe("下页重试");
+  isBroken = false;
+  await act(async () => document.querySelector("button")!.click());
+  expect(document.body.textContent).toBe("下页好");
 });
 
 test("a page is in front until something opens over it, also on the root, and never loses its place below a dialog", () => {

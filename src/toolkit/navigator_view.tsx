@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type FocusEvent, useEffect, useLayoutEffect, useRef } from "react";
+import { Fence } from "./fence.tsx";
 import { followDrag } from "./follow_drag.ts";
 import kept from "./kept.module.css";
 import css from "./navigator.module.css";
@@ -72,7 +73,9 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
             aria-hidden={route !== top || undefined}
             inert={!isPage(route) && !routes.includes(route)}
           >
-            <CurrentPage value={route.context}>{route.content}</CurrentPage>
+            <CurrentPage value={route.context}>
+              <Fence route={route}>{route.content}</Fence>
+            </CurrentPage>
           </div>
         ))}
       </div>

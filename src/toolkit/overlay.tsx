@@ -1,6 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { Fragment, type ReactNode } from "react";
+import { Fragment, type ReactNode, useEffect } from "react";
+import { ErrorBoundary } from "./error_boundary.tsx";
 
 let count = 0;
 
@@ -8,12 +9,19 @@ let count = 0;
 export class Overlay {
   readonly views = observable.map<number, ReactNode>([], { deep: false });
 
-  /** Gives the function that takes the view away. */
+  /** Gives the function that takes the view away. One that can't be drawn goes by itself. */
   insert(view: ReactNode) {
     const id = ++count;
-    runInAction(() => this.views.set(id, view));
-    return () => void runInAction(() => this.views.delete(id));
+    const remove = () => void runInAction(() => this.views.delete(id));
+    const fenced = <ErrorBoundary fallback={() => <Remover remove={remove} />}>{view}</ErrorBoundary>;
+    runInAction(() => this.views.set(id, fenced));
+    return remove;
   }
+}
+
+function Remover({ remove }: { remove: () => void }) {
+  useEffect(remove, [remove]);
+  return null;
 }
 
 export const OverlayView = observer(function OverlayView({ overlay }: { overlay: Overlay }) {

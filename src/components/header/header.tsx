@@ -15,7 +15,7 @@ interface ZqHeaderButtonProps {
   onTap?: () => void;
 }
 
-interface ZqHeaderProps {
+export interface ZqHeaderProps {
   /** Drawn behind the whole header. */
   background?: ReactNode;
   backgroundColor?: string;

@@ -4,6 +4,9 @@ import { pathOf } from "#packages/kt_foundation/url.ts";
 /** The paths of the main screen's tabs, in their order. */
 export const TAB_PATHS = ["/store", "/bookshelf", "/community", "/welfare", "/my"];
 
+/** Whether a URL is that of the main screen, which holds the tabs. */
+export const isHome = (url = "") => pathOf(url) === "/_main";
+
 export const isTabUrl = (url: string) => TAB_PATHS.includes(pathOf(url));
 
 /** Its name for a tab switch. */

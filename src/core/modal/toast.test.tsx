@@ -4,10 +4,11 @@ import { createRoot } from "react-dom/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Navigator } from "#toolkit/navigator.ts";
 import { NavigatorView } from "#toolkit/navigator_view.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { Toast, ZqToast } from "./toast.tsx";
 
 const page = document.createElement("div");
-const navigator = new Navigator();
+let navigator: Navigator;
 const texts = () => [...page.querySelectorAll("[role=alert]")].map((toast) => toast.textContent);
 const show = (...args: Parameters<typeof Toast.show>) => act(async () => Toast.show(...args));
 const pass = (time: number) => act(async () => void vi.advanceTimersByTime(time));
@@ -17,7 +18,9 @@ beforeEach(async () => {
   vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
   HTMLElement.prototype.showPopover = () => {};
   document.body.append(page);
-  const root = createRoot(page);
+  navigator = new Navigator();
+  void navigator.push({ look: "plain", content: null });
+  const root = createRoot(page, { onCaughtError() {} });
   await act(async () =>
     root.render(
       <ZqToast>
@@ -57,9 +60,27 @@ test("a new toast takes the place of the one that shows", async () => {
 test("lies over the whole application, or with the page whose context it is given", async () => {
   await show("各处");
   expect(page.querySelector("section [role=alert]")).toBeNull();
-  await act(async () => void navigator.push({ look: "plain", content: null }));
   await show("本页", { context: navigator.top!.context });
   expect(page.querySelector("section [role=alert]")?.textContent).toBe("本页");
+});
+
+test("one that can't be drawn says so in its place", async () => {
+  const Broken = () => {
+    throw new Error("broken");
+  };
+  await act(async () => Toast.showCustom(<Broken />));
+  expect(texts()).toEqual(["出错啦，请重试"]);
+});
+
+test("one with a view of its own closes just itself", async () => {
+  const Closing = () => {
+    const { close } = usePageContext();
+    return <button type="button" onClick={() => close()} />;
+  };
+  await act(async () => Toast.showCustom(<Closing />, navigator.top!.context));
+  await act(async () => page.querySelector("button")!.click());
+  await pass(250);
+  expect([texts(), navigator.routes.length]).toEqual([[], 1]);
 });
 
 test("shows markup as text", async () => {

@@ -2,6 +2,7 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import type { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ErrorBoundary } from "#toolkit/error_boundary.tsx";
 import { Overlay, OverlayView } from "#toolkit/overlay.tsx";
 import { CurrentPage, PageContext } from "#toolkit/page_context.ts";
 import css from "./toast.module.css";
@@ -10,6 +11,9 @@ import { ToastType } from "./toast_type.tsx";
 
 const HALF_SECOND = 500;
 const FADE = 250;
+
+/** Told in place of what can't be drawn. */
+export const FAILED = "出错啦，请重试";
 
 /** The overlays of the mounted toast hosts, the longest mounted first. */
 export const toastContextMap = new Map<object, Overlay>();
@@ -39,7 +43,9 @@ export class ToastView {
     const own = context && new PageContext(context.navigator, context.route, () => this.dismiss());
     this.#remove = overlay.insert(
       <CurrentPage value={own ?? null}>
-        <ToastBody toast={this}>{content}</ToastBody>
+        <ToastBody toast={this}>
+          <ErrorBoundary fallback={() => <ToastType message={FAILED} />}>{content}</ErrorBoundary>
+        </ToastBody>
       </CurrentPage>,
     );
     setTimeout(() => this.dismiss(), delay * HALF_SECOND);

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
-import { ZqHeader } from "#components/header/header.tsx";
+import { Page } from "#components/page/page.tsx";
 import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
@@ -22,8 +22,7 @@ export function VeltDemo() {
   const shown = sections.filter(({ name }) => !wanted || name === wanted);
   const goTo = (name: string) => scroller.current?.querySelector(`#${name}`)?.scrollIntoView({ behavior: "smooth" });
   return (
-    <div className={css.page}>
-      <ZqHeader title="Velt" statusBarType="dark" trailing={<ThemeSwitch />} />
+    <Page title="Velt" trailing={<ThemeSwitch />}>
       {!wanted && (
         <nav className={css.anchors}>
           {shown.map(({ name }) => (
@@ -41,7 +40,7 @@ export function VeltDemo() {
           </section>
         ))}
       </div>
-    </div>
+    </Page>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ZqHeader } from "#components/header/header.tsx";
+import { Page } from "#components/page/page.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./demo_page.module.css";
 import { Try } from "./try.tsx";
@@ -8,10 +8,9 @@ import { Try } from "./try.tsx";
 export function DemoPage({ title, children }: { title: string; children: ReactNode }) {
   const { navigator } = usePageContext();
   const content = (
-    <div className={css.page}>
-      <ZqHeader title={title} />
+    <Page title={title}>
       <div className={css.content}>{children}</div>
-    </div>
+    </Page>
   );
   return <Try text={title} onTap={() => void navigator.push({ content })} />;
 }
