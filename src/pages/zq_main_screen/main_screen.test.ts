@@ -2,9 +2,11 @@
 import "fake-indexeddb/auto";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { HiveSwitchTabbarKeys as KEYS } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { KTRouter } from "#packages/ktrouter/router.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { connectTestHost } from "#platform/test_host.ts";
@@ -72,6 +74,40 @@ describe("the tabs", () => {
   });
 });
 
+describe("teen mode", () => {
+  afterEach(() => void vi.useRealTimers());
+
+  it("holds for a host that takes its time to say, and the newest answer counts", async () => {
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+    const answers: ((status: number | Error) => void)[] = [];
+    const ask = vi.spyOn(hibridge, "invoke").mockImplementation(
+      () =>
+        new Promise((done, fail) => {
+          answers.push((status) =>
+            status instanceof Error ? fail(status) : done(new HiBridgeResult({ data: { status } })),
+          );
+        }),
+    );
+    const store = new MainScreenStore(() => {});
+    const end = store.start(navigator);
+    const seen = [store.isTeenMode];
+    vi.advanceTimersByTime(1500);
+    seen.push(store.isTeenMode);
+    await sendEvent("TeenModeUpdate");
+    answers[1]!(1);
+    answers[0]!(0);
+    await answers;
+    seen.push(store.isTeenMode);
+    await sendEvent("TeenModeUpdate");
+    answers[2]!(new Error("busy"));
+    await answers;
+    seen.push(store.isTeenMode);
+    expect(seen).toEqual([undefined, true, true, true]);
+    end();
+    ask.mockRestore();
+  });
+});
+
 describe("the day's first tab", () => {
   const opened: string[] = [];
   const status = vi.spyOn(GetWelfareStatus, "getWelfareStatus");
@@ -99,6 +135,20 @@ describe("the day's first tab", () => {
     await vi.waitFor(() => expect(told).toEqual(["/everyday/checkin", "/everyday/checkin"]));
     await open();
     expect(opened[1]).toBe("/welfare?needPopToRoot=false");
+  });
+
+  it("keeps nothing of a reader who has gone meanwhile", async () => {
+    await (await HiveManager.appBox).delete(KEYS.checkOneceSwitchTabbarDateKey);
+    let answer!: (status: never) => void;
+    status.mockImplementationOnce(() => new Promise((done) => (answer = done)));
+    const rule = new DailyFirstTab(navigator.top!.context);
+    const opening = rule.switchTabbarEveryDay();
+    await vi.waitFor(() => expect(answer).toBeDefined());
+    status.mockResolvedValue({ data: { otherUrl: "/community" } } as never);
+    await rule.reloadSecondUrl();
+    answer({ data: { otherUrl: "/welfare" } } as never);
+    await opening;
+    expect(await stored()).toEqual([expect.any(Date), "/community?needPopToRoot=false"]);
   });
 
   it("begins anew the next day", async () => {

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { type ComponentType, type ReactNode, useEffect, useState } from "react";
-import { Guard } from "#components/exception/guard.tsx";
 import { TAB_PATHS } from "#components/main_tabs/main_tabs.ts";
+import { FailedPage } from "#components/page/failed_page.tsx";
 import { hibridge } from "#core/channels/channels.ts";
-import { queryOf } from "#packages/kt_foundation/url.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { ErrorBoundary } from "#toolkit/error_boundary.tsx";
 import { Kept } from "#toolkit/kept.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { DailyFirstTab } from "./daily_first_tab.ts";
@@ -36,11 +36,8 @@ export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenPr
   const [store] = useState(() => new MainScreenStore(onSelected));
   useEffect(() => store.start(context.navigator), [store, context]);
   useEffect(() => new DailyFirstTab(context).start(url), [context, url]);
-  const { isTeenMode, currentIndex } = store;
-  const [opened] = useState(() => new Map<string, TabPageProps["params"]>());
+  const { isTeenMode, currentIndex, opened } = store;
   if (isTeenMode === undefined) return null;
-  const shown = TAB_PATHS[currentIndex]!;
-  if (!opened.has(shown)) opened.set(shown, queryOf(store.url));
   return (
     <VisibilityWrapper
       onInvisible={() => hibridge.sendEvent("mainScreenInvisible", {})}
@@ -50,10 +47,10 @@ export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenPr
         {[...opened].map(([path, params]) => {
           const Page = pages[path]!;
           return (
-            <Kept key={path} isShown={path === shown}>
-              <Guard>
+            <Kept key={path} isShown={path === TAB_PATHS[currentIndex]}>
+              <ErrorBoundary fallback={(retry) => <FailedPage onRetry={retry} />}>
                 <Page isTeenMode={isTeenMode} params={params} />
-              </Guard>
+              </ErrorBoundary>
             </Kept>
           );
         })}

@@ -7,20 +7,25 @@ import {
 } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
-import { pathOf } from "#packages/kt_foundation/url.ts";
+import { Latest } from "#core/store/latest.ts";
+import { pathOf, queryOf } from "#packages/kt_foundation/url.ts";
 import type { Navigator } from "#toolkit/navigator.ts";
 import { tabs } from "./tabs.ts";
 
-/** How long the screen stays empty for a host that does not say whether the app is in teen mode. */
+/** How long the screen waits for the host to say whether the app is in teen mode. Then it begins as if it were. */
 const PATIENCE = 1500;
 
 /** Which tab is shown, and whether the app is in teen mode. */
 export class MainScreenStore {
   currentIndex = 0;
-  /** Leads to the shown tab; a page that is opened for it reads the query. */
+  /** Leads to the shown tab. */
   url = tabs[0]!.url;
+  /** The tabs that have been shown, by their paths, each with the query of the URL that led there first. */
+  readonly opened = observable.map<string, Record<string, string>>([], { deep: false });
   /** Unknown until the host has answered. */
   isTeenMode: boolean | undefined;
+  readonly #latest = new Latest();
+  #isTold = false;
 
   constructor(readonly onSelected: (tab: string) => void) {
     makeObservable(this, {
@@ -35,7 +40,7 @@ export class MainScreenStore {
   /** Follows the host and the module's tab URLs. Gives the function that ends it. */
   start(navigator: Navigator) {
     void this.#checkTeenMode();
-    const patience = setTimeout(() => this.isTeenMode ?? this.setTeenMode(false), PATIENCE);
+    const patience = setTimeout(() => this.isTeenMode ?? this.setTeenMode(true), PATIENCE);
     const ends = [
       hibridge.addListener("TeenModeUpdate", () => void this.#checkTeenMode()),
       hibridge.addListener("PopToRoot", (_, { url }) => {
@@ -55,17 +60,21 @@ export class MainScreenStore {
   /** Selects the tab of a URL; other URLs change nothing. */
   changeSelectedByUrl(url: string) {
     const index = TAB_PATHS.indexOf(pathOf(url));
-    if (index < 0) return;
-    this.onSelectTabbar(index);
     if (index === this.currentIndex) this.url = url;
+    else if (index >= 0) this.#select(index, url);
   }
 
   /** Indices stay the same in teen mode, in which some tabs cannot be chosen. */
   onSelectTabbar(index: number, isUserAction = false) {
-    const { name, url, isForAdults } = tabs[index]!;
-    if (index === this.currentIndex || (this.isTeenMode && isForAdults)) return;
+    if (index !== this.currentIndex) this.#select(index, tabs[index]!.url, isUserAction);
+  }
+
+  #select(index: number, url: string, isUserAction = false) {
+    const { name, isForAdults } = tabs[index]!;
+    if (this.isTeenMode && isForAdults) return;
     this.currentIndex = index;
     this.url = url;
+    this.#open();
     if (isUserAction) hibridge.sendEvent("onSelectTabbar", { index: String(index), url });
     this.onSelected(name);
   }
@@ -73,10 +82,23 @@ export class MainScreenStore {
   setTeenMode(isOn: boolean) {
     this.isTeenMode = isOn;
     if (isOn && tabs[this.currentIndex]!.isForAdults) this.onSelectTabbar(0);
+    else this.#open();
   }
 
-  async #checkTeenMode() {
-    const answer = await hibridge.invoke("/teenmode/status").catch(() => undefined); // a host that can't say has none
-    this.setTeenMode(answer?.data?.status === 1);
+  /** Until the teen mode is known nothing shows, and another tab may still take its turn. */
+  #open() {
+    const path = TAB_PATHS[this.currentIndex]!;
+    if (this.isTeenMode !== undefined && !this.opened.has(path)) this.opened.set(path, queryOf(this.url));
+  }
+
+  /** A host that can't say has no teen mode. One that could before has the same as then. */
+  #checkTeenMode() {
+    return this.#latest.load(
+      () => hibridge.invoke("/teenmode/status").catch(() => undefined),
+      (answer) => {
+        if (answer || !this.#isTold) this.setTeenMode(answer?.data?.status === 1);
+        this.#isTold ||= !!answer;
+      },
+    );
   }
 }
