@@ -5,14 +5,14 @@ export const formEncode = (text: string) =>
     .replaceAll("%20", "+");
 
 /** What stands before the first "?". */
-export const pathOf = (url: string) => url.split(/[?#]/, 1)[0]!;
+export const pathOf = (url: string) => url.split("?", 1)[0]!;
 
 /** The decoded query; of a repeated key the last value counts. */
 export const queryOf = (url: string): Record<string, string> => Object.fromEntries(queryItems(url));
 
 /** The decoded pairs of the query, in their order. */
 export function queryItems(url: string) {
-  const [, query = ""] = /^[^?#]*\?([^#]*)/.exec(url) ?? [];
+  const [, query = ""] = /\?([^#]*)/.exec(url) ?? [];
   return [...new URLSearchParams(query)];
 }
 
@@ -21,8 +21,8 @@ export function withQuery(url: string, entries: Record<string, string>) {
   const query = Object.entries({ ...queryOf(url), ...entries })
     .map(([key, value]) => formEncode(key) + (value && `=${formEncode(value)}`))
     .join("&");
-  const [, fragment = ""] = url.split("#", 2);
-  return `${pathOf(url)}?${query}${fragment && `#${fragment}`}`;
+  const [address = "", fragment = ""] = url.split("#", 2);
+  return `${pathOf(address)}?${query}${fragment && `#${fragment}`}`;
 }
 
 /** Escapes what an address may not hold as it stands; escapes that it has already stay. */

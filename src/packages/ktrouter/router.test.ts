@@ -39,6 +39,7 @@ describe("the route of a URL", () => {
     ["/booklist/create/edit", "/booklist/:booklistId/edit", { booklistId: ["create"] }],
     ["/book/1/2/comment", "/book/:bookId/:chapterId/comment", { bookId: ["1"], chapterId: ["2"] }],
     ["/book/1/comment/9", "/book/:bookId/comment/:commentId", { bookId: ["1"], commentId: ["9"] }],
+    ["/book/C#/*/comment?x=1#y", "/book/:bookId/:chapterId/comment", { bookId: ["C#"], chapterId: ["*"], x: ["1"] }],
     ["/BOOK/A%20b/comments?bookId=9&tab=2", "/book/:bookId/comments", { bookId: ["A%20b"], tab: ["2"] }],
     ["/search?keyword=a+b&keyword=%E5%A5%BD&constructor", "/search", { keyword: ["a b", "好"], constructor: [""] }],
   ])("%s", (url, path, parameters?: object) => {

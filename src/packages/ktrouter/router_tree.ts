@@ -28,23 +28,29 @@ interface AppRouteMatch {
   parameters: RouteParameters;
 }
 
-const ANY = "*";
 const isParameter = (component: string) => component.startsWith(":");
 
 /** The routes by their path's segments. A literal segment wins over a parameter at the same place. */
 export class RouterTreeNode {
   readonly children = new Map<string, RouterTreeNode>();
+  /** What follows a value. */
+  parameter?: RouterTreeNode;
   route?: AppRoute;
 
   addRoute(route: AppRoute) {
     let node: RouterTreeNode = this;
     for (const component of pathComponents(route.path)) {
-      const key = isParameter(component) ? ANY : component.toLowerCase();
-      const child = node.children.get(key) ?? new RouterTreeNode();
-      node.children.set(key, child);
-      node = child;
+      node = isParameter(component)
+        ? (node.parameter ??= new RouterTreeNode())
+        : node.#childFor(component.toLowerCase());
     }
     node.route = route;
+  }
+
+  #childFor(component: string) {
+    const child = this.children.get(component) ?? new RouterTreeNode();
+    this.children.set(component, child);
+    return child;
   }
 
   /** Path values are given as written, query values decoded; a path value wins over a query value. */
@@ -60,7 +66,7 @@ export class RouterTreeNode {
     if (component === undefined) return this.route && { route: this.route, values };
     return (
       this.children.get(component.toLowerCase())?.find(rest, values) ??
-      this.children.get(ANY)?.find(rest, [...values, component])
+      this.parameter?.find(rest, [...values, component])
     );
   }
 }
