@@ -21,13 +21,14 @@ provideUnits();
 provideSafeArea(host?.safeArea);
 void ZqTheme.start(host?.theme);
 const started = startServices();
-if (host?.pages?.some((page) => page.startsWith("/_main"))) void askAhead();
+// Without a host the address names the page, so that one can be looked at by itself.
+const alone = `${location.hash.slice(1) || "/_main"}?addr=alone`;
+const pages = host ? [host.pages ?? []].flat() : [alone]; // an app that starts ahead has none yet
+if (pages.some((page) => page.startsWith("/_main"))) void askAhead();
 
 const stack = createPageStack();
 stackExchange.serve(stack); // before anything is waited for: the host may open another page meanwhile
-// Without a host the address names the page, so that one can be looked at by itself.
-const page = `${location.hash.slice(1) || "/_main"}?addr=alone`;
-stack.update(host?.pages ?? [page], host?.current ?? page);
+stack.update(pages, host?.current ?? "");
 await started;
 createRoot(document.getElementById("root")!, {
   onCaughtError: handleUncaught,

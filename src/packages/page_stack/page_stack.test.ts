@@ -55,6 +55,13 @@ describe("the host's page list", () => {
     expect(stack.containers.size).toBe(1);
   });
 
+  it("shows the last page when the host names none in front", async () => {
+    await command("setPages", { pages: ["/a?addr=A", "/b?addr=B"], current: "/c?addr=C" });
+    expect(stack.front).toBe("B");
+    await command("setPages", { pages: [], current: "" });
+    expect([stack.front, stack.containers.size]).toEqual(["", 0]);
+  });
+
   it("configures a container also before it exists", async () => {
     const info = { left: 0, top: 1, right: 0, bottom: 2 };
     await command("containerInfoUpdate", { target: "/a?addr=A", info });

@@ -76,7 +76,7 @@ export class PageStack {
     );
   }
 
-  /** Takes over the host's list. A container that stays keeps all its pages. */
+  /** Takes over the host's list. A container that stays keeps all its pages. The last one is in front if no other is. */
   update(pages: readonly string[], current: string) {
     this.#containerOf(this.front)?.navigator.keepFocus();
     const next = new Map<string, PageContainer>();
@@ -88,7 +88,8 @@ export class PageStack {
     }
     for (const [address, { navigator }] of this.containers) if (!next.has(address)) navigator.end();
     this.containers = next;
-    this.front = addressOf(current) ?? "";
+    const front = [current, pages.at(-1) ?? ""].map(addressOf).find((address) => next.has(address ?? ""));
+    this.front = front ?? "";
   }
 
   #open(address: string, page: string) {
