@@ -1,3 +1,4 @@
+import { onReactionError } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
@@ -49,4 +50,5 @@ export function watchUncaughtErrors() {
     event.preventDefault(); // said once, by the handler
     handleUncaught(event.reason);
   });
+  onReactionError(handleUncaught); // MobX keeps them to itself
 }
