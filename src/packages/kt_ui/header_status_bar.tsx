@@ -18,7 +18,7 @@ export function KtHeaderStatusBar({ type, isDark }: KtHeaderStatusBarProps) {
   const isVisible = useRef(false);
   useEffect(() => {
     if (isVisible.current) setStatusBar(icons);
-  }, [icons]);
+  }, [icons, isDark]); // the host forgets them with a change of the theme
   const follow = (isInSight: boolean) => () => {
     isVisible.current = isInSight;
     if (isInSight) setStatusBar(icons);
