@@ -21,6 +21,7 @@ async function read({ bookId, chapterId }: Record<string, string>, host: Host): 
     书评: `/book/${bookId}/comments`,
     本章评论: `/book/${bookId}/${Number(chapterId) || 1}/comment`,
     礼物墙: `/book/${bookId}/comments/giftwall`,
+    段评: `/modal/book/${bookId}/${Number(chapterId) || 1}/1/${encodeURIComponent(chapterInfo.chapterName)}`,
     粉丝榜: `/book/${bookId}/fanslevel`,
   };
   return {

@@ -15,6 +15,9 @@ const TABS = ["/store", "/bookshelf", "/community", "/welfare", "/my"];
 /** What the phone's bars cover of the web view. */
 const SAFE_AREAS = { ios: { top: 47, bottom: 34 }, android: { top: 28, bottom: 0 } };
 
+/** The module's page is a sheet or a dialog that comes and goes by itself, over whatever lies below. */
+const isPopup = (url: string) => url.startsWith("/modal");
+
 /** One native screen of the app: a container that the module fills, or a screen of the app's own. */
 interface Screen {
   address: string;
@@ -80,6 +83,12 @@ export class Host {
     return this.screens.at(-1)!;
   }
 
+  /** The app's own screen that can be seen: the front one, or what shows through the module's pop-up over it. */
+  get nativeInSight() {
+    const screen = this.screens.findLast(({ url }) => !isPopup(url));
+    return screen?.isNative ? screen : undefined;
+  }
+
   /** Answers the module on a new port. */
   connect(port: MessagePort) {
     const link = new PortLink();
@@ -135,7 +144,7 @@ export class Host {
     const path = url.split("?")[0]!;
     if (TABS.includes(path)) return this.#openTab(url);
     const isNative = !this.modulePaths.some((pattern) => matchPath(pattern, path));
-    return this.#show([...this.screens, this.#screen(url, isNative)], "push");
+    return this.#show([...this.screens, this.#screen(url, isNative)], isPopup(url) ? undefined : "push");
   }
 
   /** Shows a native screen and waits until it is closed. */

@@ -8,6 +8,7 @@ import { WebView } from "./web_view.tsx";
 /** The phone: the module in its web view, the app's own screens over it, and the bars that the system draws. */
 export const Phone = observer(function Phone({ host }: { host: Host }) {
   const { platform, theme } = host.settings;
+  const native = host.nativeInSight;
   const hasLightIcons = host.statusBar ? host.statusBar === "light" : theme === "dark";
   return (
     <main
@@ -18,7 +19,11 @@ export const Phone = observer(function Phone({ host }: { host: Host }) {
       <div className={css.screen}>
         <div className={css.content}>
           <WebView key={host.starts} host={host} />
-          {host.front.isNative && <NativeScreen key={host.front.address} host={host} url={host.front.url} />}
+          {native && (
+            <div key={native.address} className={native === host.front ? css.over : css.below}>
+              <NativeScreen host={host} url={native.url} />
+            </div>
+          )}
           {platform === "ios" && host.screens.length > 1 && host.front.canSwipe && <BackSwipe host={host} />}
         </div>
         {!host.isBare && <Bars host={host} />}

@@ -1,3 +1,4 @@
+import { autorun } from "mobx";
 import { Guard } from "#components/exception/guard.tsx";
 import { FailedPage } from "#components/page/failed_page.tsx";
 import { Application } from "#core/application.ts";
@@ -25,6 +26,9 @@ export function createPageStack() {
     closePage: (context, result) => Application.router.pop(context, result),
   });
   void root.push({ content: <PageStackView stack={stack} hasSwipeBack={!device.isAndroid} /> });
+  autorun(() => {
+    document.documentElement.style.background = stack.isSeeThrough ? "none" : "";
+  });
   return stack;
 }
 

@@ -31,6 +31,9 @@ async function closeContainer(address: string, isModal: boolean) {
   }
 }
 
+/** Such a page only opens a sheet or a dialog, over another page or over the app's own reader. */
+const isPopup = (url: string) => url.startsWith("/modal");
+
 /** The host follows a tab URL too, unless it says otherwise. */
 function isForHost(url: string) {
   const [, value = "true"] = queryItems(url).find(([key]) => key === "needPopToRoot") ?? [];
@@ -56,11 +59,13 @@ export function createRouter(
       const { name: url = "" } = route;
       if (isPage(route) && route === navigator.top) dropFocus();
       if (!navigator.isLast(route)) return !isHome(url); // the tabs stay below whatever has opened over them
-      if (container && !isTabUrl(url)) void closeContainer(container.address, url.startsWith("/modal"));
+      if (container && !isTabUrl(url)) void closeContainer(container.address, isPopup(url));
       return false;
     },
   });
-  for (const route of routes) router.define({ ...route, transitionType: "native", pageWrapper });
+  for (const route of routes) {
+    router.define({ ...route, transitionType: isPopup(route.path) ? "none" : "native", pageWrapper });
+  }
   ZqNavigator.registPaths(routes.map(({ path }) => path));
   return router;
 }

@@ -12,6 +12,7 @@ const LOOKS: Record<TransitionType, RouteLook> = {
   fadeIn: "fade",
   inFromLeft: "left",
   inFromRight: "right",
+  none: "plain",
 };
 
 /** What a navigation resolves with when the page opens elsewhere. */

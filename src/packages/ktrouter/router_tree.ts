@@ -10,7 +10,9 @@ export type TransitionType =
   | "cupertinoFullScreenDialog"
   | "fadeIn"
   | "inFromLeft"
-  | "inFromRight";
+  | "inFromRight"
+  /** What lies below shows through. */
+  | "none";
 
 type Handler = (parameters: RouteParameters) => ReactNode;
 

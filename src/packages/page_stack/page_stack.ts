@@ -1,7 +1,7 @@
 import { action, makeObservable, observableRef, reaction } from "mobx";
 import { Navigator } from "#toolkit/navigator.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import { mayGoBack, type NavigatorObserver, type NewRoute } from "#toolkit/route.ts";
+import { isPage, mayGoBack, type NavigatorObserver, type NewRoute } from "#toolkit/route.ts";
 import { addressOf, urlOf } from "./page_string.ts";
 import { PSRouteObserver } from "./route_observer.ts";
 import { stackExchange } from "./stack_exchange.ts";
@@ -130,6 +130,12 @@ export class PageStack {
   updateInfo(page: string, info: PageContainerInfo) {
     this.#earlyInfo = { page, info };
     this.#containerOf(addressOf(page))?.updateInfo(info);
+  }
+
+  /** Whether the app's own screen shows through: the container in front has nothing but a pop-up in sight. */
+  get isSeeThrough() {
+    const { routes, shownFrom } = this.#containerOf(this.front)?.navigator ?? {};
+    return !!routes?.[0] && shownFrom === 0 && !isPage(routes[0]);
   }
 
   /** Whether a dialog of the root navigator lies over the containers. */
