@@ -108,6 +108,7 @@ test("a refresh for another order gives its result, and nobody asks for page 2 b
   const onRefresh = vi.fn(async () => pause(50).then(() => "new"));
   const { controller, page, asked, stored } = makeList({ onRefresh });
   controller.start();
+  controller.goToStart = vi.fn();
   const refresh = controller.refresh({ order: 1 });
   await wait(1);
   void controller.onLoadMore();
@@ -115,6 +116,7 @@ test("a refresh for another order gives its result, and nobody asks for page 2 b
   await expect(refresh).resolves.toBe("new");
   expect(onRefresh).toHaveBeenCalledWith({ order: 1 }, expect.objectContaining({ pageIndex: 1 }));
   expect([asked, stored, controller.pageIndex, controller.emptyStatus]).toEqual([[1], [], 1, "completed"]);
+  expect(controller.goToStart).toHaveBeenCalledOnce();
 
   controller.update({ ...page, onRefresh: undefined, onLoad: fail });
   const failure = expect(controller.refresh()).rejects.toThrow("no answer");

@@ -6,7 +6,7 @@ import { Navigator } from "#toolkit/navigator.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
 import { Route } from "#toolkit/route.ts";
 import { type EmptyStatus, type FooterStatus, ScrollerController } from "./controller.ts";
-import { Scroller, ScrollerEmpty, ScrollerFooter, type ScrollerLoad, useScrollerList } from "./scroller.tsx";
+import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, type ScrollerLoad, useScrollerList } from "./scroller.tsx";
 
 const place = document.createElement("div");
 let root: Root;
@@ -53,6 +53,28 @@ test.each<[FooterStatus, text: string]>([
     if (status === "failed") act(() => controller.setLoadStatus(status));
     expect(place.textContent).toBe(text);
   }
+});
+
+test("a row that can't be drawn costs only itself", async () => {
+  vi.stubGlobal(
+    "ResizeObserver",
+    class {
+      observe() {}
+      unobserve() {}
+      disconnect() {}
+    },
+  );
+  const rows = [{ id: 1, name: "一" }, { id: 2 }, { id: 3, name: "三" }];
+  const failed = vi.spyOn(console, "error").mockImplementation(() => {});
+  await draw(
+    <Scroller>
+      <LazyList items={rows} itemSize={72}>
+        {({ id, name }) => <p key={id}>{name!.trim()}</p>}
+      </LazyList>
+    </Scroller>,
+  );
+  expect(place.textContent).toBe("一出错啦，请重试三");
+  expect(failed).toHaveBeenCalled();
 });
 
 test("a list that loses its header while it is open closes up", async () => {

@@ -1,5 +1,5 @@
-import { expect, expectTypeOf, test } from "vitest";
-import { answer, by, flag, id, int, list, model, one, real, text } from "./decode.ts";
+import { expect, expectTypeOf, test, vi } from "vitest";
+import { answer, by, flag, id, int, list, model, one, real, text, wholeList } from "./decode.ts";
 
 class Tag extends model({ tagId: id, name: text.or("") }) {}
 
@@ -54,10 +54,21 @@ test.each([
   [{ data: { bookId: 1, title: 3 } }, ".data.title must be a text, but is a number"],
   [{ data: { bookId: 1, words: 1.5 } }, ".data.words must be an integer, but is a number"],
   [{ data: { bookId: 1, tags: { 0: {} } } }, ".data.tags must be a list, but is an object"],
-  [{ data: { bookId: 1, tags: [{}, { name: false }] } }, ".data.tags[1].name must be a text, but is true or false"],
+  [{ data: { bookId: 1, tags: [{ name: false }] } }, ".data.tags[0].name must be a text, but is true or false"],
   [{ data: { bookId: 1, aliases: ["a", null] } }, ".data.aliases[1] is missing"],
 ])("fails with the field's path: %j", (json, message) => {
   expect(() => BookAnswer.fromJson(json)).toThrow(expect.objectContaining({ name: "DecodeError", message }));
+});
+
+test("a broken record costs its own row and is reported, unless the list counts only as a whole", () => {
+  const report = vi.fn();
+  vi.stubGlobal("reportError", report);
+  const tags = [{ name: "古言" }, { name: false }, null, { name: "玄幻" }];
+  const names = (found: { name: string }[]) => found.map(({ name }) => name);
+  expect(names(Book.fromJson({ bookId: 1, tags }).tags)).toEqual(["古言", "玄幻"]);
+  expect(names(Tag.multipleDecode(tags.filter(Boolean)))).toEqual(["古言", "玄幻"]);
+  expect(report.mock.calls.map(([{ path }]) => path)).toEqual(["[1].name", "[1].name"]);
+  expect(() => wholeList(Tag).read(tags, {})).toThrow("[1].name must be a text");
 });
 
 test("decode leaves null and models as they are", () => {

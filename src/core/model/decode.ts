@@ -11,21 +11,50 @@ export type ModelOf<M> = (new () => M) & { fromJson(json: unknown): any; decode(
 export const one = <M>(model: ModelOf<M>) =>
   by((found): M | undefined => (found === undefined ? found : model.fromJson(found)));
 
-/** A field that holds a list, none of whose items may be null. */
-export function list<T>(item: Field<T> | ModelOf<T>) {
-  const { read } = (item instanceof Field ? item : one(item)).required;
+type ReadItem<T> = (value: unknown) => T;
+
+function readAll<T>(values: readonly unknown[], read: ReadItem<T>) {
   const readAt = (value: unknown, index: number) => {
     try {
-      return read(value ?? undefined, {});
+      return read(value ?? undefined);
     } catch (error) {
       failAt(`[${index}]`, error);
     }
   };
+  return values.map(readAt);
+}
+
+/** Leaves out the records that can't be read, and reports the first. When there is no other, the list itself has failed. */
+function readRecords<T>(values: readonly unknown[], read: ReadItem<T>) {
+  try {
+    return readAll(values, read);
+  } catch (error) {
+    const records = values.flatMap((value) => {
+      try {
+        return [read(value ?? undefined)];
+      } catch {
+        return [];
+      }
+    });
+    if (!records.length) throw error;
+    reportError(error);
+    return records;
+  }
+}
+
+const listBy = <T>(item: Field<T> | ModelOf<T>, readItems: typeof readAll) => {
+  const { read } = (item instanceof Field ? item : one(item)).required;
   return by((found) => {
     if (found === undefined) return;
-    return Array.isArray(found) ? found.map(readAt) : failKind("a list", found);
+    return Array.isArray(found) ? readItems(found, (value) => read(value, {})) : failKind("a list", found);
   });
-}
+};
+
+/** A field that holds a list. A broken record costs its own row; a text or an id that is missing costs the list. */
+export const list = <T>(item: Field<T> | ModelOf<T>) => listBy(item, item instanceof Field ? readAll : readRecords);
+
+/** A list of records that counts only as a whole, such as changes that the service never sends again. */
+export const wholeList = <T>(item: ModelOf<T>) => listBy(item, readAll);
 
 /**
  * Declares a model and its type in one statement: `class Tag extends model({ tagId: id, name: text.or("") }) {}`.
@@ -56,7 +85,7 @@ export function model<F extends Record<string, Field<any>>>(fields: F) {
     }
 
     static multipleDecode<M>(this: ModelOf<M>, values: unknown): M[] {
-      return Array.isArray(values) ? values.map((value) => this.decode(value)) : failKind("a list", values);
+      return Array.isArray(values) ? readRecords(values, (value) => this.decode(value)) : failKind("a list", values);
     }
   }
 

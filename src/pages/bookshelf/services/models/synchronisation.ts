@@ -1,4 +1,4 @@
-import { answer, id, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, id, int, list, model, one, text, wholeList } from "#core/model/decode.ts";
 
 /** A book as a synchronisation tells the service of it. */
 export interface SynchronizeBodyBookItemModel {
@@ -60,13 +60,13 @@ export class SynchronizeResultNewBookModel extends model({
 }) {}
 
 class SynchronizeResultModelDataShelfInfo extends model({
-  bookInfo: list(SynchronizeResultBookInfoModel).required,
+  bookInfo: wholeList(SynchronizeResultBookInfoModel).required,
   delBookId: list(id).required,
 }) {}
 
 export class SynchronizeResultModelData extends model({
   serverTime: int,
-  newBookList: list(SynchronizeResultNewBookModel).required,
+  newBookList: wholeList(SynchronizeResultNewBookModel).required,
   shelfInfo: one(SynchronizeResultModelDataShelfInfo).required,
 }) {}
 
@@ -75,4 +75,4 @@ export class SynchronizeResultModel extends answer(one(SynchronizeResultModelDat
 /** A book that the service proposes for a new shelf. */
 export class PreloadBookInfoModelData extends model({ ...book, intelliRecomInfoStr: text, reason: text }) {}
 
-export class PreloadBookInfoModel extends answer(list(PreloadBookInfoModelData).required) {}
+export class PreloadBookInfoModel extends answer(wholeList(PreloadBookInfoModelData).required) {}
