@@ -1,7 +1,7 @@
 import { both, extras, eyes, mouths } from "./features.ts";
 import { type Colors, draw, INK, LEAF, line, placed, shape } from "./pen.ts";
 
-interface Head {
+export interface Head {
   /** A shape filled with "url(#a)". */
   body: string;
   /** What stands on it, unless something else does. */

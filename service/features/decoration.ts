@@ -1,0 +1,93 @@
+import { backgroundNames, drawBackground, drawFrame, pendantNames } from "../drawing/decoration.ts";
+import { drawEmoticon } from "../drawing/emoticon.ts";
+import { type Feature, loggedIn } from "../feature.ts";
+import { emoticonPacks } from "../library/emoticons.ts";
+import { perUser, type User } from "../users.ts";
+import { picture } from "./pictures.ts";
+
+/** The image cloud's name has to be in the address of a decoration's picture. */
+const CLOUD = "/pictures/img.velt.example";
+const EVERYONE = 1;
+const MEMBERS = 3;
+const YEAR_MEMBERS = 4;
+const [PENDANT, BACKGROUND] = [1, 4];
+
+const item = (kind: string, from: number) => (name: string, i: number) => ({
+  id: String(from + i),
+  name,
+  imgUrl: `${CLOUD}/${kind}/${name}`,
+  desc: name,
+  type: i < 4 ? EVERYONE : i < 8 ? MEMBERS : YEAR_MEMBERS,
+});
+const backgrounds = backgroundNames.map(item("bgc", 401));
+const pendants = pendantNames.map(item("frame", 101));
+
+/** The ids of what a user wears, by kind. */
+const worn = perUser((): Record<number, string> => ({}));
+
+const nameOf = (list: typeof pendants, id = "") => list.find((decoration) => decoration.id === id);
+
+function userInfo(user: User) {
+  const { [PENDANT]: pendantId = "", [BACKGROUND]: bgcId = "" } = worn(user);
+  const [pendant, background] = [nameOf(pendants, pendantId), nameOf(backgrounds, bgcId)];
+  return {
+    userId: user.id,
+    nickName: user.name,
+    avatar: `/pictures/avatar/${user.id}`,
+    pendantId,
+    pendantName: pendant?.name,
+    pendantUrl: pendant?.imgUrl,
+    bgcId,
+    bgcName: background?.name,
+    bgcUrl: background?.imgUrl,
+    worthBalance: user.balance,
+    iosWorthBalance: user.balance,
+    isMember: user.membership ? 1 : 0,
+    isYearMember: user.membership === 2 ? 1 : 0,
+  };
+}
+
+const emoticonUrl = (id: string) => `${CLOUD}/emoticon/${id}`;
+
+export default {
+  "GET /api/v1/decoration/myEmojiPack": ({ user }) => ({
+    lastCreateTime: 1798675200,
+    userInfo: userInfo(user),
+    useInfo: { title: "我的表情", items: [] },
+    items: emoticonPacks.map(({ id, isBig, isForMembers, emoticons }) => ({
+      packId: id,
+      emojiType: isBig ? 4 : 2,
+      smallUrl: emoticonUrl(emoticons[0]!.id),
+      type: isForMembers ? 1 : 0,
+    })),
+  }),
+  "GET /api/v1/emoji/getEmojiList": ({ query }) => {
+    const { emoticons = [] } = emoticonPacks.find(({ id }) => id === query.packId) ?? {};
+    const items = emoticons.map(({ id, meaning }) => {
+      const url = emoticonUrl(id);
+      return { emojiId: id, meaning, emojiSmallImage: url, emojiMainImage: url };
+    });
+    return { total: items.length, pageIndex: 1, pageSize: items.length, isLast: 1, items };
+  },
+  "GET /api/v1/decoration/myObtainBgcs": ({ user }) => ({
+    userInfo: userInfo(user),
+    obtainBgcsInfo: {
+      title: "我的装扮",
+      items: user.isGuest ? [] : backgrounds.filter(({ type }) => type === EVERYONE),
+    },
+    memberInfo: { title: "会员装扮", items: user.isGuest ? [] : backgrounds.filter(({ type }) => type !== EVERYONE) },
+  }),
+  "POST /api/v1/decoration/use": ({ body: { type, operationType, id }, user }) => {
+    const wearing = worn(loggedIn(user));
+    if (operationType === 1) wearing[type] = id;
+    else delete wearing[type];
+    return {};
+  },
+  "GET /pictures/img.velt.example/bgc/:name": ({ query }) => picture(drawBackground(query.name!)),
+  "GET /pictures/img.velt.example/frame/:name": ({ query }) => picture(drawFrame(query.name!)),
+  "GET /pictures/img.velt.example/emoticon/:id": ({ query }) => {
+    const pack = emoticonPacks.find(({ emoticons }) => emoticons.some(({ id }) => id === query.id))!;
+    const { features } = pack.emoticons.find(({ id }) => id === query.id)!;
+    return picture(drawEmoticon(pack.who, features));
+  },
+} satisfies Feature;
