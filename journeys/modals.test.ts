@@ -69,7 +69,7 @@ test("a text is checked, keeps the focus while the app is away, is kept when the
   await phone.host((host) => host.back());
   await phone.see("Modal.dialog");
   await phone.tap("评论");
-  await expect.poll(() => field(phone).inputValue()).toBe("好看 <b>!</b>");
+  await expect.poll(() => field(phone).innerText()).toBe("好看 <b>!</b>");
   await phone.module.getByRole("checkbox", { name: "匿名发表" }).tap();
   await phone.module.getByRole("checkbox", { name: "匿名发表", checked: true }).waitFor();
   await phone.tap("发表");

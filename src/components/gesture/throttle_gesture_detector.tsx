@@ -5,12 +5,20 @@ interface ThrottleGestureDetectorProps {
   /** The least time between two taps. */
   milliseconds: number;
   onTap?: () => void;
+  /** Names it when its content is a picture. */
+  label?: string;
   className?: string;
   children?: ReactNode;
 }
 
 /** An area whose double tap counts as one. It may hold buttons of its own. */
-export function ThrottleGestureDetector({ milliseconds, onTap, className, children }: ThrottleGestureDetectorProps) {
+export function ThrottleGestureDetector({
+  milliseconds,
+  onTap,
+  label,
+  className,
+  children,
+}: ThrottleGestureDetectorProps) {
   const [throttler] = useState(() => new Throttler(milliseconds));
   const tap = (event: SyntheticEvent) => {
     event.stopPropagation(); // the row around it has a tap of its own
@@ -21,7 +29,7 @@ export function ThrottleGestureDetector({ milliseconds, onTap, className, childr
   };
   return (
     // biome-ignore lint/a11y/useSemanticElements: a button may hold no other buttons
-    <div role="button" tabIndex={0} className={className} onClick={tap} onKeyDown={press}>
+    <div role="button" tabIndex={0} aria-label={label} className={className} onClick={tap} onKeyDown={press}>
       {children}
     </div>
   );

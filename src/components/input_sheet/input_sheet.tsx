@@ -1,18 +1,20 @@
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type MouseEvent, type ReactNode, useLayoutEffect } from "react";
+import { type MouseEvent, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { UgcInputer, useUgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
 import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
 import { UgcInputerEditor } from "#components/ugc_inputer/ugc_inputer_editor.tsx";
+import { decoratePicker, emojiPicker } from "#components/ugc_inputer/ugc_inputer_pickers.tsx";
 import { UgcInputerQuote } from "#components/ugc_inputer/ugc_inputer_quote.tsx";
 import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
 import { UgcInputerCheckbox, UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
-import type { InputSheetController } from "#core/modal/input_sheet_controller.ts";
+import type { InputSheetController, SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./input_sheet.module.css";
 
-const VALIDATORS = [UgcInputerValidator.text()];
+const TEXT = [UgcInputerValidator.text()];
+const TEXT_WITH_EMOJI = [...TEXT, UgcInputerValidator.emoji(), UgcInputerValidator.emoticon()];
 
 interface InputSheetProps {
   controller: InputSheetController;
@@ -20,15 +22,21 @@ interface InputSheetProps {
 
 /** Buttons beside the text leave the focus in it, and so the keyboard up. */
 function keepFocus(event: MouseEvent) {
-  if (!(event.target as Element).closest("input, textarea")) event.preventDefault();
+  if (!(event.target as Element).closest("input, textarea, [contenteditable]")) event.preventDefault();
 }
 
 /** The sheet in which readers write comments, answers and names. `Modal.inputSheet` opens it. */
 export const InputSheet = observer(function InputSheet({ controller }: InputSheetProps) {
   const sheet = usePageContext();
   const { title, placeholder, topOffset, tip, quote, anonymous, loadText, keepText, ...fields } = controller.fields;
+  const { enableEmoji, enableDecorate } = fields;
+  const decorate = useRef<SelectedDecorate>(undefined);
+  const [pickers] = useState(() => [
+    ...(enableEmoji ? [emojiPicker] : []),
+    ...(enableDecorate ? [decoratePicker((selected) => (decorate.current = selected))] : []),
+  ]);
   const submit = async (text: string) => {
-    const result = await fields.onSubmit(text);
+    const result = await fields.onSubmit(text, { decorate: decorate.current });
     if (result !== false) sheet.close(result);
   };
   return (
@@ -46,13 +54,14 @@ export const InputSheet = observer(function InputSheet({ controller }: InputShee
             取消
           </button>
           <h2 className={css.title}>{title}</h2>
-          <UgcInputerSubmiter label="发表" validators={VALIDATORS} onSubmit={submit} />
+          <UgcInputerSubmiter label="发表" validators={enableEmoji ? TEXT_WITH_EMOJI : TEXT} onSubmit={submit} />
         </div>
         <UgcInputerEditor hintText={placeholder} minLength={fields.minLength} maxLength={fields.maxLength} />
         <UgcInputerCounter tip={tip} />
         {quote && <UgcInputerQuote text={quote} />}
         {fields.materialBuilder && <Material controller={controller}>{fields.materialBuilder(controller)}</Material>}
         <UgcInputerToolbar
+          pickers={pickers}
           checkboxes={
             anonymous && (
               <UgcInputerCheckbox

@@ -1,6 +1,8 @@
 import { action, computed, makeObservable, observable } from "mobx";
+import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
+import { insertText } from "./editor_text.ts";
 
-/** The text that a reader writes, its limits, and the field that it is written in. */
+/** The text that a reader writes, in its markup, its limits, and the field and the keyboard that it is written with. */
 export class UgcInputerController {
   text = "";
   /** Both limits are the editor's; -1 until it is there. */
@@ -8,7 +10,11 @@ export class UgcInputerController {
   maxLength = -1;
   /** An empty text may be published, and short ones too. */
   allowEmpty = false;
-  field: HTMLTextAreaElement | null = null;
+  /** Which panel stands in the keyboard's place; empty: the keyboard itself. */
+  pickerName = "";
+  field: HTMLElement | null = null;
+  /** Where the caret was when the field lost the focus. */
+  #saved?: Range;
   /** Fails with it: then there may be an earlier text all the same. */
   #loading?: Promise<void>;
 
@@ -18,15 +24,23 @@ export class UgcInputerController {
       minLength: observable,
       maxLength: observable,
       allowEmpty: observable,
+      pickerName: observable,
+      result: computed,
       length: computed,
       setText: action,
       setLimits: action,
       setAllowEmpty: action,
+      pick: action,
     });
   }
 
+  /** What the text shows and what is in it. */
+  get result() {
+    return RichTextUtils.build(this.text.trim());
+  }
+
   get length() {
-    return this.text.trim().length;
+    return this.result.lengthText.length;
   }
 
   setText(text: string) {
@@ -59,7 +73,37 @@ export class UgcInputerController {
     else keep();
   }
 
+  /** Puts an emoji, a picture or a book where the caret is or was. */
+  addText(markup: string) {
+    this.#takeFocus();
+    insertText(markup);
+  }
+
+  /** Shows a panel in the keyboard's place, or with an empty name the keyboard. The caret stays where it is. */
+  pick(name: string) {
+    this.pickerName = name;
+    if (!this.field) return;
+    this.field.inputMode = name ? "none" : "";
+    this.saveCaret();
+    this.field.blur(); // phones look at the mode when a field gets the focus
+    this.#takeFocus();
+  }
+
   focus() {
-    this.field?.focus({ preventScroll: true });
+    this.pick("");
+  }
+
+  saveCaret() {
+    const selection = getSelection();
+    if (selection?.rangeCount && this.field?.contains(selection.anchorNode)) this.#saved = selection.getRangeAt(0);
+  }
+
+  #takeFocus() {
+    const { field } = this;
+    if (!field || field === document.activeElement) return;
+    field.focus({ preventScroll: true });
+    if (!this.#saved || !field.contains(this.#saved.startContainer)) return;
+    getSelection()?.removeAllRanges();
+    getSelection()?.addRange(this.#saved);
   }
 }

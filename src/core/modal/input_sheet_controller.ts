@@ -1,6 +1,12 @@
 import type { IObservableValue } from "mobx";
 import type { ReactNode } from "react";
 
+/** What is to happen with a comment background once the comment is sent: 1 puts it to use, 0 takes it out of use. */
+export interface SelectedDecorate {
+  id?: string;
+  operationType: 0 | 1;
+}
+
 interface InputSheetFields {
   title: string;
   placeholder: string;
@@ -14,6 +20,10 @@ interface InputSheetFields {
   quote?: string;
   /** More to send along, such as pictures; shown above the toolbar. */
   materialBuilder?: (controller: InputSheetController) => ReactNode;
+  /** Offers emoji and emoticons. */
+  enableEmoji?: boolean;
+  /** Offers backgrounds for comments. */
+  enableDecorate?: boolean;
   /** With it the sheet offers to publish anonymously. */
   anonymous?: IObservableValue<boolean>;
   /** Brings back text kept earlier. */
@@ -24,7 +34,7 @@ interface InputSheetFields {
    * Publishes. The sheet waits for it, then closes itself with what this gives. It stays, with its text, when this
    * fails or gives `false`.
    */
-  onSubmit: (text: string) => unknown;
+  onSubmit: (text: string, options: { decorate?: SelectedDecorate }) => unknown;
 }
 
 /** What one input sheet asks for and does. */

@@ -1,0 +1,45 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const field = (phone: Phone) => phone.module.getByRole("textbox");
+const button = (phone: Phone, name: string) => phone.module.getByRole("button", { name, exact: true });
+
+/** Types as an input method does: each step takes the place of the one before, and the last one stays. */
+async function compose(phone: Phone, ...steps: string[]) {
+  const browser = await phone.page.context().newCDPSession(phone.page);
+  for (const text of steps.slice(0, -1))
+    await browser.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
+  await browser.send("Input.insertText", { text: steps.at(-1)! });
+  await browser.detach();
+}
+
+test("a comment is written with an input method, emoji and emoticons, changed, and read", async ({ phone }) => {
+  await phone.open("/velt/demo?section=inputers");
+  await phone.tap("写评论");
+  await field(phone).waitFor();
+  await compose(phone, "h", "hao", "好");
+  await button(phone, "表情").tap();
+  await button(phone, "高兴").tap();
+  await button(phone, "大笑").tap();
+  await phone.page.keyboard.press("ArrowLeft");
+  await compose(phone, "k", "kan", "看");
+  await phone.see("4/500");
+  await phone.page.keyboard.press("Backspace");
+  await phone.page.keyboard.press("Backspace");
+  await phone.see("2/500");
+  await phone.page.keyboard.press("Control+z");
+  await phone.page.keyboard.press("End");
+  await phone.page.keyboard.type("<b>");
+  await phone.module.getByRole("tab", { name: "表情包1" }).tap();
+  await button(phone, "催更").tap();
+  await button(phone, "评论装扮").tap();
+  await button(phone, "猫爪印").tap();
+  await phone.tap("发表");
+  await phone.see("装扮：403，1");
+  const read = phone.module.getByText("<b>");
+  expect(await read.locator("img").evaluateAll((pictures) => pictures.map((img) => img.getAttribute("alt")))).toEqual([
+    "高兴",
+    "大笑",
+    "催更",
+  ]);
+  expect(await read.innerText()).toBe("好看<b>");
+});

@@ -1,0 +1,98 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import { Badge } from "#components/badge/badge.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { Emoji } from "#components/rich_text/emoji.ts";
+import { Application } from "#core/application.ts";
+import { asset } from "#core/asset.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./emoji_inputer.module.css";
+import { EmoticonGrid } from "./emoticon_grid.tsx";
+import type { Emoticon } from "./emoticon_pack.ts";
+import { emoticonStore } from "./emoticon_store.ts";
+import { MemberTip } from "./guide_layer.tsx";
+
+interface EmojiInputerProps {
+  onEmoji: (emoji: Emoji) => void;
+  onEmoticon: (emoticon: Emoticon) => void;
+}
+
+interface TabProps {
+  label: string;
+  isSelected: boolean;
+  onTap: () => void;
+  children: ReactNode;
+}
+
+const Tab = ({ label, isSelected, onTap, children }: TabProps) => (
+  <button type="button" role="tab" aria-label={label} aria-selected={isSelected} className={css.tab} onClick={onTap}>
+    {children}
+  </button>
+);
+
+const EmojiGrid = ({ onEmoji }: Pick<EmojiInputerProps, "onEmoji">) => (
+  <div className={css.emojis}>
+    {Emoji.emojis.map((emoji) => (
+      <button key={emoji.name} type="button" className={css.emoji} onClick={() => onEmoji(emoji)}>
+        <img src={asset(emoji.asset)} alt={emoji.desc} decoding="async" draggable={false} />
+      </button>
+    ))}
+  </div>
+);
+
+/** Leads to the shop, where readers choose the packs in this keyboard. */
+const AddButton = observer(function AddButton() {
+  const context = usePageContext();
+  const open = async () => {
+    emoticonStore.seeNews();
+    await Application.router.navigateTo(context, "/decorate?tab=emoji");
+    await emoticonStore.showChosen();
+  };
+  return (
+    <button type="button" className={css.add} aria-label="添加表情包" onClick={() => void open()}>
+      <Badge show={emoticonStore.hasNews} size={ppx(6)} offset={[ppx(2), ppx(2)]}>
+        <SvgIcon name="resources/icons/emotion_add.svg" width={ppx(16)} />
+      </Badge>
+    </button>
+  );
+});
+
+/** The keyboard of emoji and of the reader's packs of emoticons. */
+export const EmojiInputer = observer(function EmojiInputer({ onEmoji, onEmoticon }: EmojiInputerProps) {
+  const { packs } = emoticonStore;
+  const [currentId, setCurrentId] = useState<string>();
+  const current = packs.find(({ info }) => info.packId === currentId);
+  useEffect(() => void emoticonStore.load(), []);
+  return (
+    <div className={css.keyboard}>
+      <div className={css.grid}>
+        {current ? (
+          <EmoticonGrid key={currentId} pack={current} onEmoticon={onEmoticon} />
+        ) : (
+          <EmojiGrid onEmoji={onEmoji} />
+        )}
+      </div>
+      <div className={css.strip}>
+        <div className={css.tabs} role="tablist">
+          <Tab label="表情" isSelected={!current} onTap={() => setCurrentId(undefined)}>
+            <SvgIcon name="resources/icons/emoji_keyboard_icon.svg" width={ppx(24)} />
+          </Tab>
+          {packs.map((pack, i) => (
+            <Tab
+              key={pack.info.packId}
+              label={`表情包${i + 1}`}
+              isSelected={pack === current}
+              onTap={() => setCurrentId(pack.info.packId)}
+            >
+              <ZqImage src={pack.info.smallUrl} width={ppx(24)} height={ppx(24)} />
+              {pack.isForMembers && <MemberTip />}
+            </Tab>
+          ))}
+        </div>
+        <AddButton />
+      </div>
+    </div>
+  );
+});

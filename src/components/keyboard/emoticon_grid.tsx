@@ -1,0 +1,63 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { Application } from "#core/application.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./emoticon_grid.module.css";
+import type { Emoticon, EmoticonPack } from "./emoticon_pack.ts";
+import { emoticonStore } from "./emoticon_store.ts";
+import { GuideLayer } from "./guide_layer.tsx";
+
+interface EmoticonGridProps {
+  pack: EmoticonPack;
+  onEmoticon: (emoticon: Emoticon) => void;
+}
+
+const MemberGuide = observer(function MemberGuide() {
+  const context = usePageContext();
+  const open = async () => {
+    await Application.router.navigateTo(context, "/my/upgraded/membership");
+    await emoticonStore.load();
+  };
+  if (emoticonStore.isMember) return null;
+  return (
+    <GuideLayer name="表情包" desc="开通会员即可使用本套表情评论" buttonText="成为会员" onTap={() => void open()} />
+  );
+});
+
+/** The pictures of one pack. */
+export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }: EmoticonGridProps) {
+  const { emoticons, info, isBig } = pack;
+  useEffect(() => void pack.load().catch(defaultOnError), [pack]);
+  return (
+    <>
+      <div className={`${css.grid} ${isBig ? css.big : ""}`}>
+        {emoticons.map((emoticon) => (
+          <Reportable
+            key={emoticon.emojiId}
+            data={
+              new ReportableData({ page: "edit", pageId: info.packId, element: "emoji", elementId: emoticon.emojiId })
+            }
+            isVisibleReporter
+          >
+            {(node) => (
+              <button type="button" className={css.cell} onClick={node.onTap(() => onEmoticon(emoticon))}>
+                <img
+                  src={`${emoticon.url}?imageMogr2/format/webp`}
+                  alt=""
+                  loading="lazy"
+                  decoding="async"
+                  draggable={false}
+                />
+                <span>{emoticon.alt}</span>
+              </button>
+            )}
+          </Reportable>
+        ))}
+      </div>
+      {pack.isForMembers && <MemberGuide />}
+    </>
+  );
+});
