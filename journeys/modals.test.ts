@@ -26,6 +26,35 @@ test("the phone's back closes an open menu before its page", async ({ phone }) =
   await phone.see("ActionMenu");
 });
 
+test("a sheet whose code can't be fetched says so and leaves the page, and opens with the network's return", async ({
+  phone,
+}) => {
+  phone.expectedErrors.push(/preload CSS|dynamically imported module/);
+  await open(phone);
+  await phone.see("Modal.dialog");
+  const network = phone.page.context();
+  await network.setOffline(true);
+  await phone.tap("评论");
+  await phone.see("出错啦，请重试");
+  await network.setOffline(false);
+  await phone.tap("评论");
+  await field(phone).waitFor();
+});
+
+test("the app opens a sheet over its own reader, which shows through until the sheet has gone", async ({ phone }) => {
+  await phone.open("/_main");
+  const background = () => phone.module.evaluate(() => getComputedStyle(document.documentElement).backgroundColor);
+  const before = await background();
+  await phone.host((host) => host.open("/book/1"));
+  await phone.page.getByRole("button", { name: "段评" }).tap();
+  await phone.module.getByRole("dialog", { name: "段评" }).waitFor();
+  expect(await background()).toBe("rgba(0, 0, 0, 0)");
+  await phone.host((host) => host.back());
+  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1");
+  await phone.host((host) => host.back());
+  await expect.poll(background).toBe(before);
+});
+
 test("a sheet follows a finger that goes right: it springs back, or closes when taken far", async ({ phone }) => {
   await open(phone);
   await phone.tap("右滑关闭");

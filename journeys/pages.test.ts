@@ -33,7 +33,8 @@ test("a part of a page that fails says so in its place, and the rest stays usabl
   phone.expectedErrors.push(/broken in the gallery/);
   await phone.open("/velt/demo?section=pages");
   await phone.tap("弄坏它");
-  await phone.see("出错啦，请重试");
+  await phone.tap("出错啦，请重试");
+  await phone.see("弄坏它");
   await phone.tap("/rank?bookType=1");
   await expect.poll(() => phone.pages()).toContain("/rank?bookType=1");
 });
