@@ -27,6 +27,21 @@ test("a host that answers late still gets the page that it names", async ({ phon
   await expect.poll(() => phone.pages()).toEqual(["/rank"]);
 });
 
+test("an app that starts the module ahead of its first page gets no page of its own accord", async ({ phone }) => {
+  await phone.page.addInitScript(() => {
+    if (self !== top)
+      addEventListener("message", ({ data: { start } }) => start && Object.assign(start, { pages: undefined }));
+  });
+  await phone.open();
+  const page = "/velt/demo?section=toasts?addr=first";
+  await phone.host(
+    (host, page) => host.call("page_stack", "setPages", { query: { pages: [page], current: page } }),
+    page,
+  );
+  await phone.see("结果反馈");
+  expect(await phone.asked("/teenmode/status")).toEqual([]); // the main screen asks
+});
+
 test("an address that the module does not know says so, and leads back", async ({ phone }) => {
   await phone.open("/nowhere");
   await phone.see("页面不存在");
