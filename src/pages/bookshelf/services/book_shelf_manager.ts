@@ -103,13 +103,11 @@ export const BookShelfManager = {
 
   /** A reader has logged in: what was on the guest's shelf is theirs now. */
   async loginInit() {
-    shelf.forget();
     await adopt();
     await BookShelfManager.initBookShelf();
   },
 
   async logoutInit() {
-    shelf.forget();
     BookShelfSyncManager.startAnew(Promise.resolve());
     await BookShelfManager.initBookShelf();
   },

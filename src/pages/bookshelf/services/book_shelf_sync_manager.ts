@@ -1,5 +1,6 @@
 import { api } from "./api.ts";
 import { updateBookChapterTotalBatch, updateBookSerialInfoBatch } from "./book_changes.ts";
+import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
 import { BaseInfoModel } from "./models/answers.ts";
 import { SettingManager } from "./setting_manager.ts";
@@ -16,22 +17,25 @@ let lastOpTime = 0;
 /** Until this is over nothing is synchronised: a guest's books are on their way to the reader who has logged in. */
 let adoption: Promise<unknown> = Promise.resolve();
 
-/** The whole shelf as it is in the table. */
-async function read(userId: string) {
-  await shelf.inTurn(() => shelf.load(userId));
-  return shelf.owner === userId ? shelf.books : undefined;
-}
+/** The shelf as it is, and what of it the service has yet to hear; nothing when another reader has come. */
+const generatePostBooks = (userId: string) =>
+  attempt("BookShelfSyncManager generatePostBooks", undefined, () =>
+    shelf.inTurn(async () => {
+      if (!(await shelf.ensure(userId))) return;
+      return { books: shelf.books, syncInfo: changesOf(await TableBook.getMarkedList(userId)) };
+    }),
+  );
 
 async function synchronise(userId: string) {
   await adoption;
-  const sent = await attempt("BookShelfSyncManager generatePostBooks", undefined, () => read(userId));
+  const sent = await generatePostBooks(userId);
   if (!sent) return BaseInfoModel.of(-20009, "同步书架book错误");
   const lastSyncTime = Number(await SettingManager.getSettingByUser(userId));
-  const { code, msg, data } = await api.bookshelfSync(lastSyncTime, changesOf(sent));
+  const { code, msg, data } = await api.bookshelfSync(lastSyncTime, sent.syncInfo);
   if (code !== 0) return BaseInfoModel.of(code, msg);
   const merged = await shelf.inTurn(async () => {
     if (shelf.owner !== userId) return; // another reader has come: the next time theirs is asked for again
-    const merge = new SyncMerge(userId, sent, shelf.books);
+    const merge = new SyncMerge(userId, sent.books, shelf.books);
     merge.processBookInfo(data.shelfInfo.bookInfo);
     merge.processBookHasNewChapter(data.newBookList, lastSyncTime);
     merge.processDelBookIdList(data.shelfInfo.delBookId);

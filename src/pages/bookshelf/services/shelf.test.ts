@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Application } from "#core/application.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
+import { forgetReader } from "#core/user/reader.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { updateBookPosition } from "./book_changes.ts";
@@ -42,6 +43,7 @@ const book = { bookName: "长夜", chapterTotal: 9, createTime: 1 };
 /** A shelf of these books for a new reader; another time for each, so that none comes too soon. */
 async function shelfOf(...books: object[]) {
   reader = String(Number(reader ?? 7) + 1);
+  forgetReader();
   vi.setSystemTime((now += 100_000));
   await TableBook.replaceBatch(books.map((fields) => ({ ...book, userId: reader, isTop: 0, opTime: 1, ...fields })));
   await BookShelfManager.readAllBook();
@@ -111,6 +113,7 @@ test("an answer for a reader who has gone is dropped; one that fails leaves the 
   const first = reader;
   answers["/api/v1/bookshelf/sync"] = async () => {
     reader = "0";
+    forgetReader();
     await BookShelfManager.logoutInit();
     return { ...nothing, serverTime: 5, shelfInfo: { bookInfo: [{ bookId: "1" }], delBookId: [] } };
   };
@@ -119,6 +122,7 @@ test("an answer for a reader who has gone is dropped; one that fails leaves the 
   expect([await rows(first), await SettingManager.getSettingByUser(first)]).toEqual([["1 -1 0 1"], "0"]);
   reader = first;
   answers = {};
+  forgetReader();
   await BookShelfManager.loginInit();
   expect(shown()).toEqual(["1"]);
   expect(await rows()).toEqual(["1 -1 0 1"]);

@@ -1,4 +1,6 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
+import { booksOnShelf } from "#core/store/known_books.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { TableBook } from "./db/table_book.ts";
@@ -30,7 +32,13 @@ class Shelf {
   #last: Promise<unknown> = Promise.resolve();
 
   constructor() {
-    makeObservable(this, { owner: observableRef, books: observableRef, lastReadBookId: computed, show: action });
+    makeObservable(this, {
+      owner: observableRef,
+      books: observableRef,
+      lastReadBookId: computed,
+      change: action,
+      show: action,
+    });
   }
 
   /** The book read last, of those that can still be read; "0": none. */
@@ -72,8 +80,10 @@ class Shelf {
     }
     if (this.#reader !== userId) return;
     this.show(userId, new Map(books.map((book) => [book.bookId!, book])));
+    const onShelf = books.filter(isOnShelf).map(({ bookId }) => bookId!);
+    booksOnShelf.replace(onShelf);
     HostShelf.clearNativeShelfBookId();
-    HostShelf.syncNativeShelfBookIdBatch(books.filter(isOnShelf).map(({ bookId }) => bookId!));
+    HostShelf.syncNativeShelfBookIdBatch(onShelf);
   }
 
   /** Reads the rows unless they are in memory. Gives whether they are now. Only within a step. */
@@ -91,6 +101,8 @@ class Shelf {
       books.set(book.bookId!, book);
     }
     this.show(this.owner, books);
+    for (const bookId of removed) booksOnShelf.set(bookId, false);
+    for (const book of changed) booksOnShelf.set(book.bookId!, isOnShelf(book));
   }
 
   show(owner: string | undefined, books: ReadonlyMap<string, BookItemModel>) {
@@ -103,6 +115,7 @@ class Shelf {
 export const isOnShelf = (book?: BookItemModel) => book?.status !== undefined && !book.isDeleted;
 
 export const shelf = new Shelf();
+forgetWithReader(() => shelf.forget());
 
 /** Does what a page or the host asks for; an error is noted, and answered with the value given. */
 export async function attempt<T>(name: string, onError: T, work: () => Promise<T>): Promise<T> {

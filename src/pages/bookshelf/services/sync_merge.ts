@@ -1,3 +1,4 @@
+import type { Row } from "#platform/sqlite/database.ts";
 import { type BookChange, TableBook } from "./db/table_book.ts";
 import { type BookItemFields, type BookItemModel, Pin, Status } from "./models/book_item.ts";
 import type {
@@ -15,17 +16,17 @@ export type Books = ReadonlyMap<string, BookItemModel>;
 const PINS: Record<number, number> = { [Pin.on]: 100, [Pin.off]: 0 };
 const NEVER_PINNED = 200;
 
-/** What the reader has changed since the service last heard of it. */
-export function changesOf(books: Books): SynchronizeInfoModel {
+/** What the reader has changed since the service last heard of it, from the rows that are marked so. */
+export function changesOf(rows: Row[]): SynchronizeInfoModel {
   const itemsWith = (wanted: number) =>
-    [...books.values()]
+    rows
       .filter(({ status }) => status === wanted)
       .map(
         ({ bookId, opTime, isTop }): SynchronizeBodyBookItemModel => ({
           groupId: -100,
-          bookId: bookId!,
-          opTime: opTime ?? null,
-          isTop: PINS[isTop ?? Pin.never] ?? NEVER_PINNED,
+          bookId: String(bookId),
+          opTime: opTime as number | null,
+          isTop: PINS[Number(isTop)] ?? NEVER_PINNED,
         }),
       );
   return {
@@ -43,6 +44,12 @@ function pinOf(isTop?: number) {
 /** Only what the service has sent. */
 const present = (fields: BookItemFields): BookItemFields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
+
+/** What is not known yet: the service repeats much. */
+function differing(book: BookItemFields, found: BookItemFields): BookItemFields | undefined {
+  const news = Object.entries(found).filter(([key, value]) => book[key as keyof BookItemFields] !== value);
+  return news.length ? Object.fromEntries(news) : undefined;
+}
 
 const described = (item: SynchronizeResultBookInfoModel) =>
   present({
@@ -140,8 +147,10 @@ export class SyncMerge {
     this.#books.set(bookId!, change(added));
   }
 
-  #update(book: BookItemModel, changes: BookItemFields) {
+  #update(book: BookItemModel, found: BookItemFields) {
     const bookId = book.bookId!;
+    const changes = differing(book, found);
+    if (!changes) return;
     this.#updated.set(bookId, { ...this.#updated.get(bookId), ...changes, bookId });
     this.#books.set(bookId, change(book, changes));
   }

@@ -65,6 +65,12 @@ export const TableBook = {
     return row?.status as number | null | undefined;
   },
 
+  /** What the service has yet to hear of. */
+  async getMarkedList(userId: string) {
+    const db = await ZqMainDatabase.db;
+    return db.select("SELECT bookId, status, opTime, isTop FROM book WHERE userId = ? AND status < 0", userId);
+  },
+
   async countPinned(userId: string) {
     const db = await ZqMainDatabase.db;
     const where = `userId = ? AND isTop = ${Pin.on} AND ifnull(status, 0) > ${Status.deleted}`;
