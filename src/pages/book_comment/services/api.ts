@@ -1,0 +1,119 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { ResponseDataBaseModel as Done } from "#core/model/decode.ts";
+import {
+  AuthorCommentModel,
+  BaseUserInfoModel,
+  BookRoleInfoModel,
+  ChapterCommentListModel,
+  ChapterInfoModel,
+  CommentDetailInfoModel,
+  CommentInfoModel,
+  EmotionCountModel,
+  EmotionListModel,
+  ParagraphCommentListModel,
+} from "./models.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+const pageSize = 20;
+const ALL_MOODS = "1,2,3,4,5,6";
+
+interface Chapter {
+  bookId: string;
+  chapterId: string;
+}
+interface Paragraph extends Chapter {
+  paragraphId: string;
+}
+/** 1 or 0: it is liked, or no longer. */
+type Status = 0 | 1;
+/** The author's words take another number for "no longer". */
+type InteractType = 1 | -1;
+
+/** A text as `RichTextUtils.encode` writes it, on a comment background or on none. */
+interface NewText {
+  content: string;
+  bgcId?: string;
+}
+
+/** What readers say of books, chapters and paragraphs. `components/comment/api.ts` has what any row of a comment asks. */
+export const api = {
+  /** `type` 1: newest first, 2: recommended. */
+  getCommentList: (bookId: string, type: number, pageIndex: number) =>
+    get("/api/v3/comment/getCommentList", CommentInfoModel, { bookId, type, commentType: 1, pageIndex, pageSize }),
+  getCommentDetail: (bookId: string, commentId: string, currentId: string, pageIndex: number) => {
+    const query = { bookId, commentId, currentId, pageIndex, pageSize };
+    return get("/api/v3/comment/getCommentDetail", CommentDetailInfoModel, query);
+  },
+  /** `sortOrder` 1: newest first, 2: recommended. */
+  getChapterList: (bookId: string, sortOrder: number, pageIndex: number) =>
+    get("/api/v3/comment/getBookChapterCommentList", ChapterInfoModel, { bookId, sortOrder, pageIndex, pageSize }),
+  /** `sortOrder` 1: recommended, 0: newest first; page 1 may begin with one comment, `currentId`. */
+  getChapterCommentList: ({ bookId, chapterId }: Chapter, sortOrder: number, pageIndex: number, currentId = "0") => {
+    const query = { bookId, chapterId, type: 0, sortOrder, currentId, pageIndex, pageSize };
+    return get("/api/v3/comment/getChapterCommentList", ChapterCommentListModel, query);
+  },
+  getParagraphCommentList: ({ bookId, chapterId, paragraphId }: Paragraph, pageIndex: number) => {
+    const query = { bookId, chapterId, paragraphId, pageIndex, pageSize };
+    return get("/api/v3/comment/getParagraphCommentList", ParagraphCommentListModel, query);
+  },
+  getAuthorComment: ({ bookId, chapterId }: Chapter) =>
+    get("/api/v1/chapter/getAuthorComment", AuthorCommentModel, { bookId, chapterId }),
+  getAuthorCommentDetail: ({ bookId, chapterId }: Chapter, commentId: string, pageIndex: number) => {
+    const query = { chapterId, bookId, commentId, pageIndex, pageSize };
+    return get("/api/v3/comment/getAuthorCommentDetail", CommentDetailInfoModel, query);
+  },
+  getEmotionList: ({ bookId, chapterId, paragraphId }: Paragraph, signal?: AbortSignal) => {
+    const query = { bookId, bookType: 0, chapterId, paragraphId, emotionIds: ALL_MOODS };
+    return get("/api/v1/comment/getEmotionList", EmotionCountModel, query, { signal });
+  },
+  getEmotionListById: ({ bookId, chapterId, paragraphId }: Paragraph, emotionId: string, pageIndex: number) => {
+    const query = { bookId, bookType: 0, chapterId, paragraphId, emotionId, pageIndex, pageSize };
+    return get("/api/v1/comment/getEmotionListById", EmotionListModel, query);
+  },
+  getUserInfo: (bookId: string, signal?: AbortSignal) =>
+    get("/api/v1/user/getUserInfo", BaseUserInfoModel, { bookId }, { signal }),
+  getBookRoleInfo: (bookId: string, signal?: AbortSignal) =>
+    get("/api/v1/role/getBookRoleInfo", BookRoleInfoModel, { bookId }, { signal }),
+
+  addComment: (bookId: string, { content, bgcId }: NewText) =>
+    post("/api/v3/comment/addComment", Done, { bookId, chapterId: null, content, bgcId: bgcId ?? null }),
+  /** An answer to a review; `userId` is empty where it answers the review itself. */
+  addNewReply: (bookId: string, commentId: string, userId: string, type: number, { content, bgcId }: NewText) =>
+    post("/api/v3/comment/reply", Done, { bookId, commentId, content, type, userId, bgcId: bgcId ?? null }),
+  replyAuthorComment: (
+    reply: Chapter &
+      NewText & { commentId: string; type: number; userId?: string; replyId?: string; replyNickName?: string },
+  ) => {
+    const { bookId, chapterId, commentId, content, type, userId, replyId, replyNickName, bgcId } = reply;
+    const texts = { userId: userId ?? null, replyId: replyId ?? null, replyNickName: replyNickName ?? null };
+    const body = { bookId, chapterId, commentId, content, type, ...texts, bgcId: bgcId ?? null };
+    return post("/api/v3/comment/replyAuthorComment", Done, body);
+  },
+  likeComment: (commentId: string, status: Status) => post("/api/v1/comment/likeComment", Done, { commentId, status }),
+  likeReplyComment: (replyId: string, status: Status) => post("/api/v1/comment/likeReply", Done, { replyId, status }),
+  likeAuthorComment: ({ bookId, chapterId }: Chapter, commentId: string, interactType: InteractType) =>
+    post("/api/v1/chapter/interactAuthorComment", Done, { commentId, chapterId, bookId, interactType }),
+  likeAuthorCommentReply: (
+    { bookId, chapterId }: Chapter,
+    commentId: string,
+    replyId: string,
+    interactType: InteractType,
+  ) =>
+    post("/api/v1/chapter/interactAuthorCommentReply", Done, { bookId, chapterId, replyId, commentId, interactType }),
+  /** `status` 0 takes the mood back. */
+  likeEmotion: (
+    { bookId, chapterId, paragraphId }: Paragraph,
+    emotionId: number,
+    paragraphContent: string,
+    status: Status,
+  ) => {
+    const body = { bookId, chapterId, paragraphId, emotionId, paragraphContent, status };
+    return post("/api/v1/comment/likeEmotion", Done, body);
+  },
+  deleteComment: (commentId: string) => post("/api/v1/comment/deleteComment", Done, { commentId }),
+  deleteReply: (replyId: string) => post("/api/v1/comment/deleteReply", Done, { replyId }),
+  deleteAuthorCommentReply: ({ bookId, chapterId }: Chapter, replyId: string) =>
+    post("/api/v1/chapter/deleteAuthorCommentReply", Done, { chapterId, replyId, bookId }),
+};
