@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { development, failure, OFFLINE, remember } from "./development.ts";
 import { type Feature, Refusal } from "./feature.ts";
 import { readJson, writeJson } from "./json.ts";
+import { partOf } from "./part.ts";
 import { userOf } from "./users.ts";
 
 const features = import.meta.glob<Feature>(["./features/*.ts", "!**/*.test.ts"], { eager: true, import: "default" });
@@ -72,7 +73,7 @@ export async function service(request: IncomingMessage, answer: ServerResponse) 
   const { method = "", url = "", headers } = request;
   if (method === "OPTIONS") return answer.writeHead(204, PERMISSIONS).end();
   const cookies = cookiesOf(request);
-  const response = await respond(request, cookies);
+  const response = await partOf(await respond(request, cookies), headers.range);
   const status = response === OFFLINE ? 0 : response.status;
   if (isApi(request)) {
     const time = Math.round(performance.now() - start);

@@ -14,8 +14,14 @@ interface Summary {
 
 const CHANNELS: Record<string, Kind> = { page_stack: "Pages", zq_navigator: "Pages", zq_data: "Data" };
 
+function ofVideo({ cost, stutter, ...content }: any): Summary {
+  const note = `video ${content.videoId} ${cost === undefined ? "had to wait" : "started"}`;
+  return { kind: "Timing", title: `${cost ?? stutter} ms`, note, content };
+}
+
 function ofTiming(content: any): Summary {
   const { pageName, showState, time, uri, costTime } = content;
+  if (content.videoId) return ofVideo(content);
   const isPage = time !== undefined;
   const note = isPage ? `${pageName} ${showState ? "shown" : "failed"}` : new URL(uri).pathname;
   return { kind: "Timing", title: `${isPage ? time : costTime} ms`, note, content };

@@ -1,8 +1,8 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
-/** What a record measures: a page's first showing or a request. */
-const DATA_TYPES = { page: "1", request: "2" };
+/** What a record measures: a page's first showing, a request, a video's start, or how long it had to wait. */
+const DATA_TYPES = { page: "1", request: "2", videoStart: "101", videoStutter: "102" };
 
 /** Sends one measurement to the host's performance monitoring. A lost one disturbs nobody. */
 export async function sendMonitorRecord(kind: keyof typeof DATA_TYPES, record: object) {

@@ -1,5 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
 import { BookList } from "#components/book_list/book_list.ts";
+import { VideoInfo } from "#components/post_item/video_info.ts";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
@@ -21,6 +22,7 @@ class DemoCommentsModel extends answer(one(DemoComments).required) {}
 class DemoBooksModel extends answer(list(Book).required) {}
 class DemoBookListsModel extends answer(list(BookList).required) {}
 class DemoPhotosModel extends answer(list(text).required) {}
+class DemoVideosModel extends answer(list(VideoInfo).required) {}
 class DemoAdsModel extends answer(rawList.required) {}
 
 const { get } = service(dioManager.client, APP_API);
@@ -34,5 +36,6 @@ export const api = {
   books: () => get("/api/v1/demo/books", DemoBooksModel),
   bookLists: () => get("/api/v1/demo/bookLists", DemoBookListsModel),
   photos: () => get("/api/v1/demo/photos", DemoPhotosModel),
+  videos: () => get("/api/v1/demo/videos", DemoVideosModel),
   ads: () => get("/api/v1/demo/ads", DemoAdsModel),
 };

@@ -1,0 +1,62 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+/** What each video on the page does, such as "city plays", in the order of their places. */
+const videos = (phone: Phone) =>
+  phone.module.locator("video").evaluateAll((elements) =>
+    (elements as HTMLVideoElement[]).map(({ src, paused, muted }) => {
+      const name = src.split("/").pop()!.replace(".mp4", "");
+      return `${name} ${paused ? "waits" : muted ? "plays muted" : "plays"}`;
+    }),
+  );
+const openFlow = async (phone: Phone) => {
+  await phone.open("/velt/demo?section=videos");
+  await phone.module.getByRole("button", { name: "播放视频" }).first().tap();
+  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+};
+const swipe = (phone: Phone, way: 1 | -1 = 1) =>
+  phone.drag({ from: { x: 195, y: 420 + 260 * way }, to: { x: 195, y: 420 - 260 * way } });
+
+test("videos are swiped like paper, and a tap pauses one", async ({ phone }) => {
+  await openFlow(phone);
+  await swipe(phone);
+  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
+  await phone.page.touchscreen.tap(195, 420);
+  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits", "rain waits"]);
+  await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
+  await phone.page.touchscreen.tap(195, 420);
+  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
+  await swipe(phone);
+  await expect.poll(() => videos(phone)).toEqual(["city waits", "rain plays", "blossom waits"]);
+  await swipe(phone, -1);
+  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
+});
+
+test("a video keeps still while another page covers it", async ({ phone }) => {
+  await openFlow(phone);
+  await phone.host((host) => host.open("/velt/demo?section=buttons"));
+  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits"]);
+  await phone.host((host) => host.back());
+  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+});
+
+test("a video that fails leaves the others alone, and can be tried again", async ({ phone }) => {
+  await phone.fail("/pictures/video/city.mp4", "status");
+  await openFlow(phone);
+  await swipe(phone);
+  await phone.see("重试");
+  await swipe(phone);
+  await expect.poll(() => videos(phone)).toContain("rain plays");
+  await swipe(phone, -1);
+  await phone.heal();
+  await phone.tap("重试");
+  await expect.poll(() => videos(phone)).toContain("city plays");
+});
+
+test("in a list a video that shows whole plays without sound on Wi-Fi only", async ({ phone }) => {
+  await phone.open("/velt/demo?section=videos", { network: "mobile" });
+  await phone.module.getByRole("button", { name: "播放视频" }).first().waitFor();
+  await phone.page.waitForTimeout(1000);
+  expect(await videos(phone)).toEqual([]);
+  await phone.host((host) => host.change("network", "wifi"));
+  await expect.poll(() => videos(phone)).toEqual(["moon plays muted"]);
+});

@@ -1,0 +1,142 @@
+import { action, makeObservable, observable, observableRef } from "mobx";
+import { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
+import { VideoPlayerManager } from "#packages/kt_video_player/video_player_manager.ts";
+import type { ZqPlayerPlayModel } from "./player_playmodel.ts";
+import { ChangeCurrentPlayerEvent, ChangePageEvent, EventBusShared } from "./player_zqevent.ts";
+
+const { eventBus } = EventBusShared;
+
+/** Three players take turns: while one page plays, those before and after it are ready with their first picture. */
+export class PlayerRing {
+  /** The player of page i is at i modulo 3. */
+  players: readonly VideoPlayer[] = [];
+  /** The page that fills most of the screen. */
+  currentIndex = 0;
+  /** The reader has paused the current video. */
+  isStopped = false;
+  #isCovered = false;
+  #isMuted = false;
+  /** The page that came to rest last. */
+  #restIndex = 0;
+  /** The page that each player is to show, also while the address is asked for. */
+  readonly #wanted: number[] = [];
+  #models: readonly ZqPlayerPlayModel[] = [];
+
+  constructor() {
+    makeObservable(this, { players: observableRef, currentIndex: observable, isStopped: observable, revive: action });
+  }
+
+  playerOf(page: number) {
+    return this.players[page % 3];
+  }
+
+  get current() {
+    return this.playerOf(this.currentIndex);
+  }
+
+  setMuted(isMuted: boolean) {
+    this.#isMuted = isMuted;
+    for (const player of this.players) player.setMuted(isMuted);
+  }
+
+  /** More may have come at the end. */
+  setModels(models: readonly ZqPlayerPlayModel[]) {
+    this.#models = models;
+    if (this.players.length) this.#loadAround();
+  }
+
+  /** Starts the flow. */
+  open() {
+    this.revive();
+    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!));
+  }
+
+  /** Gives the flow its players, also anew after others have taken them. */
+  revive() {
+    if (this.players.length && this.players.every(({ state }) => state !== "ended")) return;
+    this.release();
+    this.players = Array.from({ length: 3 }, () => new VideoPlayer());
+    for (const player of this.players) player.element.loop = true;
+    this.setMuted(this.#isMuted);
+    this.#loadAround();
+  }
+
+  release() {
+    for (const player of this.players) player.release();
+    this.#wanted.length = 0;
+  }
+
+  /** During a swipe: another page fills most of the screen. */
+  approach = action((page: number) => {
+    if (page === this.currentIndex || !this.#models[page]) return;
+    this.currentIndex = page;
+    this.isStopped = false;
+    void this.#load(page + 1);
+  });
+
+  /** The pages have come to rest. */
+  settle() {
+    const page = this.currentIndex;
+    const oldPage = this.#restIndex;
+    const oldPlayer = this.playerOf(oldPage);
+    this.#restIndex = page;
+    if (oldPage !== page) oldPlayer?.pause();
+    this.play();
+    eventBus.fire(new ChangePageEvent(page, this.#models[page]!.playUrl));
+    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!, oldPlayer, oldPage));
+    this.#loadAround();
+  }
+
+  /** Goes on, unless the reader has paused or can't see it. */
+  play() {
+    if (!this.#isCovered && !this.isStopped) void this.current?.start();
+  }
+
+  toggle = action(() => {
+    this.isStopped = this.current?.state === "started";
+    if (this.isStopped) this.current?.pause();
+    else this.play();
+    return this.isStopped;
+  });
+
+  cover(isCovered: boolean) {
+    this.#isCovered = isCovered;
+    if (isCovered) return this.current?.pause();
+    this.revive();
+    this.play();
+  }
+
+  /** Loads all again after an error. */
+  retry = () => {
+    for (const player of this.players) player.reset();
+    this.#wanted.length = 0;
+    this.#loadAround();
+  };
+
+  #loadAround() {
+    for (const page of [this.currentIndex, this.currentIndex - 1, this.currentIndex + 1]) void this.#load(page);
+  }
+
+  /** Readies a page: from its beginning, if its player holds the video already. */
+  async #load(page: number) {
+    const model = this.#models[page];
+    const player = this.playerOf(page);
+    if (!model || !player) return;
+    const slot = page % 3;
+    const isHeld = this.#wanted[slot] === page && !player.error;
+    this.#wanted[slot] = page;
+    try {
+      const source = await VideoPlayerManager.proxyURL(model.playUrl);
+      if (this.#wanted[slot] !== page) return; // a newer page has taken the player
+      if (!isHeld || !player.source) player.open(source);
+      else if (page !== this.currentIndex && player.isPlayable) {
+        player.pause();
+        player.rewind();
+      }
+    } catch (error) {
+      player.fail(String(error));
+      throw error;
+    }
+    if (page === this.currentIndex) this.play();
+  }
+}
