@@ -1,4 +1,5 @@
 import { expect, type Phone, test } from "./phone.ts";
+import { tab } from "./store.ts";
 
 const up = { from: { x: 200, y: 760 }, to: { x: 200, y: 160 } };
 const down = { from: { x: 200, y: 260 }, to: { x: 200, y: 460 } };
@@ -108,13 +109,7 @@ test("a swipe goes one tab on, however fast it is, and even if the row under the
   await expect.poll(() => selected.innerText()).toContain("最新");
 });
 
-test("a row that the service sends twice stands there twice, and no more", async ({ phone }) => {
-  await phone.page.route(/demo\/comments\?.*pageIndex=2/, async (route) => {
-    const first = await (await fetch(route.request().url().replace("pageIndex=2", "pageIndex=1"))).json();
-    const second = await (await route.fetch()).json();
-    second.data.items.unshift(first.data.items.at(-1)); // somebody has said something meanwhile
-    await route.fulfill({ json: second });
-  });
+test("a row that comes again on the next page stands there twice, and no more", async ({ phone }) => {
   await phone.open("/velt/demo?section=lists");
   await phone.tap("一页一页");
   await phone.see("南风知意");
@@ -141,14 +136,13 @@ test("older web views take hidden pages out of the layout, and lists keep their 
   await phone.module.evaluate(({ ownerDocument }) => {
     ownerDocument.head.insertAdjacentHTML("beforeend", "<style>[hidden] { display: none !important }</style>");
   });
-  await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 100 } });
-  await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 100 } });
+  await tab(phone).evaluate((page) => {
+    for (const view of page.querySelectorAll("*")) view.scrollTop = 1500;
+  });
   const place = () =>
-    phone.module.evaluate(({ ownerDocument }) =>
-      Math.max(...Array.from(ownerDocument.querySelectorAll("[role=tabpanel] *"), (view) => view.scrollTop)),
-    );
+    tab(phone).evaluate((page) => Math.max(...Array.from(page.querySelectorAll("*"), (view) => view.scrollTop)));
   const before = await place();
-  expect(before).toBeGreaterThan(600);
+  expect(before).toBeGreaterThan(1000);
   for (let i = 0; i < 2; i++) {
     await phone.tap("书架");
     await phone.tap("书城");

@@ -50,7 +50,12 @@ const bookLists = BOOK_LISTS.map(([bookListName, recommendation], i) => {
 
 /** For the gallery of components. */
 export default {
-  "GET /api/v1/demo/comments": ({ query }) => paged(comments, query),
+  "GET /api/v1/demo/comments": ({ query }) => {
+    const { items, pageIndex, pageSize, ...page } = paged(comments, query);
+    // Somebody says something while the reader scrolls, so that the last row of each page comes again on the next one.
+    const again = comments.slice(0, (pageIndex - 1) * pageSize).slice(-1);
+    return { ...page, pageIndex, pageSize, items: [...again, ...items] };
+  },
   "GET /api/v1/demo/empty": () => ({ isLast: 1, items: [] }),
   "GET /api/v1/demo/failing": () => {
     throw new Refusal(1001, "服务开小差了，请稍后再试");

@@ -70,11 +70,10 @@ export class RowFollower {
   }
 
   #draw(list: Element) {
-    const scroller = this.host.element.current!;
-    const { clientHeight } = scroller;
-    if (!clientHeight) return; // the list is out of the page
+    const scroller = this.host.element.current;
+    if (!scroller?.clientHeight) return; // the list is out of the page, or about to go
     const top = scroller.getBoundingClientRect().top - list.getBoundingClientRect().top;
-    const change = this.rows.follow(top + this.host.pinned, top + clientHeight, this.count, this.#reach);
+    const change = this.rows.follow(top + this.host.pinned, top + scroller.clientHeight, this.count, this.#reach);
     if (change === "late") flushSync(this.redraw);
     else if (change === "changed" || (this.#reach === FAR && this.rows.stay(this.count))) this.redraw();
   }
