@@ -113,8 +113,9 @@ export class Phone {
   }
 
   /** The addresses of the pages that lie on each other in the front container, the shown one last. */
-  pages(): Promise<string[]> {
-    return this.host((host) => host.call("page_stack", "pageHistory", { query: { current: host.start.current } }));
+  async pages() {
+    const find = (host: Host) => host.call("page_stack", "pageHistory", { query: { current: host.start.current } });
+    return (await this.host(find)) ?? [];
   }
 
   /** What the module has asked of the host, newest first: calls whose method or URL holds this text. */

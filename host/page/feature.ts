@@ -1,3 +1,4 @@
+import type { AnswerOf, AppChannels, AppPaths, DataOf, PartsOf, Texts } from "../../wire/contract.ts";
 import type { Host } from "./host.ts";
 
 /** Fails a call of the bridge with a code of the app's own. */
@@ -17,17 +18,30 @@ export interface NativeContent {
   buttons?: Record<string, () => unknown>;
 }
 
-type Texts = Record<string, string>;
+/** A method answers now or later; what answers nothing may do as it likes. */
+type Reply<Answer> = undefined extends Answer ? unknown : Answer | Promise<Answer>;
+/** The query of a path and its ":name" segments. */
+type ParametersOf<Path> = Omit<NonNullable<DataOf<AppPaths, Path>>, never> & Record<PartsOf<Path>, string>;
 
 /**
  * What the app answers for one feature. Every file of `host/features/` exports one as `default`.
- * A path may hold ":name" segments, which arrive among the parameters.
+ * `wire/features/` names the paths and methods. The ":name" segments of a path arrive among the parameters.
  */
 export interface Feature {
   /** Bridge paths: what the handler returns is the result's data. */
-  paths?: Record<string, (parameters: Texts, host: Host) => unknown>;
+  paths?: {
+    [Path in keyof AppPaths]?: (parameters: ParametersOf<Path>, host: Host) => Reply<AnswerOf<AppPaths, Path>>;
+  };
   /** Methods by channel. */
-  channels?: Record<string, Record<string, (data: any, host: Host, signal: AbortSignal) => unknown>>;
+  channels?: {
+    [Channel in keyof AppChannels]?: {
+      [Method in keyof AppChannels[Channel]]?: (
+        data: DataOf<AppChannels[Channel], Method>,
+        host: Host,
+        signal: AbortSignal,
+      ) => Reply<AnswerOf<AppChannels[Channel], Method>>;
+    };
+  };
   /** Native screens by path. */
   screens?: Record<string, (parameters: Texts, host: Host) => NativeContent | Promise<NativeContent>>;
   /** What the panel can tell the module, by the label of its button. */

@@ -1,5 +1,15 @@
 import { makeAutoObservable, observableRef, when } from "mobx";
 import { NETWORK_CHANNEL } from "../../wire/connectivity.ts";
+import type {
+  AppChannels,
+  AppEvents,
+  DataOf,
+  ModuleChannels,
+  ModulePaths,
+  Said,
+  Texts,
+  UrlOf,
+} from "../../wire/contract.ts";
 import type { HostStart } from "../../wire/host_start.ts";
 import { NoHandlerError, PortLink } from "../../wire/port_link.ts";
 import type { StatusBarStyle } from "../../wire/status_bar.ts";
@@ -47,7 +57,7 @@ export class Host {
   readonly awaitedEvents = new Set<string>();
   /** Counts the starts of the module: a new number loads it afresh. */
   starts = 0;
-  #link?: PortLink;
+  #link?: PortLink<ModuleChannels, AppChannels>;
   #lastAddress = 0;
 
   constructor(address: URLSearchParams) {
@@ -91,15 +101,15 @@ export class Host {
 
   /** Answers the module on a new port. */
   connect(port: MessagePort) {
-    const link = new PortLink();
-    const table: Record<string, NonNullable<Feature["channels"]>[string]> = {};
+    const link = new PortLink<ModuleChannels, AppChannels>();
+    const table: Record<string, Record<string, (data: unknown, host: Host, signal: AbortSignal) => unknown>> = {};
     for (const { channels = {} } of this.features)
       for (const [channel, methods] of Object.entries(channels)) {
         table[channel] ??= {};
         Object.assign(table[channel], methods);
       }
     for (const [channel, methods] of Object.entries(table))
-      link.handle(channel, (method, data, signal) => {
+      link.handle(channel as keyof AppChannels, (method, data, signal) => {
         const answer = methods[method];
         if (!answer) throw new NoHandlerError(`${channel} ${method}`);
         return answer(data, this, signal);
@@ -110,20 +120,24 @@ export class Host {
     void this.#tellNetwork();
   }
 
-  async call(channel: string, method: string, data?: unknown) {
+  async call<Channel extends keyof ModuleChannels, Method extends keyof ModuleChannels[Channel] & string>(
+    channel: Channel,
+    method: Method,
+    data: DataOf<ModuleChannels[Channel], Method>,
+  ) {
     return this.#link?.call(channel, method, data);
   }
 
   /** Calls a path that the module has registered. The answer is the result's data. */
-  async callPath(url: string) {
-    const text: string = await this.call(BRIDGE, "invoke", { url });
+  async callPath(url: UrlOf<ModulePaths>) {
+    const text = (await this.call(BRIDGE, "invoke", { url })) ?? "";
     const { code, msg, data } = JSON.parse(new URLSearchParams(text.split("?")[1]).get("result")!);
     if (code !== 0) throw new BridgeError(code, msg);
     return data;
   }
 
-  sendEvent(name: string, parameters: Record<string, string> = {}) {
-    return this.callPath(`/_event/${name}?${new URLSearchParams(parameters)}`);
+  sendEvent<Event extends keyof AppEvents>(name: Event, ...[parameters]: Said<DataOf<AppEvents, Event>>) {
+    return this.callPath(`/_event/${name}?${new URLSearchParams(parameters as Texts | undefined)}`);
   }
 
   /** Changes a setting, and tells the module as an app would. */
@@ -133,7 +147,7 @@ export class Host {
     writeSetting(name, value);
     if (name === "user") await this.sendEvent(value === "guest" ? "logout" : "login");
     if (name === "theme") this.statusBar = undefined;
-    if (name === "theme") await this.call("theme.channel", "theme.changed", { theme: this.start.theme });
+    if (name === "theme") await this.call("theme.channel", "theme.changed", { theme: themes[this.settings.theme] });
     if (name === "teen") await this.sendEvent("TeenModeUpdate");
     if (name === "network") await this.#tellNetwork();
     if (name === "platform" || name === "routed") this.starts++;
@@ -156,7 +170,7 @@ export class Host {
 
   /** What can be told to the module, by name: each event that it waits for, and what the features add. */
   get news(): NonNullable<Feature["events"]> {
-    const events = [...this.awaitedEvents].map((name) => [name, () => this.sendEvent(name)]);
+    const events = [...this.awaitedEvents].map((name) => [name, () => this.callPath(`/_event/${name}`)]);
     return Object.assign(Object.fromEntries(events), ...this.features.map((feature) => feature.events));
   }
 
@@ -190,7 +204,7 @@ export class Host {
 
   async #answerPath(url: string) {
     const paths = Object.assign({}, ...this.features.map((feature) => feature.paths));
-    const found = findPath<NonNullable<Feature["paths"]>[string]>(paths, url);
+    const found = findPath<(parameters: Texts, host: Host) => unknown>(paths, url);
     if (!found) return { code: -404, msg: `Url "${url}" not found`, data: null };
     try {
       return { code: 0, msg: null, data: (await found.entry(found.parameters, this)) ?? null };

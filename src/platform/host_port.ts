@@ -1,3 +1,4 @@
+import type { AppChannels, ModuleChannels } from "#wire/contract.ts";
 import { HELLO, HOST, type HostStart } from "#wire/host_start.ts";
 import { PortLink } from "#wire/port_link.ts";
 
@@ -7,7 +8,7 @@ const PATIENCE = 1500;
 const LATE = "late host";
 
 /** The one link to the native host. Calls wait for it; without a host they fail at once. */
-export const hostLink = new PortLink();
+export const hostLink = new PortLink<AppChannels, ModuleChannels>();
 
 /** What the module has told and asked meanwhile went to nobody, so it starts afresh. */
 function startAgain() {

@@ -1,13 +1,14 @@
 import { nativeBridge } from "#core/channels/channels.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { flag } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 
 /** Has the app put a picture into the phone's album. Gives whether it is there. */
 async function saveImage(address: string) {
   try {
-    return (await nativeBridge.appChannel.invoke("image.save", address)) === true;
+    return await nativeBridge.appChannel.ask("image.save", flag.required, address);
   } catch (error) {
     ZqLogger.error(`image.save: ${error}`);
     return false;

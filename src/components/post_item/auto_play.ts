@@ -1,6 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { useEffect } from "react";
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { int, model, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { device } from "#platform/device.ts";
@@ -9,12 +10,14 @@ import { device } from "#platform/device.ts";
 const isAble = observable.box(false);
 let isAsked = false;
 
+class Device extends model({ deviceName: text.or("") }) {}
+
 async function askDevice() {
   if (!device.isAndroid) return true;
-  const version = await nativeBridge.appChannel.invoke<number>("os.version");
+  const version = await nativeBridge.appChannel.ask("os.version", int.required);
   if (version !== 29) return version >= 26;
-  const { data } = await hibridge.invoke("/device/deviceName");
-  return !String(data?.deviceName).toLowerCase().includes("huawei");
+  const { deviceName } = await hibridge.ask("/device/deviceName", Device);
+  return !deviceName.toLowerCase().includes("huawei");
 }
 
 function ask() {

@@ -41,13 +41,13 @@ export class ReportDevice {
   }
 
   async #send() {
-    const { data: userAgent } = await hibridge.invoke("/user/useragent");
+    const userAgent = await hibridge.ask("/user/useragent", text.or(""));
     const deviceInfo = await ZqData.deviceReportInfo;
     return this.#api.post(
       "/api/v1/statistic/reportDevice",
       ReportDeviceModel,
       { deviceInfo },
-      { headers: { "User-Agent": userAgent ?? "" } },
+      { headers: { "User-Agent": userAgent } },
     );
   }
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { asset } from "#core/asset.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { int } from "#core/model/decode.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -16,7 +17,7 @@ let isLegacyAndroid: boolean | undefined;
 async function askForLegacyAndroid() {
   if (!device.isAndroid || isLegacyAndroid !== undefined) return;
   try {
-    isLegacyAndroid = (await nativeBridge.appChannel.invoke<number>("os.version")) < ANDROID_11;
+    isLegacyAndroid = (await nativeBridge.appChannel.ask("os.version", int.required)) < ANDROID_11;
   } catch (error) {
     ZqLogger.error(`os.version: ${error}`); // the next placeholder asks again
   }

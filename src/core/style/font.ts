@@ -1,19 +1,16 @@
 import { nativeBridge } from "#core/channels/channels.ts";
+import { flag, model, one, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { addFont } from "#platform/fonts.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
 
-interface NativeFonts {
-  fontAvailable: boolean;
-  HYQiHPath: string;
-  HYQiHLightPath: string;
-}
+class NativeFonts extends model({ fontAvailable: flag, HYQiHPath: text.or(""), HYQiHLightPath: text.or("") }) {}
 
 /** Loads the fonts of the interface, which an Android host keeps on the device. */
 export const fontManager = {
   /** Never fails: without the fonts the phone's own take their place. */
   async readNativeFont() {
-    const fonts = await nativeBridge.fontChannel.invoke<NativeFonts | null>("font.get").catch((error) => {
+    const fonts = await nativeBridge.fontChannel.ask("font.get", one(NativeFonts)).catch((error) => {
       if (error instanceof NoHandlerError) console.warn(`${error.name}: font.channel`);
       return null;
     });

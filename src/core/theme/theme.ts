@@ -1,11 +1,14 @@
 import { makeObservable, observableRef, runInAction } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { map, model } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { showTheme } from "./custom_properties.ts";
 import { ZqThemeData } from "./data.ts";
 import { fadeTo } from "./fade.ts";
 
 type ThemeMap = Parameters<typeof ZqThemeData.fromJson>[0];
+
+class ThemeAnswer extends model({ theme: map }) {}
 
 const isMap = (value: unknown): value is ThemeMap => typeof value === "object" && value !== null;
 
@@ -26,7 +29,7 @@ class ThemeHolder {
     nativeBridge.themeChannel.handle((method, argument) => this.handleAppChannelChannel(method, argument));
     showTheme(this.data);
     try {
-      const theme = given ?? (await nativeBridge.themeChannel.invoke<{ theme?: ThemeMap }>("theme.data")).theme;
+      const theme = given ?? (await nativeBridge.themeChannel.ask("theme.data", ThemeAnswer)).theme;
       if (theme && !this.#wasChanged) this.#wear(ZqThemeData.fromJson(theme));
     } catch (error) {
       ZqLogger.error(`theme.data: ${error}`);

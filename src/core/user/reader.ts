@@ -19,5 +19,5 @@ export function forgetReader() {
 
 /** Follows the host. Started before any page, as listeners are told in their order. */
 export function watchReader() {
-  for (const event of ["login", "logout"]) hibridge.addListener(event, forgetReader);
+  for (const event of ["login", "logout"] as const) hibridge.addListener(event, forgetReader);
 }

@@ -2,6 +2,7 @@ import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 
@@ -14,12 +15,12 @@ interface LoginOptions {
 /** Whether somebody is logged in. */
 export function isLogin({ fromPurchase = false, needLogin = true }: LoginOptions = {}) {
   const method = needLogin ? "login.check" : "login.isLogin";
-  return nativeBridge.appChannel.invoke<boolean>(method, { fromPurchase: fromPurchase ? "1" : "0" });
+  return nativeBridge.appChannel.ask(method, flag.required, { fromPurchase: fromPurchase ? "1" : "0" });
 }
 
 /** Whether the reader may write: there is a network, and the host knows them and their phone number. */
 export async function isAuth() {
-  if (!DioManager.isOffline) return nativeBridge.appChannel.invoke<boolean>("login.checkAndBindPhone");
+  if (!DioManager.isOffline) return nativeBridge.appChannel.ask("login.checkAndBindPhone", flag.required);
   Toast.show(NO_NETWORK);
   return false;
 }

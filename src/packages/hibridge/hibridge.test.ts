@@ -15,9 +15,14 @@ const call = (url: string, method = "invoke") => host.call("com.kostra.hibridge"
 const result = (code: number, msg: string | null, data: unknown = null) =>
   `/_callback?result=${encodeURIComponent(JSON.stringify({ code, msg, data })).replaceAll("%20", "+")}`;
 
-let bridge: HiBridge;
+/** Also takes paths that no feature has. */
+type AnyBridge = {
+  invoke(url: string, params?: Record<string, string>): Promise<HiBridgeResult>;
+  register(url: string, handler: (call: { params: object; query: object }) => HiBridgeResult): () => boolean;
+} & Pick<HiBridge, "addListener" | "ask">;
+let bridge: AnyBridge;
 beforeEach(() => {
-  bridge = new HiBridge();
+  bridge = new HiBridge() as unknown as AnyBridge;
   asked.length = 0;
   answer = { code: 0 };
 });
@@ -58,12 +63,17 @@ describe("answering the host", () => {
     expect(await call("/x", "foo")).toBe(result(-405, "Invalid method foo"));
   });
 
-  it("tells an event to each listener, also when one leaves meanwhile", async () => {
+  it("tells an event to each listener, also when one leaves or fails meanwhile", async () => {
     const heard: unknown[] = [];
-    const remove = bridge.addListener("login", () => remove());
+    const failed = new Promise((done) => process.once("unhandledRejection", done));
+    const remove = bridge.addListener("login", () => {
+      remove();
+      throw "late";
+    });
     bridge.addListener("login", (...event) => heard.push(event));
     expect(await call("/_event/login?a=1")).toBe(result(0, null));
     expect(await call("/_event/nobody")).toBe(result(0, null));
     expect(heard).toEqual([["login", { a: "1" }]]);
+    expect(await failed).toBe("late");
   });
 });

@@ -1,11 +1,29 @@
 import { encodeFull, formEncode, pathOf, queryOf, withQuery } from "#packages/kt_foundation/url.ts";
+import { type DecoderOf, decode } from "#packages/method_channel/decoder.ts";
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
+import type {
+  AnswerOf,
+  AppEvents,
+  AppPaths,
+  DataOf,
+  ModuleEvents,
+  ModulePaths,
+  PartsOf,
+  PathOf,
+  Said,
+  Texts,
+  UrlOf,
+} from "#wire/contract.ts";
 import { HiBridgeResult } from "./hibridge_result.ts";
 
-type Texts = Record<string, string>;
+/** What came with a call or an event. The host may have left something out. */
+type Given<Data> = Partial<Data extends object ? Data : Texts>;
 /** `params` are the named segments of the path as written, `query` the decoded query. */
-type Handler = (call: { params: Texts; query: Texts }) => HiBridgeResult | Promise<HiBridgeResult>;
-type Listener = (event: string, params: Texts) => void;
+type Handler<Path = any> = (call: {
+  params: Record<PartsOf<Path>, string>;
+  query: Given<DataOf<ModulePaths, Path>>;
+}) => HiBridgeResult | Promise<HiBridgeResult>;
+type Listener<Event = any> = (event: string, params: Given<DataOf<AppEvents, Event>>) => void;
 
 interface RegisteredPath {
   path: string;
@@ -30,27 +48,48 @@ export class HiBridge {
     this.#channel.handle((method, data) => this.#answer(method, data));
     this.register("/_event/:event_name", ({ params, query }) => {
       const name = params.event_name!;
-      for (const listener of [...(this.#listeners.get(name) ?? [])]) listener(name, { ...query });
+      for (const listener of [...(this.#listeners.get(name) ?? [])])
+        try {
+          listener(name, { ...query });
+        } catch (error) {
+          void Promise.reject(error); // goes to the handler of uncaught errors; the others still hear the event
+        }
       return new HiBridgeResult();
     });
   }
 
   /** Calls a path of the host. Fails with the `HiBridgeResult` when its code is not 0. */
-  async invoke(url: string, params?: Texts, signal?: AbortSignal): Promise<HiBridgeResult> {
+  invoke<Url extends UrlOf<AppPaths>>(
+    url: Url,
+    ...[params, signal]: Said<DataOf<AppPaths, PathOf<AppPaths, Url>>, [signal?: AbortSignal]>
+  ) {
+    return this.#invoke(url, params as Texts | undefined, signal);
+  }
+
+  /** As `invoke`, for an answer that matters: its data is decoded. */
+  async ask<Url extends UrlOf<AppPaths>, T>(
+    url: Url,
+    answer: DecoderOf<AnswerOf<AppPaths, PathOf<AppPaths, Url>>, T>,
+    ...[params, signal]: Said<DataOf<AppPaths, PathOf<AppPaths, Url>>, [signal?: AbortSignal]>
+  ): Promise<T> {
+    return decode((await this.#invoke(url, params as Texts | undefined, signal)).data, answer, pathOf(url));
+  }
+
+  async #invoke(url: string, params?: Texts, signal?: AbortSignal): Promise<HiBridgeResult> {
     if (!isUrl(url)) throw new HiBridgeResult({ code: -400, msg: `Invalid url ${quoted(url)}` });
     const full = params ? withQuery(url, params) : encodeFull(url);
     let result: HiBridgeResult;
     try {
       result = HiBridgeResult.fromJson(await this.#channel.invoke("invoke", { url: full }, signal));
     } catch (error) {
-      throw new HiBridgeResult({ code: -1, msg: String(error), data: error });
+      throw new HiBridgeResult({ code: -1, msg: String(error), data: error }).by(pathOf(url));
     }
-    if (result.code !== 0) throw result;
+    if (result.code !== 0) throw result.by(pathOf(url));
     return result;
   }
 
   /** Answers a path for the host. Gives the function that takes the path back, true when it was still there. */
-  register(url: string, handler: Handler) {
+  register<Path extends keyof ModulePaths>(url: Path, handler: Handler<Path>) {
     if (!isUrl(url)) throw new Error(`Invalid url ${quoted(url)}`);
     const path = pathOf(url);
     if (this.#paths.some((other) => other.path === path)) throw new Error(`Duplicate url ${quoted(url)}`);
@@ -64,21 +103,21 @@ export class HiBridge {
   }
 
   /** Listens to a host event. Gives the function that ends it. */
-  addListener(event: string, listener: Listener) {
-    void this.invoke(`/_listen/${event}`);
+  addListener<Event extends keyof AppEvents>(event: Event, listener: Listener<Event>) {
+    void this.#invoke(`/_listen/${event}`);
     this.#listeners.set(event, [...(this.#listeners.get(event) ?? []), listener]);
     return () => this.removeListener(event, listener);
   }
 
-  removeListener(event: string, listener: Listener) {
+  removeListener<Event extends keyof AppEvents>(event: Event, listener: Listener<Event>) {
     const listeners = this.#listeners.get(event) ?? [];
     const place = listeners.indexOf(listener);
     if (place >= 0) this.#listeners.set(event, listeners.toSpliced(place, 1));
   }
 
   /** Tells the host an event of the module. */
-  sendEvent(event: string, params?: Texts) {
-    void this.invoke(`/_event/${event}`, params);
+  sendEvent<Event extends keyof ModuleEvents>(event: Event, ...[params]: Said<DataOf<ModuleEvents, Event>>) {
+    void this.#invoke(`/_event/${event}`, params as Texts | undefined);
   }
 
   async #answer(method: string, data: any) {

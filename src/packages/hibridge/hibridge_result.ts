@@ -2,12 +2,19 @@
 export class HiBridgeResult {
   readonly code: number;
   readonly msg?: string;
-  readonly data?: any;
+  readonly data?: unknown;
+  #path?: string;
 
   constructor({ code = 0, msg, data }: { code?: number; msg?: string; data?: unknown } = {}) {
     this.code = code;
     this.msg = msg;
     this.data = data;
+  }
+
+  /** Names the path that was asked, for whoever reads the error. */
+  by(path: string) {
+    this.#path = path;
+    return this;
   }
 
   static fromJson(json: any) {
@@ -23,6 +30,7 @@ export class HiBridgeResult {
   }
 
   toString() {
-    return `HiBridgeResult ${this.code}${this.msg ? `: ${this.msg}` : ""}`;
+    const parts = ["HiBridgeResult", this.#path, this.code].filter((part) => part !== undefined);
+    return `${parts.join(" ")}${this.msg ? `: ${this.msg}` : ""}`;
   }
 }

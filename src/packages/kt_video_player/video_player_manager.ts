@@ -1,3 +1,4 @@
+import { text } from "#packages/method_channel/decoder.ts";
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
 
 const channel = new MethodChannel("kt_video_player");
@@ -9,7 +10,7 @@ export const VideoPlayerManager = {
     await channel.invoke("startCacheServer", { maxCacheLength, globalHeaders });
   },
   /** The address to play instead of this one: always the same. */
-  proxyURL: (url: string) => channel.invoke<string>("getProxyURL", url),
+  proxyURL: (url: string) => channel.ask("getProxyURL", text, url),
   addPreloadURL: async (url: string, preloadBytes: number, additionalHeaders: Record<string, string> = {}) => {
     await channel.invoke("addPreloadURL", { url, preloadBytes, additionalHeaders });
   },

@@ -1,16 +1,32 @@
 import { hostLink } from "#platform/host_port.ts";
+import type { AnswerOf, AppChannels, DataOf, ModuleChannels, Said } from "#wire/contract.ts";
+import { type DecoderOf, decode } from "./decoder.ts";
 
-/** A named channel to the host, with methods in both directions. */
-export class MethodChannel {
-  constructor(readonly name: string) {}
+type Methods<Table, Name> = Name extends keyof Table ? Table[Name] : never;
 
-  /** Fails with `NoHandlerError` when the host does not know the channel. */
-  invoke<T = unknown>(method: string, data?: unknown, signal?: AbortSignal): Promise<T> {
+/** A named channel to the host, with methods in both directions: see `wire/contract.ts`. */
+export class MethodChannel<Name extends keyof AppChannels> {
+  constructor(readonly name: Name) {}
+
+  /** Fails with `NoHandlerError` when the host does not know the channel or the method. */
+  invoke<Method extends keyof AppChannels[Name] & string>(
+    method: Method,
+    ...[data, signal]: Said<DataOf<AppChannels[Name], Method>, [signal?: AbortSignal]>
+  ): Promise<unknown> {
     return hostLink.call(this.name, method, data, signal);
   }
 
-  /** Answers the host's calls on this channel. */
-  handle(handler: (method: string, data: any) => unknown) {
-    hostLink.handle(this.name, handler);
+  /** As `invoke`, for an answer that matters: it is decoded. */
+  async ask<Method extends keyof AppChannels[Name] & string, T>(
+    method: Method,
+    answer: DecoderOf<AnswerOf<AppChannels[Name], Method>, T>,
+    ...said: Said<DataOf<AppChannels[Name], Method>, [signal?: AbortSignal]>
+  ): Promise<T> {
+    return decode(await this.invoke(method, ...said), answer, `${this.name} ${method}`);
+  }
+
+  /** Answers the host's calls on this channel. Their data is as it came. */
+  handle(handler: (method: keyof Methods<ModuleChannels, Name>, data: any) => unknown) {
+    hostLink.handle(this.name as keyof ModuleChannels, handler as (method: string, data: unknown) => unknown);
   }
 }

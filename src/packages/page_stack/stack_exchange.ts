@@ -22,6 +22,11 @@ function texts(value: unknown, name: string) {
   return value.map((item) => text(item, name));
 }
 
+function picture(value: unknown) {
+  if (value === undefined || value instanceof Uint8Array) return (value as Uint8Array<ArrayBuffer>) ?? null;
+  throw new TypeError("The answer must be bytes.");
+}
+
 function insets(value: any): PageContainerInfo {
   const { left, top, right, bottom } = value ?? {};
   if (![left, top, right, bottom].every(Number.isFinite)) throw new TypeError("The insets must be numbers.");
@@ -76,12 +81,12 @@ class StackExchange {
 
   /** Asks the host to close a container. */
   popNative(addr: string, needsAnimation = true) {
-    return this.#channel.invoke<boolean>("popNative", { addr, needsAnimation });
+    return this.#channel.invoke("popNative", { addr, needsAnimation });
   }
 
   /** A picture of these native overlays as they are now. */
   overlayTexture(addr: string, names: string[]) {
-    return this.#channel.invoke<Uint8Array<ArrayBuffer>>("currentOverlayTexture", { addr, names });
+    return this.#channel.ask("currentOverlayTexture", { read: picture }, { addr, names });
   }
 
   configOverlays(addr: string, configs: Record<string, OverlayConfig>) {
@@ -89,7 +94,7 @@ class StackExchange {
   }
 
   getOverlayNames(addr: string) {
-    return this.#channel.invoke<string[]>("overlayNames", { addr });
+    return this.#channel.ask("overlayNames", { read: (names) => texts(names, "The answer") }, { addr });
   }
 }
 

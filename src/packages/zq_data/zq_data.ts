@@ -1,4 +1,5 @@
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
+import type { AppChannels } from "#wire/contract.ts";
 import { SilenceError } from "#wire/port_link.ts";
 
 const channel = new MethodChannel("zq_data");
@@ -6,13 +7,18 @@ const channel = new MethodChannel("zq_data");
 /** The host knows these values by heart. One that is busy with something else holds up every request; in milliseconds. */
 const PATIENCE = 5000;
 
-async function ask(method: string) {
+const text = {
+  read(value: unknown) {
+    if (value != null && typeof value !== "string") throw new TypeError("must be a text");
+    return value;
+  },
+};
+
+function ask(method: Exclude<keyof AppChannels["zq_data"], "asyncData">) {
   const limit = AbortSignal.timeout(PATIENCE);
-  const value = await channel.invoke(method, undefined, limit).catch((error) => {
+  return channel.ask(method, text, undefined, limit).catch((error) => {
     throw limit.aborted ? new SilenceError(`zq_data ${method}`) : error;
   });
-  if (value != null && typeof value !== "string") throw new TypeError(`zq_data ${method}: must be a text`);
-  return value;
 }
 
 /** What only the host knows. Each read asks it anew, so that a log-in shows at once; defaults are the caller's. */
@@ -60,5 +66,5 @@ export const ZqData = {
     return ask("getPlatformVersion");
   },
   /** Lets the host synchronise its data. */
-  asyncData: () => channel.invoke<boolean>("asyncData"),
+  asyncData: () => channel.invoke("asyncData"),
 };

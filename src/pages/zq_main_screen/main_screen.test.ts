@@ -6,7 +6,6 @@ import { hibridge } from "#core/channels/channels.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { HiveSwitchTabbarKeys as KEYS } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
-import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { KTRouter } from "#packages/ktrouter/router.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { connectTestHost } from "#platform/test_host.ts";
@@ -80,12 +79,10 @@ describe("teen mode", () => {
   it("holds for a host that takes its time to say, and the newest answer counts", async () => {
     vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
     const answers: ((status: number | Error) => void)[] = [];
-    const ask = vi.spyOn(hibridge, "invoke").mockImplementation(
+    const ask = vi.spyOn(hibridge, "ask").mockImplementation(
       () =>
         new Promise((done, fail) => {
-          answers.push((status) =>
-            status instanceof Error ? fail(status) : done(new HiBridgeResult({ data: { status } })),
-          );
+          answers.push((status) => (status instanceof Error ? fail(status) : done({ status })));
         }),
     );
     const store = new MainScreenStore(() => {});

@@ -7,6 +7,7 @@ import {
 } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { model, raw } from "#core/model/decode.ts";
 import { Latest } from "#core/store/latest.ts";
 import { pathOf, queryOf } from "#packages/kt_foundation/url.ts";
 import type { Navigator } from "#toolkit/navigator.ts";
@@ -14,6 +15,8 @@ import { tabs } from "./tabs.ts";
 
 /** How long the screen waits for the host to say whether the app is in teen mode. Then it begins as if it were. */
 const PATIENCE = 1500;
+
+class TeenMode extends model({ status: raw }) {}
 
 /** Which tab is shown, and whether the app is in teen mode. */
 export class MainScreenStore {
@@ -94,9 +97,9 @@ export class MainScreenStore {
   /** A host that can't say has no teen mode. One that could before has the same as then. */
   #checkTeenMode() {
     return this.#latest.load(
-      () => hibridge.invoke("/teenmode/status").catch(() => undefined),
+      () => hibridge.ask("/teenmode/status", TeenMode).catch(() => undefined),
       (answer) => {
-        if (answer || !this.#isTold) this.setTeenMode(answer?.data?.status === 1);
+        if (answer || !this.#isTold) this.setTeenMode(answer?.status === 1);
         this.#isTold ||= !!answer;
       },
     );

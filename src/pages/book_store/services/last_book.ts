@@ -1,4 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
+import { model, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { Ahead } from "./ahead.ts";
 
@@ -8,11 +9,12 @@ export interface LastBook {
   isEpub: boolean;
 }
 
+class LastTimeRead extends model({ bookId: text, bookName: text, isEpubBook: text }) {}
+
 /** The book that was read last, if there is one. */
 export const lastBook = new Ahead(async (): Promise<LastBook | undefined> => {
   try {
-    const { data } = await hibridge.invoke("/book/lastTimeRead");
-    const { bookId, bookName, isEpubBook } = data;
+    const { bookId, bookName, isEpubBook } = await hibridge.ask("/book/lastTimeRead", LastTimeRead);
     if (bookId && bookName) return { bookId, bookName, isEpub: isEpubBook === "1" };
   } catch (error) {
     ZqLogger.debug(`the last book is unknown: ${error}`);

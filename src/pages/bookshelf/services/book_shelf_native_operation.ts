@@ -3,6 +3,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import type { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { ModulePaths } from "#wire/contract.ts";
 import {
   addBookByBookId,
   isBookInShelf,
@@ -15,7 +16,7 @@ import { bookForHost } from "./host_book.ts";
 import { Pin } from "./models/book_item.ts";
 import { shelf } from "./shelf.ts";
 
-type Query = Record<string, string>;
+type Query = Partial<Record<string, string>>;
 
 const answer = BookShelfCode.getHiBridageResult;
 const say = (isDone: boolean, done: string, failed: string) =>
@@ -71,7 +72,7 @@ export async function getBookInfoList(bookIds?: string) {
 }
 
 /** What the host asks about one book or several, by path; `needs` is the key without which there is nothing to do. */
-const paths: Record<string, { needs: string; handle(query: Query): Promise<HiBridgeResult> }> = {
+const paths: { [Path in keyof ModulePaths]?: { needs: string; handle(query: Query): Promise<HiBridgeResult> } } = {
   "/bookshelf/setTop": { needs: "", handle: setTop },
   "/bookshelf/delete": { needs: "bookId", handle: remove },
   "/bookshelf/add": {
@@ -89,7 +90,7 @@ const paths: Record<string, { needs: string; handle(query: Query): Promise<HiBri
 /** Answers the host, whose reader changes the shelf too. */
 export function serveHostShelf() {
   for (const [path, { needs, handle }] of Object.entries(paths)) {
-    hibridge.register(path, async ({ query }) => {
+    hibridge.register(path as keyof ModulePaths, async ({ query }: { query: Query }) => {
       if (!Object.keys(query).length)
         return answer(path === "/bookshelf/isInShelf" ? Code.failed : Code.done, "成功[query为null]");
       if (needs && !query[needs]) return answer(Code.failed, "失败[bookId为null]");

@@ -3,7 +3,7 @@ import { hibridge } from "#core/channels/channels.ts";
 /** As many ids as one call tells the host. */
 const BATCH = 99;
 
-async function tell(path: string, bookIds: string[]) {
+async function tell(path: "/bookshelf/addBatch" | "/bookshelf/removeBatch", bookIds: string[]) {
   for (let i = 0; i < bookIds.length; i += BATCH)
     void hibridge.invoke(path, { bookIds: bookIds.slice(i, i + BATCH).join() });
   if (bookIds.length) HostShelf.onChange();

@@ -1,4 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
+import { flag, list, map, model, one, raw, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { HostBooks } from "./db/host_books.ts";
@@ -14,14 +15,16 @@ const PATIENCE = 10_000;
 
 const isSet = async (key: string) => (await SettingManager.getSettingSet(key, "0")) === "1";
 
-async function ask(path: string, parameters?: Record<string, string>) {
-  const silence = new Promise<never>((_, fail) => setTimeout(() => fail(new Error(`${path}: silence`)), PATIENCE));
-  const { data } = await Promise.race([hibridge.invoke(path, parameters), silence]);
-  return data;
+class HostSettings extends model({ hasPreLoad: text, hasMerger: text }) {}
+class HostShelfPage extends model({ showType: raw, sortType: raw, bookList: list(map), isLast: flag }) {}
+
+function inTime<T>(answer: Promise<T>) {
+  const silence = new Promise<never>((_, fail) => setTimeout(() => fail(new Error("the host is silent")), PATIENCE));
+  return Promise.race([answer, silence]);
 }
 
 /** Whether the guest's books have gone to a reader already, as the host or the service remembers it. */
-async function syncPreloadStatus({ hasPreLoad, hasMerger }: Record<string, unknown>) {
+async function syncPreloadStatus({ hasPreLoad, hasMerger }: HostSettings) {
   if (hasPreLoad === "1") await SettingManager.setSetting(SettingKey.preloaded, "1");
   if (hasMerger === "1") {
     await SettingManager.setSetting(SettingKey.adopted, "1");
@@ -37,7 +40,7 @@ async function syncPreloadStatus({ hasPreLoad, hasMerger }: Record<string, unkno
 export const syncNativeSetting = () =>
   attempt("BookShelfNativeOpteration syncNativeSetting", undefined, async () => {
     if (await isSet(SettingKey.hostSettingsTaken)) return;
-    const data = await ask("/sync/setting");
+    const data = await inTime(hibridge.ask("/sync/setting", one(HostSettings)));
     if (data) await syncPreloadStatus(data);
     await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
   });
@@ -54,15 +57,16 @@ export const syncNativeDataToVelt = () =>
   attempt("BookShelfNativeOpteration syncNativeDataToVelt", undefined, async () => {
     if (await isSet(SettingKey.hostBooksTaken)) return;
     for (let page = 0; page < MOST_PAGES; page++) {
-      const data = await ask("/bookshelf/sync", { pageSize: String(PAGE_SIZE), pageIndex: String(page) });
+      const place = { pageSize: String(PAGE_SIZE), pageIndex: String(page) };
+      const data = await inTime(hibridge.ask("/bookshelf/sync", one(HostShelfPage), place));
       if (!data) {
         ZqLogger.debug("BookShelfNativeOpteration syncNativeDataToVelt data fail");
         continue;
       }
       await setFirst(SettingKey.showType, data.showType);
       await setFirst(SettingKey.sortType, data.sortType);
-      if (Array.isArray(data.bookList)) await HostBooks.add(data.bookList.map(bookOfHost));
-      if (data.isLast === true) break;
+      if (data.bookList) await HostBooks.add(data.bookList.map(bookOfHost));
+      if (data.isLast) break;
     }
     await SettingManager.setSetting(SettingKey.hostBooksTaken, "1");
     await HostBooks.forget();

@@ -140,7 +140,7 @@ test("a book is added for the reader who has asked, once, with word of a full sh
   answers["/api/v3/book/info"] = () => info;
   const add = async (bookId?: string) => {
     const { code, data } = await BookShelfManager.addBookByBookId(bookId, "trace");
-    return [code, data?.bookName];
+    return [code, (data as { bookName: string } | undefined)?.bookName];
   };
   expect(await add("")).toEqual([-1, undefined]);
   expect(await add("2")).toEqual([0, undefined]);

@@ -1,0 +1,30 @@
+/** What reads an answer, and fails when it is of another kind: a field or a model of `core/model/decode.ts`. */
+export type Decoder<T> =
+  { read(found: any, json: Record<string, any>): T } | ((new () => T) & { fromJson(json: unknown): any });
+
+type Unknown<T, Answer> = T extends readonly unknown[]
+  ? never
+  : T extends object
+    ? Exclude<keyof T, keyof Answer>
+    : never;
+
+/** A decoder for this answer: a model whose fields it doesn't have does not compile. */
+export type DecoderOf<Answer, T> = Decoder<T> &
+  ([Unknown<T, NonNullable<Answer>>] extends [never] ? unknown : { isNotAnswered: Unknown<T, NonNullable<Answer>> });
+
+/** A text, for packages, which know no models. */
+export const text = {
+  read(found: unknown) {
+    if (typeof found !== "string") throw new TypeError("must be a text");
+    return found;
+  },
+};
+
+/** Decodes what somebody has answered; an error names them. */
+export function decode<T>(answer: unknown, decoder: Decoder<T>, who: string): T {
+  try {
+    return "read" in decoder ? decoder.read(answer ?? undefined, {}) : decoder.fromJson(answer);
+  } catch (error) {
+    throw new TypeError(`${who}: ${error instanceof Error ? error.message : error}`, { cause: error });
+  }
+}
