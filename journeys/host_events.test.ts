@@ -13,6 +13,16 @@ test("the host's theme colours the first picture; a change fades to the next, an
   await phone.see("点了1");
 });
 
+test("the phone's bars stay light over the store's banner through each change of the theme", async ({ phone }) => {
+  const icons = () => phone.host((host) => host.statusBar);
+  await phone.open();
+  await expect.poll(icons).toBe("light");
+  for (const theme of ["dark", "day"]) {
+    await phone.host((host, theme) => host.change("theme", theme), theme);
+    await expect.poll(icons).toBe("light"); // the host has forgotten them with the theme
+  }
+});
+
 test("in teen mode 社区 and 福利 leave the tab bar, and the reader with them", async ({ phone }) => {
   await phone.open();
   await phone.tap("福利");

@@ -10,6 +10,19 @@ test("the main screen opens with its tabs, keeps them, and tells the host which 
   await expect.poll(chosen).toEqual([expect.stringContaining("index=4"), expect.stringContaining("index=1")]);
 });
 
+test("a page stays where it is when something on it is scrolled into view, as a field that takes the focus is", async ({
+  phone,
+}) => {
+  await phone.open();
+  const moved = await phone.module.getByRole("tab", { name: "我的" }).evaluate((tab) => {
+    tab.scrollIntoView();
+    const boxes = [];
+    for (let box = tab.parentElement; box; box = box.parentElement) boxes.push(box);
+    return boxes.filter(({ scrollLeft, scrollTop }) => scrollLeft || scrollTop).map(({ className }) => className);
+  });
+  expect(moved).toEqual([]);
+});
+
 test("without a host the module opens the page that its address names", async ({ phone }) => {
   await phone.page.goto(`${phone.address}/module/index.html#/velt/demo`);
   await phone.page.getByText("Velt").waitFor();

@@ -1,3 +1,4 @@
+import { autorun } from "mobx";
 import { expect, test, vi } from "vitest";
 import { HttpError, type HttpRequest } from "#core/http/client.ts";
 import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
@@ -5,7 +6,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
-import { handleUncaught } from "./uncaught_errors.ts";
+import { handleUncaught, watchUncaughtErrors } from "./uncaught_errors.ts";
 
 const host = connectTestHost();
 const outcome: string[] = [];
@@ -36,4 +37,14 @@ test.each([
   outcome.length = 0;
   handleUncaught(error);
   await vi.waitFor(() => expect(outcome).toEqual([expected]));
+});
+
+test("an error in a reaction of MobX", async () => {
+  vi.stubGlobal("addEventListener", () => {});
+  watchUncaughtErrors();
+  outcome.length = 0;
+  autorun(() => {
+    throw new TypeError("x");
+  });
+  await vi.waitFor(() => expect(outcome).toEqual(["exception.unCatch TypeError: x"]));
 });
