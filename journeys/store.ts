@@ -1,7 +1,7 @@
 import { expect, type Phone } from "./phone.ts";
 
 /** The store tab that is shown. */
-export const tab = ({ module }: Phone) => module.locator("[role=tabpanel]:not([inert])").first();
+export const tab = ({ module }: Phone) => module.locator("[role=tabpanel]:not([inert], [inert] *)").first();
 
 /** Scrolls that tab on until a text stands in sight. */
 export async function scrollTo(phone: Phone, text: string) {

@@ -1,0 +1,49 @@
+import axe from "axe-core";
+import { expect, type Phone, test } from "./phone.ts";
+import { tab } from "./store.ts";
+
+/** What a keyboard or a screen reader stumbles over on the screen. The themes' own colours are not up for discussion. */
+async function obstacles({ module }: Phone) {
+  await module.evaluate(axe.source);
+  return module.evaluate(async ({ ownerDocument }) => {
+    const { axe } = ownerDocument.defaultView as unknown as { axe: typeof import("axe-core") };
+    const rules = { "color-contrast": { enabled: false } };
+    const { violations } = await axe.run(ownerDocument, { rules, resultTypes: ["violations"] });
+    return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html.slice(0, 200)}`));
+  });
+}
+
+/** The whole page is looked through several times. */
+const timeout = 60_000;
+
+for (const theme of ["day", "dark"] as const) {
+  test(`nothing stands in the way in the store by ${theme}`, { timeout }, async ({ phone }) => {
+    await phone.open("/_main", { theme });
+    await phone.see("一品红文");
+    await phone.open("/_main", { theme }); // now with the membership's tab
+    for (const [label, text] of Object.entries({
+      精选: "一品红文",
+      会员: "会员都在读",
+      言情: "主编力荐",
+      纯爱: "主编力荐",
+    })) {
+      await phone.tap(phone.module.getByRole("tab", { name: label, exact: true }));
+      await tab(phone).getByText(text).first().waitFor();
+      await phone.rest();
+      expect(await obstacles(phone)).toEqual([]);
+    }
+  });
+
+  test(`nothing stands in the way in the gallery by ${theme}`, { timeout }, async ({ phone }) => {
+    await phone.open("/velt/demo", { theme });
+    await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });
+    await phone.rest();
+    expect(await obstacles(phone)).toEqual([]);
+  });
+}
+
+test("a book is opened by a key", async ({ phone }) => {
+  await phone.open("/velt/demo?section=book_items");
+  await phone.module.getByRole("link", { name: "红楼梦" }).press("Enter");
+  await expect.poll(() => phone.host((host) => host.front.url)).toMatch(/^\/book\/\d+/);
+});
