@@ -26,6 +26,11 @@ test("a web page stays in its frame, and the way back leads through its own page
   await web.getByText("second").waitFor();
   await phone.tap("返回");
   await web.getByText("first").waitFor();
+  // The page's own steps back count too: the last one leads to the gallery, not out of the module.
+  await web.getByText("on").tap();
+  await web.getByText("second").waitFor();
+  await web.locator("body").evaluate(() => history.back());
+  await web.getByText("first").waitFor();
   await phone.tap("返回");
   await phone.see("ZqWebView");
   expect(await phone.asked("example.com")).toEqual([]);

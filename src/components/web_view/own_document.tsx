@@ -39,7 +39,9 @@ export function OwnDocument({ address, onLoad, onLink, ...frameProps }: OwnDocum
       const link = (event.target as Element).closest("a");
       if (!link?.href) return;
       event.preventDefault();
-      onLink(link.href, controller);
+      const [, anchor] = /^#(.*)/.exec(link.getAttribute("href") ?? "") ?? [];
+      if (anchor === undefined) onLink(link.href, controller);
+      else page.getElementById(decodeURIComponent(anchor))?.scrollIntoView();
     });
     onLoad(controller);
   };

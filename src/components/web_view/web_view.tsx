@@ -4,8 +4,8 @@ import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { ZqThemeData } from "#core/theme/data.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { FrameHistory } from "./frame_history.ts";
 import { OwnDocument, type WebViewController } from "./own_document.tsx";
+import { useFrameHistory } from "./use_frame_history.ts";
 import css from "./web_view.module.css";
 
 /** Lets the new page draw itself before it fades in. */
@@ -15,28 +15,40 @@ interface ZqWebViewProps {
   title: string;
   /** A web page, or a document of our own as a "data:" address. Empty: nothing to show yet. */
   url: string;
+  /** A document of our own runs its scripts and sends its forms, as web pages do; like them it is not watched. */
+  isActive?: boolean;
   /** Without it the page keeps the colours of the day. */
   followTheme?: boolean;
   /** Decides on a tapped link: true opens it. */
   onNavigationRequest?: (url: string, controller: WebViewController) => boolean | Promise<boolean>;
   onPageFinished?: (url: string, controller: WebViewController) => void;
+  /** False: the header's back button closes the page, however many pages the reader has gone through. */
+  canGoBack?: () => boolean | Promise<boolean>;
 }
 
 /**
  * A page that shows web content. Foreign pages can be neither styled nor watched in a frame: with one of the handlers
  * they open in the host's own web view instead.
  */
-export function ZqWebView({ title, url, followTheme = false, onNavigationRequest, onPageFinished }: ZqWebViewProps) {
+export function ZqWebView(props: ZqWebViewProps) {
+  const { title, url, isActive = false, followTheme = false, onNavigationRequest, onPageFinished, canGoBack } = props;
   const context = usePageContext();
   const [isLoaded, setLoaded] = useState(false);
-  const [steps] = useState(() => new FrameHistory());
-  const isOwn = url.startsWith("data:");
-  const isForHost = !!url && !isOwn && !!(onNavigationRequest || onPageFinished);
+  const isOwn = url.startsWith("data:") && !isActive;
+  const isForHost = !!url && !url.startsWith("data:") && !!(onNavigationRequest || onPageFinished);
   useEffect(() => {
     if (!isForHost) return;
     void Application.router.navigateTo(context, url);
     Application.router.pop(context);
   }, [isForHost, context, url]);
+
+  const isFramed = !!url && !isOwn && !isForHost;
+  const close = () => Application.router.pop(context);
+  useFrameHistory(isFramed, close);
+  const goBack = async () => {
+    if (isFramed && (!canGoBack || (await canGoBack()))) history.back();
+    else close();
+  };
 
   const finish = () => setTimeout(() => setLoaded(true), DRAWING);
   const openLink = async (link: string, controller: WebViewController) => {
@@ -48,9 +60,7 @@ export function ZqWebView({ title, url, followTheme = false, onNavigationRequest
   return (
     <div className={css.page} style={followTheme ? undefined : dayColors()}>
       <ZqHeader
-        leading={
-          <ZqHeaderBackButton color="var(--color1)" onTap={() => steps.goBack() || Application.router.pop(context)} />
-        }
+        leading={<ZqHeaderBackButton color="var(--color1)" onTap={goBack} />}
         middle={<ZqHeaderTitle title={title} />}
       />
       <div className={css.body}>
@@ -66,17 +76,7 @@ export function ZqWebView({ title, url, followTheme = false, onNavigationRequest
             }}
           />
         )}
-        {url && !isOwn && !isForHost && (
-          <iframe
-            {...frame}
-            src={url}
-            sandbox={sandboxFor(url)}
-            onLoad={() => {
-              steps.begin();
-              finish();
-            }}
-          />
-        )}
+        {isFramed && <iframe {...frame} src={url} sandbox={sandboxFor(url)} onLoad={finish} />}
       </div>
     </div>
   );
