@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { presentReader } from "#core/user/reader.ts";
 import { ScrollerController, type ScrollerLoad } from "./controller.ts";
 
 /** A page of a list, as the service answers it; `isLast` is 1 or true on the last one. */
@@ -32,10 +33,12 @@ export function useScrollerList<Page extends ListPage<unknown>>(
   const [{ items, isLast, first }, setState] = useState<ListState<Page>>({ items: [], isLast: false });
   const timing = useMonitorPage();
 
-  const onLoad = async (load: ScrollerLoad) => {
+  const onLoad = async (load: ScrollerLoad): Promise<void> => {
+    const reader = presentReader();
     try {
       const answer = await loadPage(load);
       if (load.signal.aborted) return;
+      if (reader !== presentReader()) return onLoad(load); // it was for the one before
       const page = "data" in answer ? answer.data : answer;
       const items = (page.items ?? []) as readonly ItemOf<Page>[];
       const isLast = page.isLast === 1 || page.isLast === true || !items.length;
@@ -46,7 +49,7 @@ export function useScrollerList<Page extends ListPage<unknown>>(
       );
       if (isTimed) timing?.report(true);
     } catch (error) {
-      if (isTimed) timing?.report(false);
+      if (isTimed && !load.signal.aborted) timing?.report(false);
       throw error;
     }
   };

@@ -1,8 +1,16 @@
+import { forgetWithReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { domains } from "./addresses.ts";
+import type { HttpRequest } from "./client.ts";
 import { CookieJar } from "./cookie_jar.ts";
+import { requestAddress } from "./request_address.ts";
 
-const cookieJar = new CookieJar();
+let cookieJar = new CookieJar();
+/** The jar that each request was sent with: an answer to a reader before sets nothing for the next one. */
+const jars = new WeakMap<object, CookieJar>();
+forgetWithReader(() => {
+  cookieJar = new CookieJar();
+});
 
 /** Letters that a cookie's value may hold, within double quotes or without. */
 const VALUE = /^("?)[!#-+\--:<-[\]-~]*\1$/;
@@ -14,8 +22,9 @@ const NAMES = ["ktguid", "ktkey", "appId", "areaId", "channel", "userInfo"];
 
 /** Puts the host's values among the service's cookies. What the host no longer gives is no longer sent. */
 export class Cookies {
-  /** The "cookie" header of a request to this address, or an empty text; nothing when the host has failed. */
-  async load(address: string, asked: Promise<Awaited<ReturnType<typeof askForCookies>> | undefined>) {
+  /** The "cookie" header of a request, or an empty text; nothing when the host has failed. */
+  async load(request: HttpRequest, asked: Promise<Awaited<ReturnType<typeof askForCookies>> | undefined>) {
+    jars.set(request, cookieJar);
     const values = await asked;
     if (!values) return;
     const headers = NAMES.map((name, i) => {
@@ -25,11 +34,13 @@ export class Cookies {
       return `${name}=${value}; Path=/${value ? "" : "; Max-Age=0"}`;
     });
     for (const origin of domains) for (const header of headers) cookieJar.set(header, origin);
-    return cookieJar.get(address);
+    return cookieJar.get(requestAddress(request));
   }
 
-  /** Keeps what an answer from this address has set. */
-  save(address: string, setCookies: string[] = []) {
-    for (const header of setCookies) cookieJar.set(header, address);
+  /** Keeps what the answer to a request has set. The host's own names stay the host's. */
+  save(request: HttpRequest, setCookies: string[] = []) {
+    const jar = jars.get(request) ?? cookieJar;
+    for (const header of setCookies)
+      if (!NAMES.includes(header.split("=")[0]!.trim())) jar.set(header, requestAddress(request));
   }
 }

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { forgetReader } from "#core/user/reader.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
@@ -85,6 +86,24 @@ test("keeps the cookies that an answer sets", async () => {
   expect(sent[1]!.headers.cookie).toMatch(/; a=1$/);
 });
 
+test("cookies go with the reader, and none takes the place of the host's", async () => {
+  const setting = (...cookies: string[]) => ({
+    headers: cookies.map((cookie): [string, string] => ["set-cookie", `${cookie}; Domain=velt.example; Path=/`]),
+  });
+  answer = () => setting("session=of the first", "ktkey=renewed");
+  await get();
+  answer = () => {
+    forgetReader(); // before this answer has arrived
+    return setting("session=of the first");
+  };
+  await get();
+  answer = () => ({});
+  await get();
+  const ofFirst = expect.stringMatching(/ktkey=key;(?!.*renewed).*session=of the first/);
+  const ofNext = expect.not.stringContaining("session");
+  expect(sent.slice(1).map(({ headers }) => headers.cookie)).toEqual([ofFirst, ofNext]);
+});
+
 test("fails without a network before anything is sent", async () => {
   await host.call(NETWORK_CHANNEL, "change", "none");
   expect(await causeOf(get())).toMatchObject({ name: "OfflineError", requestOptions: { path: "/x", headers: {} } });
@@ -138,6 +157,7 @@ describe("where the host does not describe the reader", () => {
 test.each<[string, object | undefined]>([
   ['{"code":0,"id":12345678901234567890}', undefined],
   ['{"data":[]}', undefined],
+  ['{"code":0,"msg":5}', undefined],
   ['{"code":-45001,"msg":"满了","isShowMsg":true}', { code: -45001, msg: "满了", isShowMsg: true }],
   ['{"code":7,"isShowMsg":1}', { code: 7, msg: undefined, isShowMsg: false }],
   ['{"code":"7"}', { name: "DecodeError" }],

@@ -7,7 +7,6 @@ import { DEFAULT_TIMEOUT, type HttpAnswer, HttpError, type HttpRequest, type Ste
 import { askForCookies, Cookies } from "./cookies.ts";
 import { OfflineError, UnexpectCodeError } from "./error.ts";
 import type { ReportDevice } from "./report_device.ts";
-import { requestAddress } from "./request_address.ts";
 
 /** The base address of the latest request, for the developer console. */
 export let baseUrl = "";
@@ -88,12 +87,12 @@ export const userInfoInterceptor = (device: ReportDevice): Step => ({
 
 export const cookieInterceptor: Step = {
   async request(request) {
-    const cookie = await attempt(zqCookies.load(requestAddress(request), hostFor(request).cookies));
+    const cookie = await attempt(zqCookies.load(request, hostFor(request).cookies));
     if (cookie) request.headers.cookie = cookie;
     if (cookie !== undefined && !dioHeaders.length) dioHeaders.push(printMap(request.headers));
   },
   answer({ request, headers }) {
-    zqCookies.save(requestAddress(request), headers["set-cookie"]);
+    zqCookies.save(request, headers["set-cookie"]);
   },
 };
 
@@ -103,6 +102,7 @@ export const unexpectCodeInterceptor = {
     const refuse = (error: UnexpectCodeError) => new HttpError(response.request, error);
     if (!isMap(response.data)) return refuse(new UnexpectCodeError(response, -1, "请求响应异常"));
     const { isShowMsg } = response.data;
+    if (response.data.code === 0) return; // whatever else it holds
     const { code, msg } = ResponseDataBaseModel.fromJson(response.data);
     if (code) return refuse(new UnexpectCodeError(response, code, msg, isShowMsg === true));
   },

@@ -1,6 +1,11 @@
+import { useEffect, useEffectEvent } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 
 const holders = new Set<() => void>();
+let reader = {};
+
+/** Stands for whoever reads now: another value after each log-in and log-out. */
+export const presentReader = () => reader;
 
 /**
  * Forgets what is a reader's own, in memory or on screen, as soon as somebody logs in or out: say it next to what holds
@@ -12,8 +17,15 @@ export function forgetWithReader(forget: () => void) {
   return () => void holders.delete(forget);
 }
 
+/** As `forgetWithReader`, for what a component shows. */
+export function useForgetWithReader(forget: () => void) {
+  const handle = useEffectEvent(forget);
+  useEffect(() => forgetWithReader(() => handle()), []);
+}
+
 /** Somebody has logged in or out. */
 export function forgetReader() {
+  reader = {};
   for (const forget of [...holders]) forget();
 }
 

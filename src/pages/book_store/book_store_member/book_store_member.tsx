@@ -1,6 +1,8 @@
+import { useState } from "react";
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
@@ -23,13 +25,15 @@ export function BookStoreMember() {
     MembershipInfo.fetch();
     return loadMemberZone();
   });
+  const [former, setFormer] = useState<typeof first>();
+  useForgetWithReader(() => setFormer(first)); // the card is that of the reader before until the tab is loaded anew
   const user = first?.userInfo;
   const background = (
     <>
       <div className={css.background}>
         <MembershipBackground />
       </div>
-      {!frame.isEmpty && (
+      {!frame.isEmpty && first !== former && (
         <div className={css.card}>
           <MembershipCard key={user?.userId} user={user} />
         </div>

@@ -12,12 +12,13 @@ export interface DayLists {
   recommend?: Books;
 }
 
-/** The lists that were kept today. */
-export async function readDayLists(): Promise<DayLists | undefined> {
+/** The lists that were kept today for this reader. */
+export async function readDayLists(userId: string): Promise<DayLists | undefined> {
   const stored = await Storage.getItem(KEY, text);
   if (!stored) return;
-  const { _time, rank, recommend } = JSON.parse(stored);
-  return _time >= new Date().setHours(0, 0, 0, 0) ? { rank, recommend } : undefined;
+  const { _time, _userId, rank, recommend } = JSON.parse(stored);
+  return _userId === userId && _time >= new Date().setHours(0, 0, 0, 0) ? { rank, recommend } : undefined;
 }
 
-export const keepDayLists = (lists: DayLists) => Storage.setItem(KEY, JSON.stringify({ ...lists, _time: Date.now() }));
+export const keepDayLists = (userId: string, lists: DayLists) =>
+  Storage.setItem(KEY, JSON.stringify({ ...lists, _userId: userId, _time: Date.now() }));

@@ -2,6 +2,7 @@
 import "fake-indexeddb/auto";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { Storage } from "#core/storage/storage.ts";
+import { connectTestHost } from "#platform/test_host.ts";
 import { api } from "../services/api.ts";
 import { StoreMemberModel } from "../services/models/store_member.ts";
 import { loadMemberZone } from "./load_member_zone.ts";
@@ -22,6 +23,10 @@ const answer = (...[rank, recommend]: [string[], string[]]) =>
     },
   });
 
+const host = connectTestHost();
+let userId = "7";
+host.handle("zq_data", () => userId);
+
 const ask = vi.spyOn(api, "getStoreMember");
 /** What was said of the phone's lists, and the books of the first rank and of the recommendations that then show. */
 async function load(...lists: [string[], string[]]) {
@@ -37,10 +42,13 @@ afterEach(async () => {
   await Storage.removeItem(KEY);
 });
 
-it("fills in the lists that the phone holds, until the day ends", async () => {
+it("fills in the lists that the phone holds for this reader, until the day ends", async () => {
   expect(await load(["a"], ["b"])).toEqual([0, "a", "b"]);
   expect(await load([], [])).toEqual([1, "a", "b"]);
   expect(await load(["c"], [])).toEqual([1, "c", "b"]);
+  userId = "8";
+  expect(await load([], [])).toEqual([0]);
+  userId = "7";
   vi.setSystemTime(new Date(2026, 4, 2, 0, 0));
   expect(await load([], ["d"])).toEqual([0, "d"]);
   expect(await load([], [])).toEqual([1, "d"]);

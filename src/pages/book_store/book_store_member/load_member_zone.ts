@@ -2,6 +2,7 @@ import type { ReactElement } from "react";
 import type { ListPage } from "#components/scroller/scroller.tsx";
 import { buildSections } from "#components/store_modules/sections.tsx";
 import { model, rawList, readEach } from "#core/model/decode.ts";
+import { getCurrentUserId } from "#core/user/user.ts";
 import { api } from "../services/api.ts";
 import type { MemberUserInfo, StoreMemberModelData } from "../services/models/store_member.ts";
 import { type DayLists, keepDayLists, readDayLists } from "./day_lists.ts";
@@ -28,11 +29,12 @@ function fillIn(data: StoreMemberModelData, known: DayLists = {}): DayLists {
 
 /** What the service has for members today, with what this phone keeps of it. */
 export async function loadMemberZone(): Promise<MemberPage> {
-  const known = await readDayLists().catch(() => undefined); // then the service sends everything
+  const userId = (await getCurrentUserId().catch(() => undefined)) ?? "";
+  const known = await readDayLists(userId).catch(() => undefined); // then the service sends everything
   const { data } = await api.getStoreMember(known ? 1 : 0);
   const lists = fillIn(data, known);
   const items = buildSections(sections, data);
-  if (lists.rank || lists.recommend) void keepDayLists(lists);
+  if (lists.rank || lists.recommend) void keepDayLists(userId, lists);
   return { userInfo: data.userInfo, items };
 }
 
