@@ -12,17 +12,18 @@ function detect(): Connectivity {
   return connection?.type === "cellular" ? "mobile" : "wifi";
 }
 
-const current = observable.box(detect());
-const set = (kind: Connectivity) => runInAction(() => current.set(kind));
-const refresh = () => set(detect());
+const seen = observable.box(detect());
+/** The host's last word, which knows more than the browser. */
+const told = observable.box<Connectivity>();
+const refresh = () => runInAction(() => seen.set(detect()));
 
 connection?.addEventListener("change", refresh);
 globalThis.addEventListener?.("online", refresh);
 globalThis.addEventListener?.("offline", refresh);
-hostLink.handle(NETWORK_CHANNEL, (_method, kind: Connectivity) => set(kind));
+hostLink.handle(NETWORK_CHANNEL, (_method, kind: Connectivity) => runInAction(() => told.set(kind)));
 
 /**
- * How the phone is connected; observers follow it. Where the browser does not tell the kind, "wifi" stands for any
- * connection.
+ * How the phone is connected, by the word of the host and else of the browser; "none" if either says so. Observers follow
+ * it. Where nobody tells the kind, "wifi" stands for any connection.
  */
-export const connectivity = () => current.get();
+export const connectivity = (): Connectivity => (seen.get() === "none" ? "none" : (told.get() ?? seen.get()));

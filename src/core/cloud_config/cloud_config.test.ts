@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { connectTestHost } from "#platform/test_host.ts";
+import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { configApi, loadConfigs } from "./config_api.ts";
 import { ConfigResource } from "./config_resource.ts";
 
@@ -48,8 +49,18 @@ test("the resources are there as a whole, or not at all", async () => {
   answerWith({
     ...whole,
     membershipBenefitWithZqIcon: [],
-    membership: { ...membership, oldMembershipImgRatio: "wide" },
+    membership: { ...membership, oldMembershipImgRatio: "2.6:1" },
   });
   await ConfigResource.init();
   expect(ConfigResource.membershipBenefit).toBeUndefined();
+});
+
+test("whoever starts without a network has them from the first connection on", async () => {
+  send.mockClear();
+  await host.call(NETWORK_CHANNEL, "change", "none");
+  const loaded = ConfigResource.init();
+  expect(send).not.toHaveBeenCalled();
+  await host.call(NETWORK_CHANNEL, "change", "mobile");
+  await loaded;
+  expect(send).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,6 @@
-import { observable, runInAction } from "mobx";
+import { observable, runInAction, when } from "mobx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { connectivity } from "#platform/connectivity.ts";
 import { loadConfigs } from "./config_api.ts";
 import { Resource } from "./models.ts";
 
@@ -17,8 +18,9 @@ function decode(data: unknown) {
 
 /** Pictures and texts that the service can change without a new version. Each is missing until they are loaded. */
 export const ConfigResource = {
-  /** Loads them, once at the start. */
+  /** Loads them, once at the start, or as soon as there is a network. */
   async init() {
+    await when(() => connectivity() !== "none");
     const { data } = await loadConfigs(["fanslevel", "membership", "membershipBenefit", "membershipBenefitWithZqIcon"]);
     runInAction(() => loaded.set(decode(data)));
   },

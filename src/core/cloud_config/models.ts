@@ -5,8 +5,8 @@ export class CloudConfigModel extends answer(raw) {}
 
 /** A number that the configuration writes as a text. */
 const ratio = by((found) => {
-  const value = Number.parseFloat(found);
-  return typeof found === "string" && !Number.isNaN(value) ? value : failKind("a text with a number", found);
+  const value = typeof found === "string" && found.trim() ? Number(found) : Number.NaN;
+  return Number.isNaN(value) ? failKind("a text with a number", found) : value;
 });
 
 /** The badges beside members' names, in the present style and in the one before, for normal and for year members. */
