@@ -38,11 +38,18 @@ test("knows the page opened last, without the key in its address", () => {
     names.push(MonitorNavigatorObserver.currentPage);
   };
   note(() => open("/a?privatekey=secret&x=1"));
-  note(() => open("/b"));
+  note(() => open("/_main?url=%2Fa%3FprivateKey%3Dsecret%26x%3D1"));
   note(() => navigator.replace({ name: "/c", content: null }));
   note(() => navigator.goBack());
   note(() => navigator.end());
-  expect(names).toEqual(["noPageName", "/a?privatekey=&x=1", "/b", "/c", "/a?privatekey=&x=1", "noPageName"]);
+  expect(names).toEqual([
+    "noPageName",
+    "/a?privatekey=&x=1",
+    "/_main?url=%2Fa%3FprivateKey%3D%26x%3D1",
+    "/c",
+    "/a?privatekey=&x=1",
+    "noPageName",
+  ]);
   const closed = new Navigator({}, [new MonitorNavigatorObserver()]);
   void closed.push({ name: "/closed", content: null });
   open("/d");

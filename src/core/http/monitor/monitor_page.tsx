@@ -21,11 +21,21 @@ class PageTiming {
     this.#name = pageName(route) ?? null;
   }
 
-  /** Tells once how long the page took until it showed its content (`showState`) or failed to. */
+  /**
+   * Tells once how long the page took until it showed its content (`showState`) or failed to. Content that was set just
+   * before counts from when it is drawn.
+   */
   report(showState: boolean, { isLocalCache = false } = {}) {
     if (this.#isReported) return;
     this.#isReported = true;
     tellFirst();
+    const send = () => this.#send(showState, isLocalCache);
+    // React draws between the two.
+    if (showState) requestAnimationFrame(() => requestAnimationFrame(send));
+    else send();
+  }
+
+  #send(showState: boolean, isLocalCache: boolean) {
     const time = Date.now() - this.#startTime;
     if (time <= 0 || time > LONGEST) return;
     void sendMonitorRecord("page", {
