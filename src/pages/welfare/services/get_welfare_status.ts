@@ -25,16 +25,25 @@ export class WelfareStatusModel extends answer(one(WelfareStatusModelData)) {}
 
 const { get } = service(dioManager.client, APP_API);
 
-let kept: { status?: WelfareStatusModel } = {};
+/** What is known for this reader, and the question that is under way. */
+let kept: { status?: WelfareStatusModel; question?: Promise<WelfareStatusModel> } = {};
 
-/** The device's welfare status, kept until someone logs in or out. */
-export const GetWelfareStatus = {
-  async getWelfareStatus({ useCache = true } = {}) {
-    if (useCache && kept.status) return kept.status;
-    const place = kept; // an answer for the user before a log-in is not kept for the one after
+async function ask(place: typeof kept) {
+  try {
     await dioManager.reportDevice.postDeviceInfo();
     place.status = await get("/api/v1/welfareNew/getWelfareStatus", WelfareStatusModel);
     return place.status;
+  } finally {
+    place.question = undefined;
+  }
+}
+
+/** The device's welfare status, kept until someone logs in or out. Whoever asks meanwhile shares the question. */
+export const GetWelfareStatus = {
+  async getWelfareStatus({ useCache = true } = {}) {
+    if (useCache && kept.status) return kept.status;
+    kept.question ??= ask(kept);
+    return kept.question;
   },
 
   resetWelfareStatus() {
