@@ -2,7 +2,7 @@ import { onReactionError } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
-import { Toast } from "#core/modal/toast.tsx";
+import { toastMessage } from "#core/http/on_error.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { hostLink } from "#platform/host_port.ts";
@@ -34,7 +34,7 @@ export function handleUncaught(error: unknown) {
     return void tellHost(error, stack);
   }
   const { cause } = error;
-  if (cause instanceof UnexpectCodeError && cause.isShowMsg) Toast.show(cause.msg ?? "");
+  if (cause instanceof UnexpectCodeError && cause.isShowMsg) toastMessage(cause);
   else console.warn(`velt: ${error}`);
 }
 

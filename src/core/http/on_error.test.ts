@@ -8,6 +8,7 @@ const request = { baseUrl: "https://api", path: "/x", query: { keyword: "secret"
 const response = { request, headers: {}, data: {} };
 const because = (cause: Error) => new HttpError(request, cause);
 const full = because(new UnexpectCodeError(response, -45001, "满了"));
+const silent = because(new UnexpectCodeError(response, 7));
 const offline = because(new OfflineError(request));
 const broken = because(new StatusError({ ...response, status: 502 }));
 const other = new TypeError("not of the network");
@@ -39,6 +40,10 @@ test.each<[string, (error: unknown) => void, unknown[]]>([
   ],
 ])("%s", (_, handle, outcomes) => {
   expect([full, offline, broken, other].map((error) => outcome(handle, error))).toEqual(outcomes);
+});
+
+test("a refusal without a word asks to try later", () => {
+  expect(outcome(defaultOnError, silent)).toBe("出错了，请稍后重试");
 });
 
 test("errors name the request, but not what the reader has typed", () => {

@@ -4,12 +4,13 @@ import { HttpError } from "./client.ts";
 import { OfflineError, UnexpectCodeError } from "./error.ts";
 
 export const NO_NETWORK = "网络异常，请检查网络设置";
-export const TRY_LATER = "出错了，请稍后重试";
+const TRY_LATER = "出错了，请稍后重试";
 
 type CodeHandler = (error: UnexpectCodeError) => void;
 
 const causeOf = (error: unknown) => (error instanceof HttpError ? error.cause : undefined);
-const toastMessage = ({ msg = "" }: UnexpectCodeError) => Toast.show(msg);
+/** Says what the service wants said. A refusal without a word must not show an empty toast. */
+export const toastMessage = ({ msg }: UnexpectCodeError) => Toast.show(msg || TRY_LATER);
 
 /**
  * Makes the `catch` of a request: says when there is no network, and gives a code of the service to its handler or
