@@ -1,6 +1,6 @@
 import { backgroundNames, drawBackground, drawFrame, pendantNames } from "../drawing/decoration.ts";
 import { drawEmoticon } from "../drawing/emoticon.ts";
-import { type Feature, loggedIn } from "../feature.ts";
+import { type Call, type Feature, loggedIn } from "../feature.ts";
 import { emoticonPacks } from "../library/emoticons.ts";
 import { perUser, type User } from "../users.ts";
 import { picture } from "./pictures.ts";
@@ -47,6 +47,43 @@ function userInfo(user: User) {
   };
 }
 
+/** An item as the shop shows it: everyone has the free ones. */
+const forShop = (kind: number, user: User) => (decoration: (typeof pendants)[number]) => ({
+  ...decoration,
+  remark: decoration.type === EVERYONE ? "书友都在用" : "会员期间免费使用",
+  status: worn(user)[kind] === decoration.id ? 2 : decoration.type === EVERYONE ? 1 : 0,
+  priceList: [{ priceId: `${decoration.id}30`, count: 300, timeStr: "30天" }],
+});
+
+/** A tab of the shop, or what the user has of it. */
+const tabs = (kind: number, list: typeof pendants) => ({
+  shop: ({ user }: Call) => {
+    const items = list.map(forShop(kind, user));
+    return {
+      userInfo: userInfo(user),
+      recommendInfo: { title: "热门推荐", items },
+      memberInfo: { title: "会员专属", items: items.filter(({ type }) => type !== EVERYONE) },
+    };
+  },
+  owned: ({ user }: Call) => ({
+    userInfo: userInfo(user),
+    useInfo: { title: "我的装扮", items: list.map(forShop(kind, user)).filter(({ status }) => status > 0) },
+  }),
+});
+const pendantTabs = tabs(PENDANT, pendants);
+const backgroundTabs = tabs(BACKGROUND, backgrounds);
+
+const packForShop = ({ id, name, isBig, isForMembers, emoticons }: (typeof emoticonPacks)[number]) => ({
+  packageId: id,
+  name,
+  imgUrl: emoticonUrl(emoticons[0]!.id),
+  desc: `${name}，共${emoticons.length}个表情`,
+  remark: isForMembers ? "会员专属" : "免费使用",
+  status: isForMembers ? 0 : 1,
+  type: isForMembers ? 1 : 0,
+  emojiType: isBig ? 4 : 2,
+});
+
 const emoticonUrl = (id: string) => `${CLOUD}/emoticon/${id}`;
 
 export default {
@@ -77,6 +114,18 @@ export default {
     },
     memberInfo: { title: "会员装扮", items: user.isGuest ? [] : backgrounds.filter(({ type }) => type !== EVERYONE) },
   }),
+  "GET /api/v1/decoration/pendantInfo": pendantTabs.shop,
+  "GET /api/v1/decoration/myPendantInfo": pendantTabs.owned,
+  "GET /api/v1/decoration/bgcInfo": backgroundTabs.shop,
+  "GET /api/v1/decoration/myBgcInfo": backgroundTabs.owned,
+  "GET /api/v1/decoration/emojiInfo": ({ user }) => ({
+    userInfo: userInfo(user),
+    recommendInfo: { title: "热门推荐", items: emoticonPacks.map(packForShop) },
+  }),
+  "GET /api/v1/emoji/detail": ({ query }) => {
+    const pack = emoticonPacks.find(({ id }) => id === query.packId);
+    return { emojiPackInfo: pack && packForShop(pack) };
+  },
   "POST /api/v1/decoration/use": ({ body: { type, operationType, id }, user }) => {
     const wearing = worn(loggedIn(user));
     if (operationType === 1) wearing[type] = id;
