@@ -1,12 +1,13 @@
 import { useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
+import { IMAGE_CLOUD } from "#core/http/addresses.ts";
 import { by, map, text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 /** Where covers lie when the host names no other place. */
-const COVER_HOST = "https://img.velt.example";
+const COVER_HOST = `https://${IMAGE_CLOUD}`;
 const BUCKET = "/cover/1001";
 const SIZE = 180;
 const STAMPS = "bookCoverUpdateTime";

@@ -23,9 +23,14 @@ export class EmoticonPackModelData extends model({
 
 export class EmoticonPackModel extends answer(one(EmoticonPackModelData).required) {}
 
-export class EmoticonInfo extends model({ emojiId: text, emojiSmallImage: text.or(""), meaning: text.or("") }) {}
+export class EmoticonInfo extends model({
+  emojiId: text,
+  emojiSmallImage: text.or(""),
+  emojiMainImage: text.or(""),
+  meaning: text.or(""),
+}) {}
 
-class PackListModelData extends model({ items: list(EmoticonInfo).or([]) }) {}
+class PackListModelData extends model({ total: int, isLast: int, items: list(EmoticonInfo).or([]) }) {}
 
 export class PackListModel extends answer(one(PackListModelData).required) {}
 

@@ -3,6 +3,8 @@ export const APP_API = "https://appapi.velt.example";
 /** The test API that the community's client was made with. */
 export const TEST_API = "https://oaappapi.velt.example";
 export const CONFIG_API = "https://config.velt.example/";
+/** Where the service's pictures lie. */
+export const IMAGE_CLOUD = "img.velt.example";
 export const HELP_CENTER = "https://help.velt.example";
 
 /** What a host name's label becomes to lead from an API host to the configuration beside it. */

@@ -1,0 +1,41 @@
+import { api as keyboard } from "#components/keyboard/api.ts";
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import type { DecorationKind } from "./decorations.ts";
+import * as models from "./models.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+
+/** Puts an item on, or takes it off with 0. */
+const useDecoration = (id: string | undefined, type: DecorationKind, operationType: 0 | 1 = 1) =>
+  post("/api/v1/decoration/use", ResponseDataBaseModel, { type, operationType, id });
+
+/** The decoration shop. Each tab comes whole. */
+export const api = {
+  getRecommendTab: () => get("/api/v1/decoration/recommendInfo", models.RecommendTabModel),
+  getPendantTab: () => get("/api/v1/decoration/pendantInfo", models.PendantTabModel),
+  getBackgroundTab: () => get("/api/v1/decoration/backgroundInfo", models.BackgroundTabModel),
+  getThemeTab: () => get("/api/v1/decoration/themeInfo", models.ThemeTabModel),
+  getEmojiTab: () => get("/api/v1/decoration/emojiInfo", models.EmojiTabModel),
+  getBgcTab: () => get("/api/v1/decoration/bgcInfo", models.BgcTabModel),
+  getMyPendantTab: () => get("/api/v1/decoration/myPendantInfo", models.MyPendantTabModel),
+  getMyBackgroundTab: () => get("/api/v1/decoration/myBackgroundInfo", models.MyBackgroundTabModel),
+  getMyThemeTab: () => get("/api/v1/decoration/myThemeInfo", models.MyThemeTabModel),
+  getMyBgcTab: () => get("/api/v1/decoration/myBgcInfo", models.MyBgcTabModel),
+  getTheme: (themeId: string) => get("/api/v1/decoration/themeInfoById", models.ThemeModel, { themeId }),
+  getBackground: (backgroundId: string) =>
+    get("/api/v1/decoration/backgroundInfoById", models.BackgroundModel, { backgroundId }),
+  getEmojiPackById: (packId: string) => get("/api/v1/emoji/detail", models.EmojiDetailModel, { packId }),
+  getMyEmojiPack: keyboard.getMyEmojiPack,
+  getEmojiList: keyboard.getEmojiList,
+
+  buyDecoration: (id: string, priceId: string, type: DecorationKind) =>
+    post("/api/v1/decoration/buy", ResponseDataBaseModel, { type, id, priceId }),
+  useDecoration,
+  unuseDecoration: (id: string | undefined, type: DecorationKind) => useDecoration(id, type, 0),
+  /** Notes a purchase: a JSON text with the device, the kind of purchase and its time. */
+  goReportAppLog: (content: string) =>
+    post("/logreport/groupInfo/reportAppLog", ResponseDataBaseModel, { type: 4, content }),
+};

@@ -1,0 +1,70 @@
+import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
+import { answer, int, list, type ModelOf, model, one, raw, text } from "#core/model/decode.ts";
+import { Background, Bgc, Emoji, Pendant, Theme } from "./decorations.ts";
+
+/** `userInfo` is for `decorationUser.learn`. */
+const withUser = { userInfo: raw };
+
+/** A titled part of a tab. */
+const section = <M>(item: ModelOf<M>) => one(class extends model({ title: text.or(""), items: list(item).or([]) }) {});
+
+/** A tab of the shop: what is recommended, what comes with the membership, and what an activity gives. */
+function tab<M>(item: ModelOf<M>) {
+  const items = section(item);
+  return answer(
+    one(class extends model({ ...withUser, recommendInfo: items, memberInfo: items, actInfo: items }) {}).required,
+  );
+}
+
+/** What the reader owns of one kind. */
+const myTab = <M>(item: ModelOf<M>) =>
+  answer(one(class extends model({ ...withUser, useInfo: section(item) }) {}).required);
+
+export class PendantTabModel extends tab(Pendant) {}
+export class BackgroundTabModel extends tab(Background) {}
+export class ThemeTabModel extends tab(Theme) {}
+export class BgcTabModel extends tab(Bgc) {}
+export class EmojiTabModel extends tab(Emoji) {}
+export class MyPendantTabModel extends myTab(Pendant) {}
+export class MyBackgroundTabModel extends myTab(Background) {}
+export class MyThemeTabModel extends myTab(Theme) {}
+export class MyBgcTabModel extends myTab(Bgc) {}
+
+/** Something of every kind. */
+class Recommended extends model({
+  title: text.or(""),
+  pendantList: list(Pendant).or([]),
+  bgcList: list(Bgc).or([]),
+  emojiList: list(Emoji).or([]),
+  backgroundList: list(Background).or([]),
+  themeList: list(Theme).or([]),
+}) {}
+
+class RecommendTabModelData extends model({
+  ...withUser,
+  adList: list(ZqSwiperSlide).or([]),
+  recommendInfo: one(Recommended),
+  memberInfo: one(Recommended),
+}) {}
+
+export class RecommendTabModel extends answer(one(RecommendTabModelData).required) {}
+
+export class ThemeModel extends answer(one(class extends model({ ...withUser, themeInfo: one(Theme) }) {}).required) {}
+
+export class BackgroundModel extends answer(
+  one(class extends model({ ...withUser, backgroundInfo: one(Background) }) {}).required,
+) {}
+
+class EmojiPackInfo extends model({
+  name: text,
+  desc: text,
+  remark: text,
+  status: int,
+  type: int,
+  /** 4: large emoticons. */
+  emojiType: int,
+}) {}
+
+export class EmojiDetailModel extends answer(
+  one(class extends model({ emojiPackInfo: one(EmojiPackInfo) }) {}).required,
+) {}
