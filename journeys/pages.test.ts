@@ -29,12 +29,17 @@ test("what the module does not know opens in the app, over the page; a tab goes 
   await phone.module.getByRole("tab", { name: "我的", selected: true }).waitFor();
 });
 
-test("a part of a page that fails says so in its place, and the rest stays usable", async ({ phone }) => {
+test("what fails says so and leaves the rest usable: a part of a page, a dialog, a whole page", async ({ phone }) => {
   phone.expectedErrors.push(/broken in the gallery/);
   await phone.open("/velt/demo?section=pages");
   await phone.tap("弄坏它");
   await phone.tap("出错啦，请重试");
   await phone.see("弄坏它");
+  await phone.tap("坏弹窗");
+  await phone.module.getByRole("alert").getByText("出错啦，请重试").waitFor();
+  await phone.tap("坏页面");
+  await phone.tap("点击重试");
+  await phone.tap(phone.module.getByLabel("返回").last());
   await phone.tap("/rank?bookType=1");
   await expect.poll(() => phone.pages()).toContain("/rank?bookType=1");
 });

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { Application } from "#core/application.ts";
+import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -9,15 +10,19 @@ import { Try } from "../components/try.tsx";
 
 const ADDRESSES = ["/rank?bookType=1", "/modal/medal", "/my", "/book/12", "https://www.example.com/"];
 
+function Broken(): never {
+  throw new Error("broken in the gallery");
+}
+
 function Fragile() {
   const [isBroken, setBroken] = useState(false);
-  if (isBroken) throw new Error("broken in the gallery");
+  if (isBroken) return <Broken />;
   return <Try text="弄坏它" onTap={() => setBroken(true)} />;
 }
 
 const logIn = async () => Toast.show((await isLogin()) ? "已登录" : "未登录");
 
-/** Where an address leads, what the app asks of a guest, and what remains of a page of which a part fails. */
+/** Where an address leads, what the app asks of a guest, and what remains of a page when something fails. */
 export default function Pages() {
   const context = usePageContext();
   return (
@@ -30,10 +35,12 @@ export default function Pages() {
       <Sample title="isLogin">
         <Try text="先登录" onTap={logIn} />
       </Sample>
-      <Sample title="a part that fails">
+      <Sample title="a part, a dialog and a page that fail">
         <Guard>
           <Fragile />
         </Guard>
+        <Try text="坏弹窗" onTap={() => Modal.dialog(() => <Broken />, context)} />
+        <Try text="坏页面" onTap={() => void context.navigator.push({ content: <Broken /> })} />
       </Sample>
     </>
   );
