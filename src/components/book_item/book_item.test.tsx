@@ -4,7 +4,7 @@ import { createRoot } from "react-dom/client";
 import { beforeEach, expect, test, vi } from "vitest";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { forgetBooks } from "#core/store/known_books.ts";
+import { forgetReader } from "#core/user/reader.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { CurrentPage, type PageContext } from "#toolkit/page_context.ts";
@@ -21,7 +21,7 @@ const show = (view: ReactNode) => act(async () => root.render(<CurrentPage value
 const tapButton = () => act(async () => page.querySelector("button")!.click());
 beforeEach(() => {
   vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
-  act(forgetBooks);
+  act(forgetReader);
 });
 
 const record = {

@@ -3,11 +3,11 @@ import { useRef } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { boughtBooks } from "#core/store/known_books.ts";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Offer } from "./api.ts";
 import type { Book } from "./book.ts";
+import { buyBook } from "./buy_book.ts";
 import { BuyDialog } from "./buy_dialog.tsx";
 
 /** Offers a book for coins. What the service refuses is shown by the handler of uncaught errors. */
@@ -17,11 +17,7 @@ export const BuyButton = observer(function BuyButton({ book, ...place }: { book:
   const { isBought } = book;
   const offer = { ...place, bookId: book.bookId! };
 
-  async function buy() {
-    const { msg = "" } = await api.buyBook(offer);
-    boughtBooks.set(offer.bookId, true);
-    Toast.show(msg);
-  }
+  const buy = async () => void Toast.show(await buyBook(offer));
 
   async function open() {
     if (isBusy.current) return; // a second tap must not buy the book twice

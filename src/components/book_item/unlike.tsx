@@ -21,11 +21,10 @@ export function Unlike({ book }: { book: Book }) {
       <SvgIcon name="resources/icons/unlike.svg" width={ppx(9)} height={ppx(8)} />
     </span>
   );
-  if (!controller) return cross;
 
   function ask() {
     isAsking.current = true;
-    controller!.onUnlikeTap?.(context, book);
+    controller.onUnlikeTap?.(context, book);
   }
   function tell(type: NegType) {
     if (!isAsking.current) return; // a second tap, while the bubble fades
@@ -33,7 +32,7 @@ export function Unlike({ book }: { book: Book }) {
     bubble.close();
     if (type === 2) Toast.show("将减少此类推荐");
     void api.unlike(book.bookId!, type);
-    controller!.onUnlike?.(context, book, type);
+    controller.onUnlike?.(context, book, type);
   }
   return (
     <BubbleTip

@@ -1,6 +1,7 @@
 import { autorun } from "mobx";
 import { expect, test } from "vitest";
-import { booksOnShelf, boughtBooks, forgetBooks } from "./known_books.ts";
+import { forgetReader } from "#core/user/reader.ts";
+import { booksOnShelf, boughtBooks } from "./known_books.ts";
 
 test("tells of the one book that changed, until the reader goes", () => {
   const seen: string[] = [];
@@ -9,7 +10,7 @@ test("tells of the one book that changed, until the reader goes", () => {
   boughtBooks.set("1", true);
   booksOnShelf.set("1", true);
   booksOnShelf.replace(["1", "2"]);
-  forgetBooks();
+  forgetReader();
   for (const stop of stops) stop();
   expect(seen).toEqual(["1 false", "2 false", "1 true", "2 true", "1 false", "2 false"]);
   expect([boughtBooks.has("1"), boughtBooks.has(undefined)]).toEqual([false, false]);

@@ -25,9 +25,7 @@ export const booksOnShelf = new KnownBooks();
 /** The books that the reader has bought whole since the module started. */
 export const boughtBooks = new KnownBooks();
 
-/** They are the reader's own. */
-export function forgetBooks() {
+forgetWithReader(() => {
   booksOnShelf.replace([]);
   boughtBooks.replace([]);
-}
-forgetWithReader(forgetBooks);
+});

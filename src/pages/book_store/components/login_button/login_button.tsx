@@ -10,23 +10,13 @@ import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { memberApi } from "#pages/membership/services/api.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import { isWelcomeOffered } from "../../services/offers.ts";
 import css from "./login_button.module.css";
 
 /** The tab's own content comes first; in milliseconds. */
 const CALM = 1000;
 const data = new ReportableData({ element: "operationsicon", elementType: "1" });
-
-/** Whether the reader is new here and can be offered the membership. */
-async function isOffered() {
-  const { data } = await GetWelfareStatus.getWelfareStatus({ useCache: false });
-  if (data?.isShowFlowNewbieBtn !== 1) return false;
-  return memberApi.getMemberPopWin().then(
-    () => true,
-    () => false,
-  );
-}
 
 /** Invites new readers to log in, from the corner of a store tab. */
 export function LoginButton() {
@@ -35,7 +25,9 @@ export function LoginButton() {
   const [debouncer] = useState(() => new Debouncer(CALM));
 
   const ask = () =>
-    latest.load(isOffered, setShown).catch((error) => ZqLogger.debug(`the log-in button stays as it is: ${error}`));
+    latest
+      .load(isWelcomeOffered, setShown)
+      .catch((error) => ZqLogger.debug(`the log-in button stays as it is: ${error}`));
   const check = () => debouncer.run(ask);
   useEffect(() => {
     const stop = Application.eventBus.on(PurcasedEvent, () => {

@@ -1,17 +1,11 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { api } from "../../services/api.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { isMembershipOffered } from "../../services/offers.ts";
 
 /** Tells its content whether this reader is to be led to the membership. */
 export function VipBuider({ builder }: { builder: (isShown: boolean) => ReactNode }) {
   const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    let isOver = false;
-    void api.getMemberInfo().then(({ data }) => {
-      if (!isOver) setShown(!!data && data.isSuperMemberShowInLandPage !== 0);
-    });
-    return () => {
-      isOver = true;
-    };
-  }, []);
+  const latest = useLatest();
+  useEffect(() => void latest.load(isMembershipOffered, setShown), [latest]);
   return builder(isShown);
 }
