@@ -77,6 +77,20 @@ test("what can't be drawn costs only itself: a page can be tried again, anything
   expect(document.body.textContent).toBe("下页好");
 });
 
+test("the pop-ups on a bottom page go with it, when another page lies over them", async () => {
+  const navigator = new Navigator();
+  const closed = vi.fn();
+  void navigator.push({ name: "form", content: null });
+  const { context } = navigator.top!;
+  void navigator.push({ name: "sheet", look: "sheet", content: null }).then(closed);
+  context.close();
+  expect(navigator.routes.length).toBe(2); // nothing else would be left
+  void navigator.push({ name: "next", content: null });
+  context.close();
+  expect(navigator.routes.map(({ name }) => name)).toEqual(["next"]);
+  await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+});
+
 test("a page is in front until something opens over it, also on the root, and never loses its place below a dialog", () => {
   const container = { address: "A", isInFront: true };
   const root = new Navigator();

@@ -62,10 +62,11 @@ export class Navigator {
   replace<T>(options: NewRoute, old = this.top) {
     if (!old || !this.routes.includes(old)) return this.push<T>(options);
     this.keepFocus();
-    const others = this.routes.filter((route) => route !== old);
-    return this.#open<T>(options, others, (route) => {
+    const { left, orphans } = this.#without(old);
+    return this.#open<T>(options, left, (route) => {
       for (const observer of this.observers) observer.didReplace?.(route, old, this);
       old.complete();
+      this.#drop(orphans);
     });
   }
 
@@ -89,22 +90,40 @@ export class Navigator {
   remove(route: Route, result?: unknown) {
     if (!this.routes.includes(route) || this.isLast(route)) return false;
     const isTop = route === this.top;
-    this.routes = this.routes.filter((other) => other !== route);
+    const { left, orphans } = this.#without(route);
+    this.routes = left;
     // Of several pages that leave together only the uppermost is seen to go.
     const isCovered = !isTop || this.drawn.slice(this.drawn.indexOf(route) + 1).some(isPage);
-    if (isCovered) this.drawn = this.drawn.filter((other) => other !== route);
+    if (isCovered) this.drawn = this.drawn.filter((other) => other !== route && !orphans.includes(other));
     this.show(this.routes);
     for (const observer of this.observers) {
       if (isTop) observer.didPop?.(route, this.top, this);
       else observer.didRemove?.(route, this);
     }
     route.complete(result);
+    this.#drop(orphans);
     return true;
   }
 
+  /** Whether only pop-ups lie on this one, and nothing below it. */
   isLast(route: Route) {
-    const [bottom, next] = this.routes;
-    return route === bottom && !(next && isPage(next));
+    const [bottom, ...others] = this.routes;
+    return route === bottom && !others.some(isPage);
+  }
+
+  /** The history without a route. With the bottom one go the pop-ups on it, as nothing would be below them. */
+  #without(route: Route) {
+    const others = this.routes.filter((other) => other !== route);
+    const page = route === this.routes[0] ? others.findIndex(isPage) : 0;
+    const start = page < 0 ? others.length : page;
+    return { left: others.slice(start), orphans: others.slice(0, start) };
+  }
+
+  #drop(orphans: readonly Route[]) {
+    for (const route of orphans) {
+      for (const observer of this.observers) observer.didRemove?.(route, this);
+      route.complete();
+    }
   }
 
   /** Its container is gone, and all routes with it. */
