@@ -5,7 +5,7 @@ import { install } from "./install.mjs";
 process.chdir(import.meta.dirname);
 install();
 const { build } = await import("./build.mjs");
-const folders = await build(process.env.OUT ?? "dist");
+const folders = await build(process.env.OUT ?? "dist", { sourcemap: true });
 const { runnerImport } = await import("vite");
 const {
   module: { serve },

@@ -61,4 +61,6 @@ test("the book read last is offered for a while, and opens where the reader left
   await phone.open();
   await phone.tap("继续阅读");
   await phone.page.getByRole("button", { name: "书评" }).waitFor();
+  await phone.host((host) => host.close());
+  await phone.module.getByText("继续阅读").waitFor({ state: "hidden" });
 });

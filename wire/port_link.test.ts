@@ -38,6 +38,17 @@ test("waits as long as it takes for someone who is at it, but not for silence", 
   await silence;
 });
 
+test("a failure says whom it comes from", async () => {
+  far.handle("album", () => Promise.reject(Object.assign(new Error("no room"), { code: "full" })));
+  const failure = await near.call("album", "save").catch((error) => error);
+  expect([String(failure), failure.message, failure.code]).toEqual([
+    "CallError: album save: no room",
+    "no room",
+    "full",
+  ]);
+  await expect(near.call("albums", "save")).rejects.toThrow("albums save");
+});
+
 test("a call that the caller gives up fails at once, and ends at the other end too", async () => {
   const ended = vi.fn();
   far.handle("http", (_method, _data, signal) => new Promise(() => signal.addEventListener("abort", ended)));

@@ -7,7 +7,7 @@ import { inWords, type Kind, kinds, summarize } from "./call_summary.ts";
 const SHOWN = 200;
 const clock = new Intl.DateTimeFormat("en-GB", { timeStyle: "medium" });
 
-/** What the module has asked of the app, newest first. */
+/** What module and app have asked and told each other, newest first. */
 export const CallList = observer(function CallList({ log }: { log: CallLog }) {
   // Each request asks for ten values first: they would drown the rest.
   const [hidden, setHidden] = useState<Kind[]>(["Data"]);
@@ -16,14 +16,13 @@ export const CallList = observer(function CallList({ log }: { log: CallLog }) {
     setHidden(hidden.includes(kind) ? hidden.filter((other) => other !== kind) : [...hidden, kind]);
   const calls = log.calls.filter(
     (call) =>
-      call.isFromModule &&
       !hidden.includes(summarize(call).kind) &&
       (!word || inWords([call.channel, call.method, call.data]).toLowerCase().includes(word.toLowerCase())),
   );
   return (
-    <section className={css.calls} aria-label="Asked by the module">
+    <section className={css.calls} aria-label="Module and app">
       <header>
-        <h2>Asked by the module</h2>
+        <h2>Module and app</h2>
         <input
           type="search"
           placeholder="Filter"

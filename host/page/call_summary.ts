@@ -1,7 +1,7 @@
 import { HTTP_CHANNEL } from "../../wire/http.ts";
 import type { Call } from "./call_log.ts";
 
-export const kinds = ["Calls", "Pages", "Requests", "Data", "Analytics", "Timing"] as const;
+export const kinds = ["Calls", "Pages", "Requests", "Data", "Analytics", "Timing", "From the app"] as const;
 export type Kind = (typeof kinds)[number];
 
 interface Summary {
@@ -43,7 +43,10 @@ function ofRequest({ data, answer }: Call): Summary {
 }
 
 /** What a call is about, in a few words. */
-export function summarize(call: Call): Summary {
+export const summarize = (call: Call): Summary =>
+  call.isFromModule ? ofModule(call) : { ...ofModule(call), kind: "From the app" };
+
+function ofModule(call: Call): Summary {
   const { channel, method, data } = call;
   if (channel === HTTP_CHANNEL) return ofRequest(call);
   if (channel === "com.kostra.hibridge") return ofPath(data.url);

@@ -223,11 +223,19 @@ export class Host {
     return { pages, current: pages.at(-1)! };
   }
 
+  /** The reader sees the module, or a native screen over it. */
+  #tellLifecycle() {
+    const lifecycle = this.front.isNative ? "paused" : "resumed";
+    return this.call("page_stack", "updateLifecycle", { query: { lifecycle } });
+  }
+
   #show(screens: Screen[], move?: "push" | "pop") {
     const isChange = screens.at(-1)!.address !== this.front.address;
-    return slide(isChange && !this.isBare ? move : undefined, () => {
+    const wasCovered = this.front.isNative;
+    return slide(isChange && !this.isBare ? move : undefined, async () => {
       this.screens = screens;
-      return this.call("page_stack", "setPages", { query: this.#pages() });
+      await this.call("page_stack", "setPages", { query: this.#pages() });
+      if (wasCovered !== this.front.isNative) await this.#tellLifecycle();
     });
   }
 }

@@ -46,6 +46,7 @@ export function serve({ module, host, port }: Served) {
     if (path === undefined) answer.writeHead(400).end();
     else if (path.startsWith("/module/")) sendFile(module, path.slice(8), answer);
     else if (path === "/" || path.startsWith("/assets/")) sendFile(host, path === "/" ? "index.html" : path, answer);
+    else if (path === "/minimal.html") sendFile("host", path, answer);
     else if (path === "/gateway") void sendOn(request, answer);
     else void service(request, answer);
   });

@@ -4,8 +4,9 @@ import { PortLink } from "#wire/port_link.ts";
 
 /** How long a host may take to answer the hello before the module goes on without one. */
 const PATIENCE = 1500;
-/** Marks a page whose host was late. Its next start waits for it. */
+/** Marks a page whose host was late. Its next start waits longer. */
 const LATE = "late host";
+const MORE_PATIENCE = 10_000;
 
 /** The one link to the native host. Calls wait for it; without a host they fail at once. */
 export const hostLink = new PortLink<AppChannels, ModuleChannels>();
@@ -21,13 +22,16 @@ export function findHost() {
   return new Promise<HostStart | undefined>((done) => {
     const goAlone = () => {
       console.warn("velt: no host has answered; a late one is still welcome");
+      if (history.state === LATE) history.replaceState(null, "");
       hostLink.giveUp();
       done(undefined);
     };
-    const patience = history.state === LATE ? undefined : setTimeout(goAlone, PATIENCE);
+    const patience = setTimeout(goAlone, history.state === LATE ? MORE_PATIENCE : PATIENCE);
     addEventListener("message", function listen({ data, origin, ports: [port] }) {
+      if (data?.type !== HOST) return;
       // Foreign pages that we frame post to this window too.
-      if (origin !== self.origin || data?.type !== HOST || !port) return;
+      if (origin !== self.origin) return console.warn(`velt: a host at ${origin} was refused: it has another origin`);
+      if (!port) return console.warn("velt: a host was refused: its message brought no port");
       removeEventListener("message", listen);
       if (hostLink.isAlone) return startAgain();
       clearTimeout(patience);

@@ -21,12 +21,17 @@ async function tellHost(error: unknown, stack: string) {
     .catch((failure) => ZqLogger.error(`exception.unCatch: ${failure}`));
 }
 
+/** What the host can't do, said once. */
+const missing = new Set<string>();
+
 /** Takes every error that nobody has handled: the reader hears what the service wants said, the host hears the rest. */
 export function handleUncaught(error: unknown) {
   const stack = error instanceof Error ? (error.stack ?? "") : "";
   ZqLogger.debug(`exception: ${error}, stack: ${stack}`);
   if (isHostMissing(error)) {
-    if (!hostLink.isAlone) console.warn(`velt: ${error}`); // else that was said at the start, for all calls
+    const isNews = !hostLink.isAlone && !missing.has(String(error)); // alone: that was said at the start, for all calls
+    if (isNews) console.warn(`velt: ${error}`);
+    missing.add(String(error));
     return;
   }
   if (!(error instanceof HttpError)) {

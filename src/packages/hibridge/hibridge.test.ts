@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { text } from "#packages/method_channel/decoder.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { HiBridge } from "./hibridge.ts";
 import { HiBridgeResult } from "./hibridge_result.ts";
@@ -43,9 +44,17 @@ describe("calling the host", () => {
     expect(asked).toEqual([]);
     answer = { code: 7, msg: "no" };
     await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: 7, msg: "no" });
+    await expect(bridge.invoke("/a?key=1")).rejects.toSatisfy((error) => String(error) === "HiBridgeResult /a 7: no");
     for (answer of [{ code: "0" }, {}, null, "0"])
       await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: -1, data: expect.any(TypeError) });
   });
+});
+
+it("decodes what it asks for, and names whom it asked", async () => {
+  answer = { code: 0, data: "Velt/1" };
+  expect(await bridge.ask("/user/useragent", text)).toBe("Velt/1");
+  answer = { code: 0, data: 5 };
+  await expect(bridge.ask("/user/useragent", text)).rejects.toThrow("/user/useragent: must be a text");
 });
 
 describe("answering the host", () => {
