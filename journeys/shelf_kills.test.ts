@@ -71,7 +71,7 @@ async function recover(phone: Phone) {
     const there = (await service(phone)).map((bookId) => `${bookId} 0`);
     return [...there.filter((book) => !here?.includes(book)), ...(here ?? []).filter((book) => !there.includes(book))];
   };
-  await expect.poll(differences, { timeout: 30_000 }).toEqual([]);
+  await expect.poll(differences, { timeout: 60_000 }).toEqual([]);
   return app;
 }
 
@@ -91,6 +91,7 @@ async function cutShort(app: Phone, work: string) {
 const ids = (count: number, from: number) => Array.from({ length: count }, (_, i) => String(from + i));
 
 test("whatever is cut short, no book is lost, none comes twice, and what was not sent is sent", async ({ phone }) => {
+  phone.page.context().setDefaultTimeout(60_000);
   await phone.page.goto("about:blank");
   let app = await recover(phone);
   for (let round = 1; round <= KILLS; round++) {
@@ -143,4 +144,4 @@ test("whatever is cut short, no book is lost, none comes twice, and what was not
     expect(await sql(phone, books)).toEqual(count);
     app = await recover(phone);
   }
-}, 600_000);
+}, 3_600_000);

@@ -1,8 +1,8 @@
-import type { Feature, NativeContent } from "../page/feature.ts";
+import { BridgeError, type Feature, type NativeContent } from "../page/feature.ts";
 import type { Host } from "../page/host.ts";
 
 interface Book {
-  bookInfo: { bookId: string; bookName: string; authorName: string };
+  bookInfo: { bookId: string; bookName: string; authorName: string; totalChapterCount: number };
   chapterInfo: { chapterName: string; chapterContent: string };
 }
 
@@ -14,9 +14,42 @@ async function load(bookId: string): Promise<Book> {
   return (await answer.json()).data;
 }
 
-async function read({ bookId, chapterId }: Record<string, string>, host: Host): Promise<NativeContent> {
-  const { bookInfo, chapterInfo } = await load(bookId!);
+/** How many chapters of each book have been opened: every opening shows the next. */
+const chapters = new Map<string, number>();
+
+/** Asks something of the module's shelf. Gives whether it did it: some books are not on the shelf. */
+async function ask(
+  host: Host,
+  path: "setTop" | "delete" | "add" | "updateReadProgress",
+  query: Record<string, string>,
+) {
+  try {
+    await host.callPath(`/bookshelf/${path}?${new URLSearchParams(query)}`);
+    return true;
+  } catch (error) {
+    if (error instanceof BridgeError) return false;
+    throw error;
+  }
+}
+
+/** An app's reader tells the module's shelf where the reader is. */
+function tellPlace(bookId: string, chapterTotal: number, host: Host) {
+  const chapter = chapters.get(bookId) ?? 0;
+  chapters.set(bookId, Math.min(chapter + 1, chapterTotal - 1));
+  return ask(host, "updateReadProgress", {
+    bookId,
+    currentChapterId: `${bookId}${chapter}`,
+    currentChapterOrder: String(chapter),
+    currentChapterPageOrder: "0",
+    currentChapterPageTotal: "9",
+    chapterTotal: String(chapterTotal),
+  });
+}
+
+async function read({ bookId = "", chapterId }: Record<string, string>, host: Host): Promise<NativeContent> {
+  const { bookInfo, chapterInfo } = await load(bookId);
   lastBook = bookInfo;
+  if (chapterId !== undefined) void tellPlace(bookId, bookInfo.totalChapterCount, host);
   const pages = {
     书评: `/book/${bookId}/comments`,
     本章评论: `/book/${bookId}/${Number(chapterId) || 1}/comment`,
@@ -27,7 +60,13 @@ async function read({ bookId, chapterId }: Record<string, string>, host: Host): 
   return {
     title: bookInfo.bookName,
     text: `${chapterInfo.chapterName}\n\n${chapterInfo.chapterContent}`,
-    buttons: Object.fromEntries(Object.entries(pages).map(([name, url]) => [name, () => host.open(url)])),
+    buttons: {
+      ...Object.fromEntries(Object.entries(pages).map(([name, url]) => [name, () => host.open(url)])),
+      加入书架: () => ask(host, "add", { bookId }),
+      移出书架: () => ask(host, "delete", { bookId }),
+      置顶: () => ask(host, "setTop", { bookId, isTop: "1" }),
+      取消置顶: () => ask(host, "setTop", { bookId, isTop: "0" }),
+    },
   };
 }
 

@@ -4,8 +4,11 @@ import type { KTRouter } from "#packages/ktrouter/router.ts";
 
 /** The reader's bookshelf, as far as books elsewhere need it. */
 interface BookShelf {
-  /** Code 10001: the book is on the shelf, but the shelf holds more than can be kept for the user elsewhere. */
-  addBookByBookId(bookId: string | undefined, intelliRecomInfoStr: string): Promise<HiBridgeResult>;
+  /**
+   * Code 10001: the book is on the shelf, but the shelf holds more than can be kept for the user elsewhere.
+   * `fromAdChannel` 1: it was advertised in the quick-read channel.
+   */
+  addBookByBookId(bookId?: string, intelliRecomInfoStr?: string, fromAdChannel?: number): Promise<HiBridgeResult>;
 }
 
 /** What every page needs to open others and to tell them of events. Router and bookshelf are set once, at start-up. */

@@ -14,7 +14,7 @@ const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 
 /** The shelf for books elsewhere. */
 export const bookShelf: typeof Application.bookShelf = {
-  addBookByBookId: async (bookId, intelliRecomInfoStr) => (await load()).addBookByBookId(bookId, intelliRecomInfoStr),
+  addBookByBookId: async (...book) => (await load()).addBookByBookId(...book),
 };
 
 /** Starts the shelf after the first page, and lets it follow log-in and log-out. */
