@@ -33,6 +33,19 @@ test("who has looked at the membership finds its tab on the way back to the stor
   await phone.see("会员都在读");
 });
 
+test("a log-in leaves readers where they have scrolled to", async ({ phone }) => {
+  await phone.open("/store?catName=index", { user: "guest" });
+  const place = await scrollTo(phone, "影视出版");
+  await phone.rest();
+  const { y } = (await place.boundingBox())!;
+  const homes = () => requests(phone, "/bookCity/index");
+  const { length } = await homes();
+  await phone.host((host) => host.change("user", "reader"));
+  await expect.poll(async () => (await homes()).length).toBe(length + 2);
+  await phone.rest();
+  expect(Math.abs((await place.boundingBox())!.y - y)).toBeLessThan(60);
+});
+
 test("romance goes on with new books where pure love ends", async ({ phone }) => {
   await phone.open("/store?catName=yqTab");
   await scrollTo(phone, "新书抢先读");
