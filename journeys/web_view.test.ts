@@ -47,6 +47,14 @@ test("a document of our own wears the theme, and its links open outside of it", 
   await expect.poll(() => phone.asked("https://example.com/more")).toHaveLength(1);
 });
 
+test("the phone's bars can be read over a page in the colours of the day, also in a dark theme", async ({ phone }) => {
+  const icons = () => phone.host((host) => host.statusBar);
+  await phone.open("/velt/demo?section=web_views", { theme: "dark" });
+  await expect.poll(icons).toBe("light");
+  await phone.tap("日间颜色");
+  await expect.poll(icons).toBe("dark");
+});
+
 test("a web page that needs more than a frame can do opens in the host's web view", async ({ phone }) => {
   await phone.open("/velt/demo?section=web_views");
   await phone.tap("由应用打开");

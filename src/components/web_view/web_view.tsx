@@ -1,8 +1,10 @@
+import { observer } from "mobx-react-lite";
 import { type CSSProperties, useEffect, useState } from "react";
 import { ZqHeader, ZqHeaderBackButton, ZqHeaderTitle } from "#components/header/header.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { ZqThemeData } from "#core/theme/data.ts";
+import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { OwnDocument, type WebViewController } from "./own_document.tsx";
 import { useFrameHistory } from "./use_frame_history.ts";
@@ -30,7 +32,7 @@ interface ZqWebViewProps {
  * A page that shows web content. Foreign pages can be neither styled nor watched in a frame: with one of the handlers
  * they open in the host's own web view instead.
  */
-export function ZqWebView(props: ZqWebViewProps) {
+export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
   const { title, url, isActive = false, followTheme = false, onNavigationRequest, onPageFinished, canGoBack } = props;
   const context = usePageContext();
   const [isLoaded, setLoaded] = useState(false);
@@ -62,6 +64,7 @@ export function ZqWebView(props: ZqWebViewProps) {
       <ZqHeader
         leading={<ZqHeaderBackButton color="var(--color1)" onTap={goBack} />}
         middle={<ZqHeaderTitle title={title} />}
+        statusBarType={followTheme || !ZqTheme.data.isDark ? "dark" : "light"}
       />
       <div className={css.body}>
         {!isLoaded && <ZqImage className={css.loading} src="resources/imgs/scroller-loading.webp" />}
@@ -80,7 +83,7 @@ export function ZqWebView(props: ZqWebViewProps) {
       </div>
     </div>
   );
-}
+});
 
 /** A web page may run, but neither leave its frame nor reach this window and the host behind it. */
 function sandboxFor(url: string) {
