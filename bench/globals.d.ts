@@ -4,6 +4,7 @@ declare var run: (file: string, name: string, values: readonly unknown[]) => Pro
 declare var endWatch: () => import("./frames.ts").Drawn;
 declare var opening: Promise<import("./opening.ts").Opening>;
 declare var countCovers: () => number;
+declare var swiped: Promise<import("./swiping.ts").Swiped>;
 
 declare module "react-dom/profiling" {
   export { createRoot } from "react-dom/client";

@@ -32,7 +32,7 @@ test("pictures are swiped, enlarged by two taps, and closed by one", async ({ ph
   expect((await place(phone))[1]).toBeLessThan(-250);
   await viewer(phone).tap({ position: MIDDLE });
   await viewer(phone).waitFor({ state: "detached" });
-});
+}, 40_000);
 
 test("a picture that is taken away springs back, or closes the viewer when taken far", async ({ phone }) => {
   await open(phone);

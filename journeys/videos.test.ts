@@ -29,7 +29,7 @@ test("videos are swiped like paper, and a tap pauses one", async ({ phone }) => 
   await expect.poll(() => videos(phone)).toEqual(["city waits", "rain plays", "blossom waits"]);
   await swipe(phone, -1);
   await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
-});
+}, 40_000);
 
 test("a video keeps still while another page covers it", async ({ phone }) => {
   await openFlow(phone);

@@ -1,0 +1,68 @@
+import { median } from "./measure.ts";
+import type { Phone } from "./phone.ts";
+
+const LOW = { x: 195, y: 680 };
+const HIGH = { x: 195, y: 180 };
+
+export interface Swiped {
+  /** From the finger's lift until the next video plays; none when it has begun under the finger. */
+  start: number;
+  /** The longest time from one frame to the next, from the touch until the next video plays. */
+  longestFrame: number;
+  /** The most video elements that were in the page. */
+  elements: number;
+}
+
+/** Swipes up to the next video, or down to the one before, and waits until it plays. */
+async function swipe(phone: Phone, isUp: boolean): Promise<Swiped> {
+  await phone.frame.evaluate(() => {
+    const videos = () => [...document.querySelectorAll("video")];
+    const old = videos().find((video) => !video.paused);
+    let lift = 0;
+    let play = 0;
+    let last = 0;
+    const found = { start: 0, longestFrame: 0, elements: 0 };
+    self.swiped = new Promise((done) => {
+      const options = { capture: true, passive: true };
+      const onPlay = ({ target, timeStamp }: Event) => {
+        if (target !== old) play ||= timeStamp;
+      };
+      const look = (time: number) => {
+        if (last) found.longestFrame = Math.max(found.longestFrame, time - last);
+        last = time;
+        found.elements = Math.max(found.elements, videos().length);
+        if (!lift || !play) return requestAnimationFrame(look);
+        document.removeEventListener("playing", onPlay, true);
+        done({ ...found, start: Math.max(0, play - lift) });
+      };
+      document.addEventListener("playing", onPlay, options);
+      addEventListener("touchstart", () => requestAnimationFrame(look), { ...options, once: true });
+      addEventListener("touchend", ({ timeStamp }) => (lift = timeStamp), { ...options, once: true });
+    });
+  });
+  await (isUp ? phone.drag(LOW, HIGH) : phone.drag(HIGH, LOW));
+  return phone.frame.evaluate(() => self.swiped);
+}
+
+/** Swipes through a dozen videos to and fro. */
+export async function swipeOften(phone: Phone, times: number): Promise<Swiped> {
+  const swipes: Swiped[] = [];
+  for (let i = 0; i < times; i++) {
+    swipes.push(await swipe(phone, i % 20 < 10));
+    await phone.page.waitForTimeout(300);
+  }
+  return {
+    start: median(swipes.map(({ start }) => start)),
+    longestFrame: median(swipes.map(({ longestFrame }) => longestFrame)),
+    elements: Math.max(...swipes.map(({ elements }) => elements)),
+  };
+}
+
+/** Opens the flow of the gallery. */
+export async function openFlow(phone: Phone) {
+  await phone.open("/velt/demo?section=videos");
+  await phone.frame.waitForSelector('role=button[name="播放视频"]');
+  await phone.tap('role=button[name="播放视频"]');
+  await phone.frame.waitForFunction(() => [...document.querySelectorAll("video")].some((video) => !video.paused));
+  await phone.page.waitForTimeout(1000);
+}
