@@ -38,3 +38,13 @@ test("an Android phone may leave every request to its app", async ({ phone }) =>
   await expect.poll(() => lastRequest(phone)).toMatchObject({ cookies: { ktguid: "10002" } });
   expect((await lastRequest(phone))!.headers.userinfo).toBeUndefined();
 });
+
+test("the next reader sees nothing of the one before, whatever the service does", async ({ phone }) => {
+  await phone.open("/store?catName=membership", { user: "member" });
+  await phone.open("/store?catName=membership", { user: "member" }); // its tab comes with the second opening
+  await phone.see("月下听风");
+  await phone.fail("/api/", "status");
+  await phone.host((host) => host.change("user", "guest"));
+  await phone.module.getByText("月下听风").waitFor({ state: "detached" });
+  expect(await phone.module.getByText("节省").count()).toBe(0);
+});

@@ -56,3 +56,15 @@ test("a database that does not answer fails its boxes instead of keeping pages w
   silent.mockRestore();
   patience.mockRestore();
 });
+
+test("two windows take nothing from each other", async () => {
+  const windows = [await (await restart())("g"), await (await restart())("g")];
+  await Promise.all(windows.flatMap((box, i) => [box.add(`${i}a`), box.add(`${i}b`)]));
+  for (const [i, box] of windows.entries()) await box.update("map", (stored) => ({ ...stored, [i]: true }));
+  const box = await (await restart())("g");
+  expect(box.keys.map((key) => box.get(key))).toEqual([
+    ...["0a", "0b", "1a", "1b"].map(() => expect.any(String)),
+    { 0: true, 1: true },
+  ]);
+  expect(new Set(box.keys.slice(0, 4).map((key) => box.get(key))).size).toBe(4);
+});

@@ -58,10 +58,26 @@ export class Box {
     return this.#change([key], value);
   }
 
-  /** Puts a value under the number that follows the highest one. */
-  add(value: unknown) {
+  /** Puts a value under the number that follows the highest one, or under the next that no other window has taken. */
+  async add(value: unknown, lowest = 0): Promise<void> {
     const last = this.keys.findLast((key) => typeof key === "number") ?? -1;
-    return this.put(Number(last) + 1, value);
+    const number = Math.max(Number(last) + 1, lowest);
+    try {
+      await this.#change([number], value, "add");
+    } catch (error) {
+      if ((error as DOMException).name !== "ConstraintError") throw error;
+      await this.add(value, number + 1);
+    }
+  }
+
+  /** Puts what is made of the value in the database, which another window may have changed. */
+  async update(key: Key, change: (stored: any) => unknown) {
+    const place = [this.name, key];
+    const { store, done } = (await inTime(database())).transaction(STORE, "readwrite", { durability: "strict" });
+    const value = change(await store.get(place));
+    await Promise.all([store.put(value, place), done]);
+    set(this.#stored, key, value);
+    set(this.#entries, key, value);
   }
 
   delete(...keys: Key[]) {
@@ -69,12 +85,12 @@ export class Box {
   }
 
   /** Without a value, the keys are deleted. */
-  async #change(keys: Key[], value?: unknown) {
+  async #change(keys: Key[], value?: unknown, way: "put" | "add" = "put") {
     for (const key of keys) set(this.#entries, key, value);
     try {
       const { store, done } = (await inTime(database())).transaction(STORE, "readwrite", { durability: "strict" });
       const change = (key: Key) =>
-        value === undefined ? store.delete([this.name, key]) : store.put(value, [this.name, key]);
+        value === undefined ? store.delete([this.name, key]) : store[way](value, [this.name, key]);
       await Promise.all([...keys.map(change), done]);
       for (const key of keys) set(this.#stored, key, value);
     } catch (error) {

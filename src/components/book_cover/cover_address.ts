@@ -63,6 +63,6 @@ export function configureBookCovers() {
     const changed = stampsField.read(JSON.parse(updateMap), {});
     await stored; // else the older stamps would be lost
     mergeStamps(changed);
-    await Storage.setItem(STAMPS, stamps);
+    await Storage.updateItem(STAMPS, (others) => ({ ...others, ...changed }));
   });
 }

@@ -9,7 +9,7 @@ interface Categories {
 const siteId = () => (device.isAndroid ? 16 : 17);
 
 /** Addresses of the help centre, which numbers its categories by platform. */
-export const URL = {
+export const HelpCenter = {
   /** A list of articles, of one category if one is given. */
   helpCenterUrl({ androidCat, iosCat }: Categories = {}) {
     const category = device.isAndroid ? androidCat : iosCat;

@@ -1,5 +1,5 @@
 import { failAt, failKind } from "./decode_error.ts";
-import { by, Field, int, isMap, raw, text } from "./field.ts";
+import { by, Field, int, isMap, text } from "./field.ts";
 
 export { DecodeError } from "./decode_error.ts";
 export { by, Field, flag, id, int, map, raw, rawList, real, text } from "./field.ts";
@@ -110,5 +110,5 @@ export function readEach<Item, T>(items: readonly Item[], read: (item: Item, ind
 /** The model of an answer: the envelope that every endpoint has, around its own data. */
 export const answer = <T>(data: Field<T>) => model({ code: int, msg: text, data });
 
-/** An answer whose data nobody decodes. */
-export class ResponseDataBaseModel extends answer(raw) {}
+/** An answer whose data nobody reads. */
+export class ResponseDataBaseModel extends answer(by((found): unknown => found)) {}

@@ -18,6 +18,10 @@ export const Storage = {
   async setItem(key: string, value: unknown) {
     await (await box()).put(key, value);
   },
+  /** Stores what is made of the present value, whichever window has written it. */
+  async updateItem(key: string, change: (stored: any) => unknown) {
+    await (await box()).update(key, change);
+  },
   async removeItem(key: string) {
     await (await box()).delete(key);
   },

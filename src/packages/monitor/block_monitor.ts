@@ -1,7 +1,7 @@
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { ensureMonitor } from "./monitor.ts";
 import { BlockInfo } from "./records.ts";
-import { Storage } from "./storage.ts";
+import { RecordStorage } from "./storage.ts";
 
 const FRAMES = 3;
 const BATCH = 10;
@@ -42,7 +42,7 @@ export class BlockMonitor {
     const { blockReporter } = ensureMonitor();
     if (!blockReporter || this.#isBusy) return;
     this.#isBusy = true;
-    const { records, remove } = await Storage.take(BlockInfo, BATCH);
+    const { records, remove } = await RecordStorage.take(BlockInfo, BATCH);
     const goOn = async () => {
       await remove();
       this.#isBusy = false;

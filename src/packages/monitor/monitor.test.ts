@@ -5,7 +5,7 @@ import { connectTestHost } from "#platform/test_host.ts";
 import { BlockMonitor } from "./block_monitor.ts";
 import { ensureMonitor } from "./monitor.ts";
 import { BlockInfo, EventPerfMetrics } from "./records.ts";
-import { Storage } from "./storage.ts";
+import { RecordStorage } from "./storage.ts";
 
 const CHANNEL = "com.kostra.monitor.command";
 const host = connectTestHost();
@@ -29,12 +29,14 @@ test("asks for the frame rate once, however often it is started", async () => {
 
 test("keeps the host's records of jank, at most 100, and refuses those of another form", async () => {
   await Promise.all(
-    Array.from({ length: 105 }, (_, i) => Storage.add(Object.assign(new BlockInfo(), { timestamp: i }), { limit: 0 })),
+    Array.from({ length: 105 }, (_, i) =>
+      RecordStorage.add(Object.assign(new BlockInfo(), { timestamp: i }), { limit: 0 }),
+    ),
   );
   expect(await stored()).toBe(105);
   expect(await Promise.all([jank(200), jank(201)])).toEqual([null, null]);
-  await vi.waitFor(async () => expect((await Storage.take(BlockInfo, 200)).records.at(-1)!.timestamp).toBe(201));
-  const { records } = await Storage.take(BlockInfo, 200);
+  await vi.waitFor(async () => expect((await RecordStorage.take(BlockInfo, 200)).records.at(-1)!.timestamp).toBe(201));
+  const { records } = await RecordStorage.take(BlockInfo, 200);
   expect(records).toHaveLength(100);
   expect(records[0]!.timestamp).toBe(7);
   expect(records.at(-1)!.toMap()).toEqual({ lv: 1, ts: 201, cs: "a\nb", cpu: 0.5 });
@@ -45,8 +47,8 @@ test("keeps the host's records of jank, at most 100, and refuses those of anothe
 
 test("a record comes back as it was", async () => {
   const record = Object.assign(new EventPerfMetrics(), { name: "open", fpsSamples: [60, 58], endTimestamp: 9 });
-  await Storage.add(record);
-  expect((await Storage.take(EventPerfMetrics, 1)).records).toEqual([record]);
+  await RecordStorage.add(record);
+  expect((await RecordStorage.take(EventPerfMetrics, 1)).records).toEqual([record]);
 });
 
 test("an application that has its blocks reported gets them in batches of ten", async () => {
@@ -55,7 +57,7 @@ test("an application that has its blocks reported gets them in batches of ten", 
     batches.push(blocks.length);
     void done();
   };
-  await Promise.all(Array.from({ length: 12 }, () => Storage.add(new BlockInfo())));
+  await Promise.all(Array.from({ length: 12 }, () => RecordStorage.add(new BlockInfo())));
   await new BlockMonitor().reportBlocksIfNeeded();
   await vi.waitFor(async () => expect(await stored()).toBe(0));
   expect(batches).toEqual([10, 2]);

@@ -1,7 +1,7 @@
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type AppPerfMetricsMedian, BlockInfo } from "./records.ts";
-import { Storage } from "./storage.ts";
+import { RecordStorage } from "./storage.ts";
 
 const isText = (value: unknown) => typeof value === "string";
 const isNumber = (value: unknown) => typeof value === "number";
@@ -28,7 +28,7 @@ class Monitor {
 
   constructor() {
     this.#channel.handle((method, data) => {
-      if (method === "jank_info") void Storage.add(readBlock(data));
+      if (method === "jank_info") void RecordStorage.add(readBlock(data));
       if (method === "memory_usage_extremum") this.#takeMemory(data);
       return null;
     });

@@ -4,7 +4,7 @@ import type { HiveObjectName } from "./records.ts";
 const DEFAULT_LIMIT = 100;
 
 /** Keeps the monitor's records on the device, one box for each kind, the oldest first. */
-export const Storage = {
+export const RecordStorage = {
   /** Makes room by dropping the oldest records; a limit of 0 keeps them all. */
   async add(record: HiveObjectName, { limit = DEFAULT_LIMIT } = {}) {
     const box = await openBox(record.classTableName);

@@ -1,12 +1,12 @@
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
-import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { LoveModel, LoveTagModel, PureLoveModel, PureLoveMoreModel } from "./models/love.ts";
 import { RankBookListModel, RankRankListModel, RankTagListModel } from "./models/rank.ts";
 import { StoreCategoryModel, StoreCategoryMoreModel } from "./models/store_category.ts";
 import { StoreIndexModel } from "./models/store_index.ts";
 import {
+  MemberInfoModel,
   MembershipInfoModel,
   StoreMemberDailyNewestModel,
   StoreMemberModel,
@@ -53,7 +53,8 @@ export const api = {
   getStoreMemberDailyNewest: (pageIndex: number) =>
     get("/api/v1/superMember/dailyChoice", StoreMemberDailyNewestModel, { pageIndex }),
   getMembershipInfo: (signal?: AbortSignal) => get("/api/v1/superMember/entrance", MembershipInfoModel, {}, { signal }),
-  getMemberInfo: () => get("/api/v1/superMember/judgeSuperMemberShow", ResponseDataBaseModel),
+  getMemberInfo: (signal?: AbortSignal) =>
+    get("/api/v1/superMember/judgeSuperMemberShow", MemberInfoModel, {}, { signal }),
   getLove: (type: string) => get("/api/v2/bookCity/yq/baseInfo", LoveModel, { type }),
   getConfigTabInfo: (type: number, name: string) =>
     get("/api/v1/bookCity/getConfigTabInfo", LoveTagModel, { type, name }),

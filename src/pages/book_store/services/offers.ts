@@ -13,7 +13,7 @@ export async function isWelcomeOffered() {
 }
 
 /** Whether this reader is to be led to the membership. */
-export async function isMembershipOffered() {
-  const { data } = await api.getMemberInfo();
+export async function isMembershipOffered(signal?: AbortSignal) {
+  const { data } = await api.getMemberInfo(signal);
   return !!data && data.isSuperMemberShowInLandPage !== 0;
 }

@@ -50,3 +50,6 @@ export class MembershipInfoModelDataInfo extends model({
 export class MembershipInfoModelData extends model({ superMemberInfo: one(MembershipInfoModelDataInfo).required }) {}
 
 export class MembershipInfoModel extends answer(one(MembershipInfoModelData).required) {}
+
+/** Whether this reader is to be led to the membership; 0: no. */
+export class MemberInfoModel extends answer(one(class extends model({ isSuperMemberShowInLandPage: int }) {})) {}
