@@ -40,8 +40,9 @@ test("an Android phone may leave every request to its app", async ({ phone }) =>
 });
 
 test("the next reader sees nothing of the one before, whatever the service does", async ({ phone }) => {
+  await phone.open("/store?catName=index", { user: "member" });
+  await phone.see("一品红文"); // and the store learns that it has the membership's tab
   await phone.open("/store?catName=membership", { user: "member" });
-  await phone.open("/store?catName=membership", { user: "member" }); // its tab comes with the second opening
   await phone.see("月下听风");
   await phone.fail("/api/", "status");
   await phone.host((host) => host.change("user", "guest"));

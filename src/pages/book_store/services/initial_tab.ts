@@ -1,7 +1,8 @@
 import { text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
+import { Latest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
+import { GetWelfareStatus, type WelfareStatusModel } from "#pages/welfare/services/get_welfare_status.ts";
 
 const LAST_TAB = "BOOK_STORE_LAST_TAB";
 /** The tab for a day's first opening, the one for later openings, and when that was learned. */
@@ -35,16 +36,20 @@ export async function getInitialTab() {
 
 export const keepLastTab = (name: string) => Storage.setItem(LAST_TAB, name);
 
+const latest = new Latest();
+
 /** Learns from the service which of these tabs the next openings start on. */
 export async function loadInitialTabRemoteState(names: readonly string[]) {
-  try {
-    const { data } = await GetWelfareStatus.getWelfareStatus();
+  const keep = async ({ data }: WelfareStatusModel) => {
     if (data?.firstUrl === undefined || data.otherUrl === undefined) return;
     const tabs = [data.firstUrl, data.otherUrl].map((url) => {
       const name = url.replace("/store?catName=", "");
       return names.includes(name) ? name : "";
     });
     await Storage.setItem(LAST_STATE, [...tabs, Date.now()].join("_"));
+  };
+  try {
+    await latest.load(() => GetWelfareStatus.getWelfareStatus(), keep);
   } catch (error) {
     ZqLogger.debug(`the store's next first tab is unknown: ${error}`); // what was learned before holds on
   }
