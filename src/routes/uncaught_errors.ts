@@ -8,9 +8,12 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { hostLink } from "#platform/host_port.ts";
 import { NoHandlerError, SilenceError } from "#wire/port_link.ts";
 
+/** With this code the host's bridge says that it has no such path. */
+const UNKNOWN_PATH = -404;
+
 /** Whether the host is missing or does not know what it was asked for, however deep that lies in the error. */
 export function isHostMissing(error: unknown): boolean {
-  if (error instanceof HiBridgeResult) return isHostMissing(error.data);
+  if (error instanceof HiBridgeResult) return error.code === UNKNOWN_PATH || isHostMissing(error.data);
   if (error instanceof HttpError) return isHostMissing(error.cause);
   return error instanceof NoHandlerError || error instanceof SilenceError;
 }
