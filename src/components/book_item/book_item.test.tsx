@@ -3,6 +3,7 @@ import { act, type ReactNode } from "react";
 import { createRoot } from "react-dom/client";
 import { beforeEach, expect, test, vi } from "vitest";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
+import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
@@ -12,7 +13,7 @@ import { Book } from "./book.ts";
 import { BookFields } from "./book_fields.ts";
 import { type BookController, DefaultBookController } from "./controller.tsx";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";
-import { bookData, reportingController } from "./reportable.tsx";
+import { bookData, ReportableBooks, reportingController } from "./reportable.tsx";
 
 const context = {} as PageContext;
 const page = document.createElement("div");
@@ -62,6 +63,20 @@ test.each([
 ])("a cover bears one mark: %j", async (marks, text) => {
   await show(<BookCover bookId="7" width={80} {...marks} />);
   expect(page.textContent).toBe(text);
+});
+
+test.each([
+  ["plain", (item: ReactNode) => item],
+  ["reported", (item: ReactNode) => <ReportableBooks>{item}</ReportableBooks>],
+])("a %s item opens its book wherever it is tapped, and by a key on its name", async (_, wrap) => {
+  const navigateTo = vi.fn();
+  Application.router = { navigateTo } as never;
+  await show(wrap(<LeftToRightBookItem book={Book.fromJson(record)} />));
+  page.querySelector("img")!.click();
+  const name = page.querySelector("[role=link]")!;
+  expect(name.textContent).toBe("长夜");
+  name.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
+  expect(navigateTo.mock.calls).toEqual(Array(2).fill([context, "/book/7?recommandStr=a&b%20c"]));
 });
 
 test("a book is on the shelf at once wherever it shows, and off it again when that failed", async () => {
