@@ -6,6 +6,12 @@ import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 
+const ActRecommend = lazyPage(async () => (await import("#pages/store_lists/act_recommend.tsx")).ActRecommend);
+const RecommendHistoryScreen = lazyPage(
+  async () => (await import("#pages/store_lists/recommend_history_screen.tsx")).RecommendHistoryScreen,
+);
+const RankHistoryScreen = lazyPage(async () => (await import("#pages/rank/rank_history_screen.tsx")).RankHistoryScreen);
+const RankScreen = lazyPage(async () => (await import("#pages/rank/rank_screen.tsx")).RankScreen);
 const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
 
 const some = text.or("");
@@ -156,9 +162,9 @@ export const routes = [
   page("/post/:postId/videoFeed", later("视频"), { postId: text.required }),
   page("/preference", later("阅读偏好")),
   page("/privacyPolicy", later("隐私政策")),
-  page("/rank", later("排行榜"), rank),
-  page("/rank/category", later("排行榜"), rank),
-  page("/rank/:tagId/:rankId/history", later("往期榜单"), {
+  page("/rank", RankScreen, rank),
+  page("/rank/category", RankScreen, rank),
+  page("/rank/:tagId/:rankId/history", RankHistoryScreen, {
     tagId: text.required,
     rankId: text.required,
     subTagId: text,
@@ -182,7 +188,7 @@ export const routes = [
   page("/search", later("搜索"), { keyword: text, onlybook: is("true"), booklistId: text }),
   page("/search/:keyword/booklist", later("书单"), { keyword: by((found: string) => found.trim()) }),
   page("/store", BookStoreScreen, store, { isYouthMode: false }),
-  page("/store/allrecommend", later("活动推荐")),
+  page("/store/allrecommend", ActRecommend),
   page("/store/finished", later("完结"), named),
   page("/store/free", later("免费"), named),
   page("/store/love", later("言情"), { name: some }),
@@ -193,7 +199,7 @@ export const routes = [
   page("/store/secondRecommend/finished", later("完结"), named),
   page("/store/secondRecommend/free", later("免费"), named),
   page("/store/secondRecommend/publication", later("出版")),
-  page("/store/:recPageName/:recName", later("往期推荐"), {
+  page("/store/:recPageName/:recName", RecommendHistoryScreen, {
     recPageName: text.required,
     recName: text.required,
     title: some,

@@ -52,7 +52,8 @@ export function ZqHeader({ leadingType = "back", middleSpacing = 16, ...props }:
   );
 }
 
-const StatusBar = observer(({ type }: { type: KtHeaderStatusBarType }) => (
+/** Gives the phone's status bar its look on a page without a header of its own. */
+export const StatusBar = observer(({ type }: { type: KtHeaderStatusBarType }) => (
   <KtHeaderStatusBar type={type} isDark={ZqTheme.data.isDark} />
 ));
 

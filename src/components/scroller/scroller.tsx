@@ -79,7 +79,7 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
     [enablePullDown, host, controller],
   );
   useEffect(
-    () => (hasFooter ? watchEnd(host, content.current!, end.current!, controller) : undefined),
+    () => (hasFooter ? watchEnd(host, end.current!, controller) : undefined),
     [hasFooter, host, controller],
   );
 

@@ -7,20 +7,18 @@ const PULL = 30;
 /** New rows have their own heights after this time, and until then the ones that they were taken for. */
 const MEASURING = 100;
 
-/** Asks for the next page near the end of the list, and at once while the list does not fill the screen. */
-export function watchEnd(host: ScrollHost, content: HTMLElement, footer: HTMLElement, controller: ScrollerController) {
+/** Asks for the next page near the end of the list, also while the list does not yet reach further. */
+export function watchEnd(host: ScrollHost, footer: HTMLElement, controller: ScrollerController) {
   const scroller = host.element.current!;
   const listeners = new AbortController();
   const { signal } = listeners;
   let start = 0;
 
   const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
-  /** Without a gesture: for a list that does not fill the screen, and for a reader who has waited at its end. */
+  /** Without a gesture: for a list that hardly fills the screen, and for a reader who has waited at its end. */
   const goOn = () => {
-    const height = scroller.clientHeight - host.pinned;
-    if (height <= 0 || controller.footerStatus !== "idle") return;
-    const isShort = content.offsetHeight + footer.offsetHeight <= height;
-    if (isShort || (scroller.scrollTop > 0 && isNearEnd())) void controller.onLoadMore();
+    if (scroller.clientHeight > host.pinned && controller.footerStatus === "idle" && isNearEnd())
+      void controller.onLoadMore();
   };
 
   const onScroll = () => {
