@@ -9,7 +9,7 @@ const kilobytes = (scripts: (string | Uint8Array)[]) =>
 export default measure({
   isSteady: true,
   rows: {
-    first: { name: "script before the first tab's own code, gzip", unit: "KB", atMost: 200 },
+    first: { name: "script before the first tab's own code, gzip", unit: "KB", atMost: 150 },
     store: { name: "script before the store's first screen, gzip", unit: "KB" },
   },
   async module(phone) {
