@@ -78,10 +78,7 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
     () => (enablePullDown ? followPull(host, body.current!, controller) : undefined),
     [enablePullDown, host, controller],
   );
-  useEffect(
-    () => (hasFooter ? watchEnd(host, end.current!, controller) : undefined),
-    [hasFooter, host, controller],
-  );
+  useEffect(() => (hasFooter ? watchEnd(host, end.current!, controller) : undefined), [hasFooter, host, controller]);
 
   const isWholeFooter = isValidElement(footer) && footer.type === ScrollerFooter;
   const view = (
