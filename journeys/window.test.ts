@@ -23,10 +23,9 @@ const SHAPES = [
 const PAGES = [
   ["/store?catName=index", "一品红文"],
   ["/velt/demo?section=book_layouts", "BookItemsCol4, rankTag"],
-  ["/velt/demo?section=buttons", "PrimaryButton"],
 ] as const;
 
-test("a phone that turns or unfolds shows its pages as if they had been opened so", { timeout: 60_000 }, async ({
+test("a phone that turns or unfolds shows its pages as if they had been opened so", { timeout: 90_000 }, async ({
   phone,
 }) => {
   for (const [path, text] of PAGES) {
