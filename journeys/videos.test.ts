@@ -46,11 +46,13 @@ test("a video that fails leaves the others alone, and can be tried again", async
   await phone.see("重试");
   await swipe(phone);
   await expect.poll(() => videos(phone)).toContain("rain plays");
-  await swipe(phone, -1);
+  await swipe(phone, -1); // it is tried again by itself, and fails again
+  await phone.page.waitForTimeout(500);
+  await phone.see("重试");
   await phone.heal();
   await phone.tap("重试");
   await expect.poll(() => videos(phone)).toContain("city plays");
-});
+}, 40_000);
 
 test("in a list a video that shows whole plays without sound on Wi-Fi only", async ({ phone }) => {
   await phone.open("/velt/demo?section=videos", { network: "mobile" });

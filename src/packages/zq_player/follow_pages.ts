@@ -1,41 +1,68 @@
 import { followTouch } from "#toolkit/follow_touch.ts";
 
 interface PageFollower {
-  /** This page fills most of the screen now. */
-  onApproach(page: number): void;
-  /** The pages have come to rest, or are so close to it that the next one may begin. */
+  /** The pages are on their way to this one, and no finger holds them. */
+  onArrive(page: number): void;
+  /** They stand still, or a finger is about to move them on: the time to get the next ones ready. */
   onRest(): void;
 }
 
-/** The share of a page that may be missing when it counts as arrived: a movement takes long for its last pixels. */
-const NEARLY = 0.06;
+const STILL = 120;
 
 /** Tells where the reader has swiped pages to that lie below each other. */
-export function followPages(pager: HTMLElement, { onApproach, onRest }: PageFollower) {
+export function followPages(pager: HTMLElement, { onArrive, onRest }: PageFollower) {
   const listeners = new AbortController();
   const { signal } = listeners;
   let isTouched = false;
+  /** Since the last arrival. */
   let hasMoved = false;
+  let distance = 0;
+  let arrived = 0;
+  let rest: ReturnType<typeof setTimeout> | undefined;
 
+  const endRest = () => {
+    clearTimeout(rest);
+    rest = undefined;
+  };
+  const arrive = (page: number) => {
+    hasMoved = false;
+    arrived = page;
+    onArrive(page);
+  };
   const look = () => {
     if (!pager.clientHeight) return;
     const position = pager.scrollTop / pager.clientHeight;
     const page = Math.round(position);
-    const isThere = Math.abs(position - page) < NEARLY;
-    onApproach(page);
-    if (!isThere) hasMoved = true;
-    if (!isThere || isTouched || !hasMoved) return;
-    hasMoved = false;
+    const before = distance;
+    distance = Math.abs(position - page);
+    if (!isTouched && hasMoved && (!distance || distance < before)) arrive(page);
+  };
+  const settle = () => {
+    rest = undefined;
+    if (isTouched) return;
+    const page = Math.round(pager.scrollTop / pager.clientHeight);
+    if (page !== arrived) arrive(page); // it was on its way to another one
     onRest();
   };
-  pager.addEventListener("scroll", look, { passive: true, signal });
+  const onScroll = () => {
+    if (isTouched || !rest) hasMoved = true;
+    look();
+    clearTimeout(rest);
+    rest = setTimeout(settle, STILL);
+  };
   const onTouch = () => {
     isTouched = true;
+    if (rest) onRest();
+    endRest();
   };
   const onLift = () => {
     isTouched = false;
     look();
   };
+  pager.addEventListener("scroll", onScroll, { passive: true, signal });
   followTouch(pager, { onTouch, onLift }, signal);
-  return () => listeners.abort();
+  return () => {
+    listeners.abort();
+    endRest();
+  };
 }

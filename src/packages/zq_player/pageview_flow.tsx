@@ -40,8 +40,8 @@ export const ZqPagePlayer = observer(function ZqPagePlayer(props: ZqPagePlayerPr
   useEffect(
     () =>
       followPages(pager.current!, {
-        onApproach: (page) => ring.approach(page),
-        onRest: () => ring.settle(),
+        onArrive: (page) => ring.arrive(page),
+        onRest: () => ring.rest(),
       }),
     [ring],
   );
@@ -54,7 +54,7 @@ export const ZqPagePlayer = observer(function ZqPagePlayer(props: ZqPagePlayerPr
     <VisibilityWrapper onVisible={() => ring.cover(false)} onInvisible={() => ring.cover(true)}>
       <div ref={pager} className={css.pager}>
         {playModels.map((model, i) => {
-          const distance = Math.abs(i - ring.currentIndex);
+          const distance = Math.abs(i - ring.centre);
           const player = ring.playerOf(i);
           return (
             <section key={i} className={css.page} data-near={distance < 2}>

@@ -10,20 +10,20 @@ const { eventBus } = EventBusShared;
 export class PlayerRing {
   /** The player of page i is at i modulo 3. */
   players: readonly VideoPlayer[] = [];
-  /** The page that fills most of the screen. */
+  /** The page that plays. */
   currentIndex = 0;
+  /** The page around which the others are ready. It follows at rest, as that costs the phone more than a frame. */
+  centre = 0;
   /** The reader has paused the current video. */
   isStopped = false;
   #isCovered = false;
   #isMuted = false;
-  /** The page that came to rest last. */
-  #restIndex = 0;
   /** The page that each player is to show, also while the address is asked for. */
   readonly #wanted: number[] = [];
   #models: readonly ZqPlayerPlayModel[] = [];
 
   constructor() {
-    makeObservable(this, { players: observableRef, currentIndex: observable, isStopped: observable, revive: action });
+    makeObservable(this, { players: observableRef, centre: observable, isStopped: observable, revive: action });
   }
 
   playerOf(page: number) {
@@ -66,26 +66,28 @@ export class PlayerRing {
     this.#wanted.length = 0;
   }
 
-  /** During a swipe: another page fills most of the screen. */
-  approach = action((page: number) => {
-    if (page === this.currentIndex || !this.#models[page]) return;
+  /** The reader has let go, and the pages move to this one, or back to it. */
+  arrive = action((page: number) => {
+    const model = this.#models[page];
+    if (!model) return;
+    const oldPage = this.currentIndex;
+    const oldPlayer = this.current;
     this.currentIndex = page;
-    this.isStopped = false;
-    void this.#load(page + 1);
+    if (oldPage !== page) {
+      this.isStopped = false;
+      oldPlayer?.pause();
+    }
+    if (this.#wanted[page % 3] === page) this.play();
+    else void this.#load(page);
+    eventBus.fire(new ChangePageEvent(page, model.playUrl));
+    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!, oldPlayer, oldPage));
   });
 
-  /** The pages have come to rest. */
-  settle() {
-    const page = this.currentIndex;
-    const oldPage = this.#restIndex;
-    const oldPlayer = this.playerOf(oldPage);
-    this.#restIndex = page;
-    if (oldPage !== page) oldPlayer?.pause();
-    this.play();
-    eventBus.fire(new ChangePageEvent(page, this.#models[page]!.playUrl));
-    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!, oldPlayer, oldPage));
+  /** The pages stand still: readies those beside the current one. */
+  rest = action(() => {
+    this.centre = this.currentIndex;
     this.#loadAround();
-  }
+  });
 
   /** Goes on, unless the reader has paused or can't see it. */
   play() {
