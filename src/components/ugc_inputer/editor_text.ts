@@ -4,18 +4,27 @@ import { type Run, readRuns } from "#components/rich_text/runs.ts";
 import { asset } from "#core/asset.ts";
 import css from "./ugc_inputer.module.css";
 
-const isLine = (node: Node | null) => node instanceof HTMLElement && /^(DIV|P|LI)$/.test(node.tagName);
+const isLine = (node: Node | null) => node !== null && /^(DIV|P|LI)$/.test(node.nodeName);
 
 /** The markup of what a reader has written. The browser keeps each line as an element of its own. */
 export function readText(place: Node): string {
   let text = "";
-  for (const node of place.childNodes) {
-    const { previousSibling, nextSibling } = node;
-    if (previousSibling && (isLine(node) || isLine(previousSibling))) text += "\n";
-    if (node instanceof Text) text += node.data;
-    else if (node instanceof HTMLBRElement)
-      text += nextSibling && !isLine(nextSibling) ? "\n" : ""; // else it only holds a line open
-    else text += (node as HTMLElement).dataset?.markup ?? readText(node);
+  let wasLine = false;
+  // As plain as can be: it runs at each press of a key, over thousands of nodes.
+  for (let node = place.firstChild; node; node = node.nextSibling) {
+    if (node.nodeType === Node.TEXT_NODE) {
+      text += wasLine ? `\n${node.nodeValue}` : node.nodeValue;
+      wasLine = false;
+      continue;
+    }
+    const line = isLine(node);
+    if (node.previousSibling && (line || wasLine)) text += "\n";
+    wasLine = line;
+    const markup = (node as Element).getAttribute("data-markup");
+    if (markup) text += markup;
+    // A <br> at the end of a line only holds it open.
+    else if (node.nodeName === "BR") text += node.nextSibling && !isLine(node.nextSibling) ? "\n" : "";
+    else text += readText(node);
   }
   return text;
 }
@@ -67,4 +76,20 @@ export function insertText(markup: string) {
   const lines = drawLines(markup);
   const html = lines.length > 1 ? lines.map((line) => line.outerHTML).join("") : lines[0]!.innerHTML;
   document.execCommand("insertHTML", false, html);
+}
+
+/** The same while another page covers the field, which can't have the focus then. Gives where the caret is to be. */
+export function insertUnseen(field: HTMLElement, caret: Range | undefined, markup: string) {
+  const range = caret && field.contains(caret.startContainer) ? caret : document.createRange();
+  if (range !== caret) {
+    range.selectNodeContents(field);
+    range.collapse();
+  }
+  const pieces = document.createDocumentFragment();
+  pieces.append(...drawLine(markup).childNodes);
+  range.deleteContents();
+  range.insertNode(pieces);
+  range.collapse();
+  field.dispatchEvent(new InputEvent("input", { bubbles: true }));
+  return range;
 }

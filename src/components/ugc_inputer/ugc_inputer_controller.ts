@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable } from "mobx";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
-import { insertText } from "./editor_text.ts";
+import { insertText, insertUnseen } from "./editor_text.ts";
 
 /** The text that a reader writes, in its markup, its limits, and the field and the keyboard that it is written with. */
 export class UgcInputerController {
@@ -75,8 +75,9 @@ export class UgcInputerController {
 
   /** Puts an emoji, a picture or a book where the caret is or was. */
   addText(markup: string) {
-    this.#takeFocus();
-    insertText(markup);
+    this.field?.focus({ preventScroll: true });
+    if (this.field === document.activeElement) insertText(markup);
+    else if (this.field) this.#saved = insertUnseen(this.field, this.#saved, markup);
   }
 
   /** Shows a panel in the keyboard's place, or with an empty name the keyboard. The caret stays where it is. */
@@ -84,9 +85,8 @@ export class UgcInputerController {
     this.pickerName = name;
     if (!this.field) return;
     this.field.inputMode = name ? "none" : "";
-    this.saveCaret();
     this.field.blur(); // phones look at the mode when a field gets the focus
-    this.#takeFocus();
+    this.field.focus({ preventScroll: true });
   }
 
   focus() {
@@ -95,14 +95,12 @@ export class UgcInputerController {
 
   saveCaret() {
     const selection = getSelection();
-    if (selection?.rangeCount && this.field?.contains(selection.anchorNode)) this.#saved = selection.getRangeAt(0);
+    const isHere = selection?.rangeCount && this.field?.contains(selection.anchorNode);
+    if (isHere) this.#saved = selection.getRangeAt(0).cloneRange();
   }
 
-  #takeFocus() {
-    const { field } = this;
-    if (!field || field === document.activeElement) return;
-    field.focus({ preventScroll: true });
-    if (!this.#saved || !field.contains(this.#saved.startContainer)) return;
+  restoreCaret() {
+    if (!this.#saved || !this.field?.contains(this.#saved.startContainer)) return;
     getSelection()?.removeAllRanges();
     getSelection()?.addRange(this.#saved);
   }

@@ -84,6 +84,7 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
         aria-label={hintText}
         onInput={write}
         onBlur={() => inputer.saveCaret()}
+        onFocus={() => inputer.restoreCaret()}
         onCopy={copy}
         onCut={cut}
         onPaste={paste}

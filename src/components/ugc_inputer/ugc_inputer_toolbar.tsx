@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type MouseEvent, type ReactNode, useState } from "react";
 import { KeyboardPlaceholder } from "#core/keyboard/keyboard_placeholder.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -35,11 +35,14 @@ const Panel = observer(function Panel({ picker: { name, panel, isEager } }: { pi
   );
 });
 
+/** The text keeps the focus, and so the caret. */
+const leaveFocus = (event: MouseEvent) => event.preventDefault();
+
 /** What stands between the text and the keyboard, and under the keyboard. */
 export function UgcInputerToolbar({ pickers = [], actions, checkboxes }: UgcInputerToolbarProps) {
   const inputer = useUgcInputer();
   return (
-    <div className={css.toolbar}>
+    <div className={css.toolbar} role="toolbar" tabIndex={-1} onMouseDown={leaveFocus}>
       {(pickers.length > 0 || actions || checkboxes) && (
         <div className={css.tools}>
           {pickers.map(({ name, label }) => (

@@ -11,7 +11,7 @@ import type { ModalBuilder } from "./modal_builder.ts";
 /** Everything modal. Each pop-up resolves with the value that it is closed with, or with nothing. */
 export class Modal {
   /** The view of the input sheet. It stands on components of higher layers, so start-up hands it in. */
-  static InputSheet: ComponentType<{ controller: InputSheetController }>;
+  static InputSheet: ComponentType<{ controller: InputSheetController }> & { preload?: () => void };
 
   /** A centred dialog over the whole application, or over this page's container without `useRootNavigator`. */
   static dialog<T>(

@@ -1,6 +1,7 @@
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
+import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
@@ -20,9 +21,12 @@ export function isLogin({ fromPurchase = false, needLogin = true }: LoginOptions
 
 /** Whether the reader may write: there is a network, and the host knows them and their phone number. */
 export async function isAuth() {
-  if (!DioManager.isOffline) return nativeBridge.appChannel.ask("login.checkAndBindPhone", flag.required);
-  Toast.show(NO_NETWORK);
-  return false;
+  if (DioManager.isOffline) {
+    Toast.show(NO_NETWORK);
+    return false;
+  }
+  Modal.InputSheet?.preload?.(); // what they write with comes while the host looks
+  return nativeBridge.appChannel.ask("login.checkAndBindPhone", flag.required);
 }
 
 /** The reader's id, or nothing for a guest. */

@@ -16,6 +16,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { DemoPage } from "../components/demo_page.tsx";
 import { Sample } from "../components/sample.tsx";
 import { Try } from "../components/try.tsx";
+import css from "./inputers.module.css";
 
 const BOOKS = 15;
 const VALIDATORS = [
@@ -30,16 +31,18 @@ function PostEditor() {
   const [sent, setSent] = useState<string>();
   if (sent) return <ExtendedRichText text={sent} imageMaxWidth={72} bookColor="var(--primary1)" />;
   return (
-    <UgcInputer>
-      <UgcInputerSubmiter
-        label="下一步"
-        validators={VALIDATORS}
-        onSubmit={(text) => setSent(RichTextUtils.encode(text))}
-      />
-      <UgcInputerEditor hintText="说说你在看的书" minLength={1} maxLength={20_000} />
-      <UgcInputerCounter />
-      <UgcInputerToolbar pickers={[emojiPicker]} actions={<AddBookAction most={BOOKS} />} />
-    </UgcInputer>
+    <div className={css.editor}>
+      <UgcInputer>
+        <UgcInputerSubmiter
+          label="下一步"
+          validators={VALIDATORS}
+          onSubmit={(text) => setSent(RichTextUtils.encode(text))}
+        />
+        <UgcInputerEditor hintText="说说你在看的书" minLength={1} maxLength={20_000} />
+        <UgcInputerCounter />
+        <UgcInputerToolbar pickers={[emojiPicker]} actions={<AddBookAction most={BOOKS} />} />
+      </UgcInputer>
+    </div>
   );
 }
 
