@@ -6,7 +6,7 @@ import type { Reply } from "./reply.ts";
 import { commentStore, replyStore } from "./store.ts";
 
 /** Sends a like and then shows it on every row. A failure is told to the reader, and passed on to the button. */
-async function send(request: Promise<unknown>, keep: () => void) {
+export async function sendLike(request: Promise<unknown>, keep: () => void) {
   try {
     await request;
   } catch (error) {
@@ -24,19 +24,24 @@ export const likes = {
     const { commentId, type, roleId, bookId } = comment;
     const sourceId = type === CHARACTER ? roleId : bookId;
     const request = commentItemApi.likeComment({ commentId, type, status: state.isLiked ? 1 : 0, sourceId });
-    return send(request, () => commentStore.update(commentId, state));
+    return sendLike(request, () => commentStore.update(commentId, state));
   },
   commentInCommunity({ commentId }: Comment, state: LikeState) {
     const request = commentItemApi.likePostOrComment({ type: 2, likeId: commentId, status: state.isLiked ? 1 : -1 });
-    return send(request, () => commentStore.update(commentId, state));
+    return sendLike(request, () => commentStore.update(commentId, state));
   },
   replyInCommunity({ replyId }: Reply, state: LikeState) {
     const request = commentItemApi.likePostOrComment({ type: 3, likeId: replyId, status: state.isLiked ? 1 : -1 });
-    return send(request, () => replyStore.update(replyId, state));
+    return sendLike(request, () => replyStore.update(replyId, state));
+  },
+  /** On a chapter or a paragraph. */
+  chapterComment({ bookId, chapterId, commentId }: Comment, state: LikeState) {
+    const request = commentItemApi.likeChapterComment({ commentId, status: state.isLiked ? 1 : 0, bookId, chapterId });
+    return sendLike(request, () => commentStore.update(commentId, state));
   },
   chapterReply({ bookId, chapterId }: Comment, { replyId }: Reply, state: LikeState) {
     const place = { bookId, chapterId, commentId: replyId };
     const request = commentItemApi.likeChapterComment({ ...place, status: state.isLiked ? 1 : 0 });
-    return send(request, () => replyStore.update(replyId, state));
+    return sendLike(request, () => replyStore.update(replyId, state));
   },
 };

@@ -29,3 +29,12 @@ class ReplyStore extends BaseStore<Liked> {
 
 export const commentStore = new CommentStore();
 export const replyStore = new ReplyStore();
+
+/** How much a reader has written, by their id; nothing while nobody has counted. */
+export const commentCntStore = new BaseStore<{
+  emotionCnt: number;
+  bookCnt: number;
+  chapterCnt: number;
+  roleCnt: number;
+  booklistCnt: number;
+}>();

@@ -1,7 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -20,9 +18,9 @@ import { paragraphcommentCntStore, paragraphKey } from "./paragraph_counts.ts";
 import type { Reply } from "./reply.ts";
 import { ParagraphReplyItem, ReplyItem } from "./reply_item.tsx";
 import { reportComment } from "./report.ts";
-import { sayWhyNotPublished } from "./say_why_not_published.ts";
 import { type SubReplies, subRepliesOf } from "./sub_replies.ts";
 import css from "./sub_reply_list.module.css";
+import { writeComment } from "./write_comment.ts";
 
 interface Answers {
   context: PageContext;
@@ -37,12 +35,18 @@ const countOne = ({ comment, isParagraph }: Answers, by: 1 | -1) => {
 };
 
 /** Opens the sheet in which a reply is answered. */
-function answer(answers: Answers, { replyId, userInfo }: Reply) {
+async function answer(answers: Answers, { replyId, userInfo }: Reply) {
   const { context, comment, replies, isParagraph } = answers;
   const { bookId, chapterId, paragraphId, paragraphContent } = comment;
-  async function onSubmit(text: string) {
-    const answer = await commentItemApi
-      .addChapterComment({
+  const isPublished = await writeComment(context, {
+    title: "回复评论",
+    placeholder: `回复@${userInfo.nickName ?? ""}`,
+    minLength: 1,
+    maxLength: 150,
+    quote: isParagraph ? paragraphContent : undefined,
+    success: "发表成功",
+    send: ({ content }) =>
+      commentItemApi.addChapterComment({
         bookId,
         chapterId,
         paragraphId,
@@ -51,24 +55,12 @@ function answer(answers: Answers, { replyId, userInfo }: Reply) {
         bookType: isParagraph ? 1 : undefined,
         replyCommentId: replyId,
         replyUserId: userInfo.userId,
-        content: RichTextUtils.encode(text),
-      })
-      .catch(sayWhyNotPublished);
-    if (!answer) return false;
-    countOne(answers, 1);
-    Toast.show("发表成功");
-    void loadOrSay(replies.afterReply());
-  }
-  const sheet = new InputSheetController({
-    title: "回复评论",
-    placeholder: `回复@${userInfo.nickName ?? ""}`,
-    minLength: 1,
-    maxLength: 150,
-    topOffset: 44,
-    quote: isParagraph ? paragraphContent : undefined,
-    onSubmit,
+        content,
+      }),
   });
-  void Modal.inputSheet(context, sheet);
+  if (!isPublished) return;
+  countOne(answers, 1);
+  await loadOrSay(replies.afterReply());
 }
 
 const loadOrSay = (load: Promise<void>) => load.catch(() => Toast.show("出错了，请稍后再试"));
@@ -127,7 +119,7 @@ const AnswerList = observer(function AnswerList({
       if (!fields?.replyShowInputModel) return;
       if (isParagraph) node.reportTap();
       else node.copyWith(elementOf("reply", reply)).reportTap();
-      if (await isAuth()) answer(answers, reply);
+      if (await isAuth()) await answer(answers, reply);
     },
     onLongTap: () => offer(answers, reply),
     onReplyLike(state: Parameters<typeof likes.chapterReply>[2]) {

@@ -8,10 +8,6 @@ import * as models from "./models.ts";
 
 const { get, post } = service(dioManager.client, APP_API);
 
-/** Puts an item on, or takes it off with 0. */
-const useDecoration = (id: string | undefined, type: DecorationKind, operationType: 0 | 1 = 1) =>
-  post("/api/v1/decoration/use", ResponseDataBaseModel, { type, operationType, id });
-
 /** The decoration shop. Each tab comes whole. */
 export const api = {
   getRecommendTab: () => get("/api/v1/decoration/recommendInfo", models.RecommendTabModel),
@@ -33,8 +29,8 @@ export const api = {
 
   buyDecoration: (id: string, priceId: string, type: DecorationKind) =>
     post("/api/v1/decoration/buy", ResponseDataBaseModel, { type, id, priceId }),
-  useDecoration,
-  unuseDecoration: (id: string | undefined, type: DecorationKind) => useDecoration(id, type, 0),
+  useDecoration: (id: string | undefined, type: DecorationKind) => keyboard.useDecoration(id, type),
+  unuseDecoration: (id: string | undefined, type: DecorationKind) => keyboard.useDecoration(id, type, 0),
   /** Notes a purchase: a JSON text with the device, the kind of purchase and its time. */
   goReportAppLog: (content: string) =>
     post("/logreport/groupInfo/reportAppLog", ResponseDataBaseModel, { type: 4, content }),

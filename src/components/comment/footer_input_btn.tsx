@@ -1,0 +1,20 @@
+import type { ReactNode } from "react";
+import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
+import css from "./footer_input_btn.module.css";
+
+interface FooterInputBtnProps {
+  placeholder: string;
+  onTap: () => void;
+  /** Buttons at its end. */
+  actions?: ReactNode;
+}
+
+/** The bar at the bottom of a page that looks like a field, and opens the sheet to write in. */
+export const FooterInputBtn = ({ placeholder, onTap, actions }: FooterInputBtnProps) => (
+  <div className={css.bar}>
+    <ThrottleGestureDetector milliseconds={100} onTap={onTap} className={css.field}>
+      {placeholder}
+    </ThrottleGestureDetector>
+    {actions}
+  </div>
+);

@@ -1,0 +1,22 @@
+import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { CommentItem, type CommentItemProps } from "./comment_item.tsx";
+import { commentElement, reportCommentInBook } from "./reports.ts";
+
+type Element = ConstructorParameters<typeof ReportableData>[0];
+
+interface ReportedCommentProps extends CommentItemProps {
+  /** What its exposures say beside its id. */
+  data?: Element;
+  /** The same for taps on it. */
+  tapData?: Element;
+  /** How it looks. */
+  Item?: typeof CommentItem;
+}
+
+/** A comment in a list of a book, a chapter or a paragraph, which reports that it was seen and used. */
+export const ReportedComment = ({ data, tapData = data, Item = CommentItem, ...row }: ReportedCommentProps) => (
+  <Reportable data={commentElement(row.comment, data)} isVisibleReporter>
+    {(node) => <Item {...row} controller={reportCommentInBook(node, row.comment, row.controller, tapData)} />}
+  </Reportable>
+);

@@ -1,0 +1,76 @@
+import { api as keyboard } from "#components/keyboard/api.ts";
+import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { InputSheetController, type SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { sayWhyNotPublished } from "./say_why_not_published.ts";
+
+/** As the shop numbers the backgrounds of comments. */
+const COMMENT_BACKGROUND = 4;
+
+/** A text as the service keeps texts, on a comment background or on none. */
+export interface NewText {
+  content: string;
+  bgcId?: string;
+}
+
+type SheetFields = InputSheetController["fields"];
+
+interface WriteOptions
+  extends Pick<SheetFields, "title" | "placeholder" | "minLength" | "maxLength" | "quote" | "enableDecorate"> {
+  /** How many characters it takes beside emoji and pictures. */
+  leastWords?: number;
+  /** Covers the page until the service has answered. */
+  isBlocking?: boolean;
+  /** What the reader is told once it is published. */
+  success: string;
+  send: (text: NewText) => Promise<unknown>;
+}
+
+/** Says what there is too little of, if there is. */
+function sayWhatIsMissing(text: string, leastWords: number) {
+  const { lengthText, emojis, imgs } = RichTextUtils.build(text);
+  const words = lengthText.length - emojis.length - imgs.length;
+  if (words < leastWords) Toast.show(words ? `不能少于${leastWords}个字哦` : "请至少输入一个非表情字符");
+  return words < leastWords;
+}
+
+/**
+ * Opens the sheet in which readers write comments and answers. Gives whether one was published, also for readers who
+ * leave the sheet while it is on its way.
+ */
+export async function writeComment(context: PageContext, options: WriteOptions) {
+  const { leastWords = 1, isBlocking, success, send, ...fields } = options;
+  let isPublished = false;
+  let publishing: Promise<unknown> | undefined;
+
+  async function publish(text: string, decorate?: SelectedDecorate) {
+    if (sayWhatIsMissing(text, leastWords)) return false;
+    const hide = isBlocking ? Loading.show(context) : undefined;
+    try {
+      await send({ content: RichTextUtils.encode(text), bgcId: decorate?.operationType ? decorate.id : undefined });
+    } catch (error) {
+      return sayWhyNotPublished(error);
+    } finally {
+      hide?.();
+    }
+    isPublished = true;
+    Toast.show(success);
+    if (decorate?.id)
+      keyboard.useDecoration(decorate.id, COMMENT_BACKGROUND, decorate.operationType).catch(defaultOnError);
+    return true;
+  }
+
+  const sheet = new InputSheetController({
+    ...fields,
+    topOffset: 44,
+    enableEmoji: true,
+    onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),
+  });
+  await Modal.inputSheet(context, sheet);
+  await Promise.allSettled([publishing]); // the sheet has told of failures
+  return isPublished;
+}
