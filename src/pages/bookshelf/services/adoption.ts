@@ -17,7 +17,11 @@ export const mergeBookShelf = () =>
       await setAdopted();
       return true;
     }
-    const adopted = await shelf.inTurn(() => TableBook.mergeBookIntelligence(userId));
+    const adopted = await shelf.inTurn(async () => {
+      const count = await TableBook.mergeBookIntelligence(userId);
+      if (count) await shelf.load(userId); // pages may have read the reader's own books meanwhile
+      return count;
+    });
     await setAdopted();
     void api.setPreloadStatus();
     return adopted > 0;

@@ -103,7 +103,9 @@ export const BookShelfManager = {
 
   /** A reader has logged in: what was on the guest's shelf is theirs now. */
   async loginInit() {
-    await adopt();
+    const adoption = adopt();
+    await BookShelfManager.readAllBook(); // what is here need not wait for the service
+    await adoption;
     await BookShelfManager.initBookShelf();
   },
 

@@ -128,6 +128,35 @@ test("an answer for a reader who has gone is dropped; one that fails leaves the 
   expect(await rows()).toEqual(["1 -1 0 1"]);
 });
 
+test("a guest's books go to the reader who logs in, with where they were read, before the service hears of any", async () => {
+  await shelfOf({ bookId: "1", status: 0 });
+  await TableBook.replace({
+    ...book,
+    bookId: "2",
+    userId: "0",
+    status: 0,
+    isTop: 0,
+    opTime: 1,
+    currentChapterOrder: 5,
+  });
+  const requests: string[] = [];
+  answers["/api/v1/bookshelf/getPreloadStatus"] = async () => {
+    await BookShelfManager.readAllBook();
+    return { preloadStatus: 0 };
+  };
+  answers["/api/v1/bookshelf/setPreloadStatus"] = () => requests.push("adopted");
+  answers["/api/v1/bookshelf/sync"] = ({ body }) => {
+    requests.push(...body.syncInfo.addBooks.map(({ bookId }: { bookId: string }) => `add ${bookId}`));
+    return { ...nothing, shelfInfo: { bookInfo: [{ bookId: "2", isTop: 200 }], delBookId: [] } };
+  };
+  forgetReader();
+  await BookShelfManager.loginInit();
+  await BookShelfSyncManager.outcome;
+  expect(requests).toEqual(["adopted", "add 2"]);
+  expect(BookShelfManager.getBookByBookId("2")).toMatchObject({ userId: reader, status: 0, currentChapterOrder: 5 });
+  expect((await TableBook.getBookList(reader)).map((row) => row.currentChapterOrder)).toContain(5);
+});
+
 test("a book is added for the reader who has asked, once, with word of a full shelf", async () => {
   await shelfOf({ bookId: "1", status: -3 }, { bookId: "2", status: 0 });
   const heard: string[] = [];

@@ -144,7 +144,7 @@ export class SyncMerge {
     const { bookId, latestChapterTime } = book;
     const added = { ...book, opTime: latestChapterTime ?? 0 };
     this.#added.set(bookId!, added);
-    this.#books.set(bookId!, change(added));
+    this.#books.set(bookId!, change(this.#books.get(bookId!) ?? {}, added));
   }
 
   #update(book: BookItemModel, found: BookItemFields) {

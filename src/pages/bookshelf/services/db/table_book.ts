@@ -15,6 +15,13 @@ export type BookChange = BookItemFields & { bookId: string };
 
 const replacing = (book: BookItemFields): Statement => [`REPLACE ${VALUES}`, ...valuesOf(book)];
 
+/** Adds a book, or changes what is given where there is a row: a deleted one, or one that is not in memory. */
+function adding(book: BookItemFields): Statement {
+  const given = columns.filter((column) => book[column] !== undefined);
+  const changes = given.map((column) => `${column} = excluded.${column}`).join();
+  return [`INSERT ${VALUES} ON CONFLICT (bookId, userId) DO UPDATE SET ${changes}`, ...valuesOf(book)];
+}
+
 function updating(userId: string, bookId: string, changes: BookItemFields): Statement {
   const names = Object.keys(changes) as (keyof typeof changes)[];
   const values = names.map((name) => changes[name] ?? null);
@@ -113,7 +120,7 @@ export const TableBook = {
   /** What a synchronisation has brought, in one transaction. */
   merge: (userId: string, merged: { added: BookItemFields[]; updated: BookChange[]; deleted: string[] }) =>
     batch([
-      ...merged.added.map(replacing),
+      ...merged.added.map(adding),
       ...merged.updated.map((change) => updating(userId, change.bookId, change)),
       ...merged.deleted.map((bookId) => deleting(userId, bookId)),
     ]),
