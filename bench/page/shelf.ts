@@ -53,33 +53,65 @@ export async function readShelf() {
   return { opened, read, order, filter };
 }
 
-/** Takes over so many changes from another device, half of them new books. Times are without the network's. */
-export async function synchronise(changes: number) {
-  const add = [...ids(changes / 2), ...ids(changes / 2, 100_000)];
-  const body = JSON.stringify({ user: READER, add });
-  await fetch("/dev/bookshelf", { method: "POST", body, headers: { "content-type": "application/json" } });
-  let network = 0;
-  const { client } = dioManager;
-  const send = client.send.bind(client);
-  client.send = async (request) => {
-    const start = performance.now();
-    const answer = await send(request);
-    if (request.path?.endsWith("/sync")) network = performance.now() - start;
-    return answer;
-  };
-  let frame = 0;
+/** Changes the reader's shelf from another device. */
+const changeElsewhere = (changes: object) =>
+  fetch("/dev/bookshelf", {
+    method: "POST",
+    body: JSON.stringify({ user: READER, ...changes }),
+    headers: { "content-type": "application/json" },
+  });
+
+function synchroniseNow() {
+  BookShelfSyncManager.startAnew(Promise.resolve());
+  return BookShelfSyncManager.syncBookShelf();
+}
+
+const { client } = dioManager;
+const send = client.send.bind(client);
+let lastRequest = 0;
+/** How long the newest synchronisation has waited for the service. */
+let network = 0;
+client.send = async (request) => {
+  const start = performance.now();
+  const answer = await send(request);
+  lastRequest = performance.now();
+  if (request.path?.endsWith("/sync")) network = lastRequest - start;
+  return answer;
+};
+
+/** The shelf starts by itself some seconds after the page, and asks about all its books. */
+async function settle() {
+  do await new Promise((done) => setTimeout(done, 500));
+  while (!lastRequest || performance.now() < 6000 || performance.now() - lastRequest < 2000);
+}
+
+async function longestFrame(work: () => Promise<unknown>) {
+  let longest = 0;
   let last = performance.now();
   const watch = (time: number) => {
-    frame = Math.max(frame, time - last);
+    longest = Math.max(longest, time - last);
     last = time;
     next = requestAnimationFrame(watch);
   };
   let next = requestAnimationFrame(watch);
-  BookShelfSyncManager.startAnew(Promise.resolve());
-  const all = await took(BookShelfSyncManager.syncBookShelf);
+  await work();
   await new Promise((done) => setTimeout(done, 200)); // what follows from it may block too
   cancelAnimationFrame(next);
-  const count = BookShelfManager.getShelfAllShowBook().length;
-  if (count < changes) throw new Error(`The shelf has only ${count} books`);
+  return longest;
+}
+
+/** Takes over so many changes from another device, half of them new books. Times are without the network's. */
+export async function synchronise(changes: number) {
+  await settle();
+  await changeElsewhere({ add: ids(changes / 2) });
+  await synchroniseNow();
+  const added = ids(changes / 2, Math.floor(Math.random() * 1000) * 10_000 + 10_000);
+  await changeElsewhere({ top: ids(changes / 2), add: added });
+  let all = 0;
+  const frame = await longestFrame(async () => {
+    all = await took(synchroniseNow);
+  });
+  const isThere = await BookShelfManager.isBookInShelf(added.at(-1)!);
+  if (!isThere || BookShelfManager.getBookByBookId(ids(1)[0]!)?.isTop !== 1) throw new Error("The changes are missing");
   return { sync: all - network, frame };
 }

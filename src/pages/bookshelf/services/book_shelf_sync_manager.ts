@@ -4,7 +4,7 @@ import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
 import { BaseInfoModel } from "./models/answers.ts";
 import { SettingManager } from "./setting_manager.ts";
-import { attempt, shelf } from "./shelf.ts";
+import { attempt, pause, shelf } from "./shelf.ts";
 import { changesOf, SyncMerge } from "./sync_merge.ts";
 import { UserManager } from "./user_manager.ts";
 
@@ -33,13 +33,15 @@ async function synchronise(userId: string) {
   const lastSyncTime = Number(await SettingManager.getSettingByUser(userId));
   const { code, msg, data } = await api.bookshelfSync(lastSyncTime, sent.syncInfo);
   if (code !== 0) return BaseInfoModel.of(code, msg);
+  await pause(); // a large answer has taken a while to read
   const merged = await shelf.inTurn(async () => {
     if (shelf.owner !== userId) return; // another reader has come: the next time theirs is asked for again
     const merge = new SyncMerge(userId, sent.books, shelf.books);
-    merge.processBookInfo(data.shelfInfo.bookInfo);
-    merge.processBookHasNewChapter(data.newBookList, lastSyncTime);
+    await merge.processBookInfo(data.shelfInfo.bookInfo);
+    await merge.processBookHasNewChapter(data.newBookList, lastSyncTime);
     merge.processDelBookIdList(data.shelfInfo.delBookId);
     const result = await merge.write();
+    if (shelf.owner !== userId) return;
     shelf.change(result.changed, result.deleted);
     return result;
   });

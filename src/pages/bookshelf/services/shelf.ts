@@ -9,10 +9,19 @@ import { BookItemDbModel, type BookItemFields, BookItemModel } from "./models/bo
 import { showTexts } from "./show_texts.ts";
 import { UserManager } from "./user_manager.ts";
 
-/** So many rows are read without a pause, that no frame waits for them. */
+/** So many records are worked on without a pause, that no frame waits for them. */
 const PORTION = 500;
 
-const pause = () => new Promise((done) => setTimeout(done));
+/** Lets the page draw a frame. */
+export const pause = () => new Promise((done) => setTimeout(done));
+
+/** Goes through a long list, and lets the page draw meanwhile. */
+export async function forEachCalmly<T>(items: readonly T[], work: (item: T) => void) {
+  for (const [i, item] of items.entries()) {
+    if (i % PORTION === PORTION - 1) await pause();
+    work(item);
+  }
+}
 
 /** The record with these changes, and the texts that follow from them. */
 export function change(book: BookItemFields, changes: BookItemFields = {}) {
@@ -74,10 +83,7 @@ class Shelf {
   async load(userId: string) {
     const rows = await TableBook.getBookList(userId);
     const books: BookItemModel[] = [];
-    for (const [i, row] of rows.entries()) {
-      if (i % PORTION === PORTION - 1) await pause();
-      books.push(change(BookItemDbModel.fromJson(row)));
-    }
+    await forEachCalmly(rows, (row) => books.push(change(BookItemDbModel.fromJson(row))));
     if (this.#reader !== userId) return;
     this.show(userId, new Map(books.map((book) => [book.bookId!, book])));
     const onShelf = books.filter(isOnShelf).map(({ bookId }) => bookId!);

@@ -8,7 +8,7 @@ import type {
   SynchronizeResultNewBookModel,
 } from "./models/synchronisation.ts";
 import { latestChapter } from "./new_book.ts";
-import { change, isOnShelf } from "./shelf.ts";
+import { change, forEachCalmly, isOnShelf } from "./shelf.ts";
 
 export type Books = ReadonlyMap<string, BookItemModel>;
 
@@ -97,22 +97,22 @@ export class SyncMerge {
 
   /** Books added or changed on another device. */
   processBookInfo(items: SynchronizeResultBookInfoModel[]) {
-    for (const item of items) {
+    return forEachCalmly(items, (item) => {
       const { bookId } = item;
-      if (!bookId) continue;
+      if (!bookId) return;
       const book = this.#books.get(bookId);
       const isAsSent = this.#isAsSent(bookId);
       const marks = { isTop: pinOf(item.isTop), status: Status.synced };
       if (isOnShelf(book)) this.#update(book!, { ...described(item), ...(isAsSent && marks) });
       else if (isAsSent) this.#add({ bookId, userId: this.#userId, type: "", ...described(item), ...marks });
-    }
+    });
   }
 
   /** Books of the shelf that have new chapters, which count as news after the first synchronisation. */
   processBookHasNewChapter(items: SynchronizeResultNewBookModel[], lastSyncTime: number) {
-    for (const item of items) {
+    return forEachCalmly(items, (item) => {
       const book = this.#books.get(item.bookId!);
-      if (!book || book.isDeleted) continue;
+      if (!book || book.isDeleted) return;
       const changes = present({
         latestChapterId: item.chapterId,
         latestChapterName: item.chapterName,
@@ -123,7 +123,7 @@ export class SyncMerge {
       });
       const marks = this.#isAsSent(item.bookId!) ? { status: Status.synced } : {};
       this.#update(book, { ...changes, ...marks, hasNew: lastSyncTime > 0 ? 1 : 0 });
-    }
+    });
   }
 
   /** Books deleted on another device, and those deleted here of which the service has heard. */
