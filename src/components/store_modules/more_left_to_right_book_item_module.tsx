@@ -8,7 +8,7 @@ import { readFields, type SectionNames, sectionData } from "./books_module.tsx";
 interface MoreLeftToRightBookItemModuleProps extends SectionNames {
   book: Book;
   /** The book's place in the whole list, from 0. */
-  index: number;
+  index?: number;
   fields?: BookFields;
   /** Told of a book that the reader waves off, before it goes. */
   removeBook?: (book: Book) => void;

@@ -4,7 +4,7 @@ import type { Section } from "./models/section.ts";
 import { Module, type ModuleType } from "./module.tsx";
 import { TitleModule } from "./title_module.tsx";
 
-interface Heading extends Pick<Section, "title" | "jumpTitle" | "linkUrl"> {
+interface Heading extends Partial<Pick<Section, "title" | "jumpTitle" | "linkUrl">> {
   /** The name in reports of a section that has one of its own. */
   module?: string;
   titleTag?: string;
@@ -13,7 +13,7 @@ interface Heading extends Pick<Section, "title" | "jumpTitle" | "linkUrl"> {
 }
 
 /** `url` is where the see-all action leads when the service names no place. */
-export const heading = ({ title, jumpTitle, linkUrl, endTime, ...more }: Heading, url: string) =>
+export const heading = ({ title, jumpTitle, linkUrl, endTime, ...more }: Heading, url?: string) =>
   TitleModule.build({
     module: more.module,
     title,
@@ -33,14 +33,24 @@ interface BooksOptions extends Pick<Heading, "module" | "titleTag"> {
   fields?: string;
 }
 
+/** What a section of a page has recommended before. */
+export const pastPicks =
+  (page: string) =>
+  ({ title = "" }: Section, name: string) =>
+    `/store/${page}/${name}?title=${title}`;
+
 /** A section of books: its heading, then some of them in a layout. */
-export function books(layout: BookLayout, url: string | ((title?: string) => string), options: BooksOptions = {}) {
+export function books(
+  layout: BookLayout,
+  url: string | ((section: Section, name: string) => string),
+  options: BooksOptions = {},
+) {
   const { pick = (items) => items, fields, ...names } = options;
   return (section: Section, name: string) => {
     const { title, items } = section;
     if (!items?.length) return [];
     return [
-      heading({ ...section, ...names }, typeof url === "string" ? url : url(title)),
+      heading({ ...section, ...names }, typeof url === "string" ? url : url(section, name)),
       Module.build(layout, { blockId: name, module: names.module ?? title, items: pick(items, name), fields }),
     ];
   };
@@ -57,6 +67,23 @@ interface BookRowsOptions {
 /** Books one below the other, as long lists go on with them. */
 export const bookRows = (items: Items, { from = 0, ...more }: BookRowsOptions) =>
   readEach(items, (book, i) => Module.build("more_ltr_book", { ...more, book, index: from + i }));
+
+interface MorePage {
+  pageIndex?: number;
+  pageSize?: number;
+  title?: string;
+  items?: Items;
+}
+
+/** A page of the books with which a store page goes on after its sections; the first of them begins with a heading. */
+export function moreBooks(
+  { pageIndex = 1, pageSize = 0, title, items = [] }: MorePage,
+  options: Omit<BookRowsOptions, "from">,
+  head?: ReactElement,
+) {
+  const rows = bookRows(items, { module: title, ...options, from: (pageIndex - 1) * pageSize });
+  return head && pageIndex === 1 && rows.length ? [head, ...rows] : rows;
+}
 
 export const first = (count: number) => (items: Items) => items.slice(0, count);
 

@@ -3,7 +3,7 @@ import { Scroller, ScrollerHeader } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
-import { useModules } from "../book_store/use_modules.tsx";
+import { useModules } from "../shared/use_modules.tsx";
 import css from "./book_store_category.module.css";
 import { type CategoryName, configs } from "./configs.ts";
 import { loadPage } from "./load_page.ts";

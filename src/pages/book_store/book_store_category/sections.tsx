@@ -4,12 +4,12 @@ import { Book } from "#components/book_item/book.ts";
 import { RankButton } from "#components/store_modules/models/rank_record.ts";
 import type { Section } from "#components/store_modules/models/section.ts";
 import { Module } from "#components/store_modules/module.tsx";
-import { bookRows, books, heading, type SectionTable } from "#components/store_modules/sections.tsx";
+import { books, heading, moreBooks, pastPicks, type SectionTable } from "#components/store_modules/sections.tsx";
 import { Tag } from "#components/tag_item/tag.ts";
 import { model, raw, readEach, text } from "#core/model/decode.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
-import { TopRanksRow1 } from "../components/top_ranks/top_ranks_row1.tsx";
 import type { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
+import { TopRanksRow1 } from "../shared/top_ranks/top_ranks_row1.tsx";
 import css from "./book_store_category.module.css";
 import { type CategoryName, configs } from "./configs.ts";
 
@@ -49,7 +49,7 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
   /** Four others at every load, after as many as stay. */
   const rotating = (fixedCount: number) => (items: readonly unknown[], name: string) =>
     Module.randomList(items, fixedCount, `${tab}_${name}`);
-  const pastPicks = (name: string) => (title?: string) => `/store/${tab}/${name}?title=${title ?? ""}`;
+  const past = pastPicks(tab);
   const theme = (number: number) =>
     books("books_top1_col2", `/store/${tab}/themeBooks${number}?title=往期推荐`, { module: `自定义栏目位${number}` });
 
@@ -77,8 +77,8 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
       if (!items.length) return [];
       return [Module.build("tags_colorful", { items, colors: tagColors })];
     },
-    editorBooks: books("books_top1_col4", pastPicks("editorBooks"), { pick: rotating(1) }),
-    praiseBooks: books("books_col4", pastPicks("praiseBooks"), { pick: rotating(0) }),
+    editorBooks: books("books_top1_col4", past, { pick: rotating(1) }),
+    praiseBooks: books("books_col4", past, { pick: rotating(0) }),
     limitFreeBooks: books(
       "books_col4",
       jumpExtraInfo?.limitHasFreeBooks === 1 ? `/store/free?name=${tab}` : "/tag/-20000",
@@ -99,13 +99,9 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
 }
 
 /** The new books with which a tab goes on after its sections. */
-export function newBooks(page: StoreCategoryMoreModelData) {
-  const { pageIndex = 1, pageSize = 0, title, items = [] } = page;
-  const rows = bookRows(items, {
-    blockId: "getStoreCategoryMore",
-    module: title,
-    fields: "outlineTags,lastUpdateTime",
-    from: (pageIndex - 1) * pageSize,
-  });
-  return pageIndex === 1 && rows.length ? [heading(page, "/store/newbook"), ...rows] : rows;
-}
+export const newBooks = (page: StoreCategoryMoreModelData) =>
+  moreBooks(
+    page,
+    { blockId: "getStoreCategoryMore", fields: "outlineTags,lastUpdateTime" },
+    heading(page, "/store/newbook"),
+  );

@@ -4,10 +4,10 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
-import { useModules } from "../book_store/use_modules.tsx";
 import { MembershipInfo } from "../components/membership/membership_info.ts";
 import { TopBanner, TopBannerModel } from "../components/top_banner/top_banner.tsx";
 import { getHome } from "../services/home.ts";
+import { useModules } from "../shared/use_modules.tsx";
 import { buildModules } from "./build_modules.tsx";
 
 const LAST_PAGE = 2;

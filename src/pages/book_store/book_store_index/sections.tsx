@@ -3,7 +3,7 @@ import { BooksCol2Module } from "#components/store_modules/books_module.tsx";
 import { RankButton } from "#components/store_modules/models/rank_record.ts";
 import { Module } from "#components/store_modules/module.tsx";
 import { readItems } from "#components/store_modules/read_items.ts";
-import { bookRows, books, first, heading, type SectionTable } from "#components/store_modules/sections.tsx";
+import { bookRows, books, first, heading, pastPicks, type SectionTable } from "#components/store_modules/sections.tsx";
 import { readEach } from "#core/model/decode.ts";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
 
@@ -11,7 +11,7 @@ import type { StoreIndexModelData } from "../services/models/store_index.ts";
 const rotating = <Item,>(items: readonly Item[], name: string) => Module.randomList(items, 0, `index_${name}`);
 const firstFour = { pick: first(4) };
 
-const pastPicks = (name: string) => (title?: string) => `/store/index/${name}?title=${title ?? ""}`;
+const past = pastPicks("index");
 
 export const sections: SectionTable<StoreIndexModelData> = {
   latestActList: (items) =>
@@ -31,7 +31,7 @@ export const sections: SectionTable<StoreIndexModelData> = {
       <BooksCol2Module key={name} blockId={name} module={title} items={[...shown]} fields={{ recommend: true }} />,
     ];
   },
-  editorBooks: books("books_col2", pastPicks("editorBooks"), { pick: first(6) }),
+  editorBooks: books("books_col2", past, { pick: first(6) }),
   roles(section) {
     const { title, roleMale, roleFemale } = section;
     if (!roleMale?.length || !roleFemale?.length) return [];
@@ -55,8 +55,8 @@ export const sections: SectionTable<StoreIndexModelData> = {
   fantasyFairyBooks: books("books_top1_col2", "/store/love?name=fantasyFairy"),
   gameBooks: books("books_top1_col2", "/store/love?name=fastPass"),
   filmPublicationBooks: books("books_col4", "/store/publication", firstFour),
-  fashionBooks: books("books_col4", pastPicks("fashionBooks"), firstFour),
-  smallCrowdBooks: books("books_col4", pastPicks("smallCrowdBooks"), firstFour),
+  fashionBooks: books("books_col4", past, firstFour),
+  smallCrowdBooks: books("books_col4", past, firstFour),
   tagList(section) {
     const { title, items } = section;
     return items?.length ? [heading(section, "/tags"), Module.build("tags_col3", { module: title, items })] : [];

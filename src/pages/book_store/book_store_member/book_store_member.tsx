@@ -6,11 +6,11 @@ import { useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
-import { useModules } from "../book_store/use_modules.tsx";
 import { MembershipBackground } from "../components/membership/membership_background.tsx";
 import { MembershipBenefits, MembershipUserGesture } from "../components/membership/membership_benefits.tsx";
 import { MembershipCard } from "../components/membership/membership_card.tsx";
 import { MembershipInfo } from "../components/membership/membership_info.ts";
+import { useModules } from "../shared/use_modules.tsx";
 import css from "./book_store_member.module.css";
 import { loadFinishedBooks, loadMemberZone } from "./load_member_zone.ts";
 

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { Module } from "#components/store_modules/module.tsx";
-import { bookRows, type SectionTable } from "#components/store_modules/sections.tsx";
+import { moreBooks, type SectionTable } from "#components/store_modules/sections.tsx";
 import { TitleModule } from "#components/store_modules/title_module.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
 import type { StoreMemberModelData, StoreMemberMoreModelData } from "../services/models/store_member.ts";
@@ -38,13 +38,9 @@ export const sections: SectionTable<StoreMemberModelData> = {
 };
 
 /** The finished books with which the tab goes on after its sections. */
-export function finishedBooks({ pageIndex = 1, pageSize = 0, title, jumpTitle, items = [] }: StoreMemberMoreModelData) {
-  const rows = bookRows(items, {
-    blockId: "getStoreMemberMore",
-    module: title,
-    fields: "authorName,wordsCount,tags",
-    from: (pageIndex - 1) * pageSize,
-  });
-  if (pageIndex !== 1 || !rows.length) return rows;
-  return [<MemberTitle key="title" title={title} actionTitle={jumpTitle} actionUrl="/store/finished" />, ...rows];
-}
+export const finishedBooks = (page: StoreMemberMoreModelData) =>
+  moreBooks(
+    page,
+    { blockId: "getStoreMemberMore", fields: "authorName,wordsCount,tags" },
+    <MemberTitle key="title" title={page.title} actionTitle={page.jumpTitle} actionUrl="/store/finished" />,
+  );

@@ -96,6 +96,6 @@ export const api = {
   getRankBookListV1: (categoryId: string, rankName: string, pageIndex: number) =>
     get("/api/v1/rank/getAllRankList", RankBookListModel, { categoryId, rankName, pageIndex, pageSize: 20 }),
   getTags: (tagId: string) => get("/api/v1/tag/index", TagsModel, { tagId }),
-  getTagBooks: (tagId: string, pageIndex: number, choices: Record<string, string>) =>
+  getTagBooks: (tagId: string, pageIndex: number, choices: Partial<Record<string, string>>) =>
     get("/api/v2/tag/list", TagDetailModel, { tagId, pageIndex, ...choices }),
 };

@@ -3,8 +3,8 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { MembershipBar } from "#pages/book_store/components/membership/membership_bar.tsx";
 import { MembershipBenefits } from "#pages/book_store/components/membership/membership_benefits.tsx";
 import { MembershipCard } from "#pages/book_store/components/membership/membership_card.tsx";
-import { VipBuider } from "#pages/book_store/components/vip_button/vip_buider.tsx";
-import { VipButton } from "#pages/book_store/components/vip_button/vip_button.tsx";
+import { VipBuider } from "#pages/book_store/shared/vip_button/vip_buider.tsx";
+import { VipButton } from "#pages/book_store/shared/vip_button/vip_button.tsx";
 import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
 import { Sample } from "../components/sample.tsx";
 

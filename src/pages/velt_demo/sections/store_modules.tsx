@@ -6,8 +6,8 @@ import { Module, type ModuleOptions, type ModuleType } from "#components/store_m
 import { TitleModule } from "#components/store_modules/title_module.tsx";
 import { StringColor } from "#core/theme/string_color.ts";
 import { TopBanner, TopBannerModel } from "#pages/book_store/components/top_banner/top_banner.tsx";
-import { TopRanksRow1 } from "#pages/book_store/components/top_ranks/top_ranks_row1.tsx";
 import { api } from "#pages/book_store/services/api.ts";
+import { TopRanksRow1 } from "#pages/book_store/shared/top_ranks/top_ranks_row1.tsx";
 import { Sample } from "../components/sample.tsx";
 
 const ICONS = { 标签: "tag", 新书: "newbook", 书单: "booklist", 角色: "role", 出版: "publish" };

@@ -12,6 +12,16 @@ const STAYING = 40;
 
 const drawModule = (module: ReactElement, index: number) => <Fragment key={module.key ?? index}>{module}</Fragment>;
 
+/** Modules one below the other. */
+export const Modules = ({ items }: { items: readonly ReactElement[] }) => (
+  <LazyList items={items} itemSize={170} staying={STAYING}>
+    {drawModule}
+  </LazyList>
+);
+
+/** Loads a page of modules. */
+export type LoadModules = (load: ScrollerLoad) => Promise<ListPage<ReactElement>>;
+
 /** Readers who have scrolled past so many pages are taken back to the end of them. */
 const MOST_AGAIN = 10;
 
@@ -41,20 +51,19 @@ function useSameLength<Page extends ListPage<ReactElement>>(loadPage: (load: Scr
 }
 
 /**
- * The list of modules that a store tab shows: what its `Scroller` needs, what page 1 brought besides, and how to load it
+ * The list of modules that a page of the store shows: what its `Scroller` needs, what page 1 brought besides, and how to load it
  * anew where the reader has scrolled to.
  */
 export function useModules<Page extends ListPage<ReactElement>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
   const { load, keepLength } = useSameLength(loadPage);
   const { frame, items, first } = useScrollerList(load, { isTimed: true });
-  const list = (
-    <LazyList items={items} itemSize={170} staying={STAYING}>
-      {drawModule}
-    </LazyList>
-  );
   const refresh = () => {
     keepLength();
     void frame.controller.requestRefresh({ needMove: false });
   };
-  return { frame: { ...frame, footer: ScrollerFooter.imageNoMore(), children: list }, first, refresh };
+  return {
+    frame: { ...frame, footer: ScrollerFooter.imageNoMore(), children: <Modules items={items} /> },
+    first,
+    refresh,
+  };
 }
