@@ -7,11 +7,24 @@ import { MembershipScreen } from "./membership.tsx";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 
 const ActRecommend = lazyPage(async () => (await import("#pages/store_lists/act_recommend.tsx")).ActRecommend);
+const FinishedScreen = lazyPage(async () => (await import("#pages/store_lists/finished_screen.tsx")).FinishedScreen);
+const FreeScreen = lazyPage(async () => (await import("#pages/store_lists/free_screen.tsx")).FreeScreen);
+const LoveScreen = lazyPage(async () => (await import("#pages/store_lists/love_screen.tsx")).LoveScreen);
+const MemberSerialScreen = lazyPage(
+  async () => (await import("#pages/store_lists/member_serial_screen.tsx")).MemberSerialScreen,
+);
+const NewBookScreen = lazyPage(async () => (await import("#pages/store_lists/new_book_screen.tsx")).NewBookScreen);
+const PublicationScreen = lazyPage(
+  async () => (await import("#pages/store_lists/publication_screen.tsx")).PublicationScreen,
+);
+const PureLoveScreen = lazyPage(async () => (await import("#pages/store_lists/pure_love_screen.tsx")).PureLoveScreen);
 const RecommendHistoryScreen = lazyPage(
   async () => (await import("#pages/store_lists/recommend_history_screen.tsx")).RecommendHistoryScreen,
 );
 const RankHistoryScreen = lazyPage(async () => (await import("#pages/rank/rank_history_screen.tsx")).RankHistoryScreen);
 const RankScreen = lazyPage(async () => (await import("#pages/rank/rank_screen.tsx")).RankScreen);
+const TagDetailScreen = lazyPage(async () => (await import("#pages/tag/tag_detail_screen.tsx")).TagDetailScreen);
+const TagsScreen = lazyPage(async () => (await import("#pages/tag/tags_screen.tsx")).TagsScreen);
 const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
 
 const some = text.or("");
@@ -151,7 +164,7 @@ export const routes = [
   page("/my/ticket/month", later("月票")),
   page("/my/upgraded/membership", MembershipScreen, { buyYear: whole.or(0), origin: some }),
   page("/my/upgraded/membership/record", later("会员记录")),
-  page("/newbook", later("新书"), named),
+  page("/newbook", NewBookScreen, named),
   page("/person/:userId", later("个人主页"), { ...person, tab: text, jumpPop: text }),
   page("/person/:userId/badge", later("勋章墙"), person),
   page("/person/:userId/booklist", later("书单"), person),
@@ -189,16 +202,16 @@ export const routes = [
   page("/search/:keyword/booklist", later("书单"), { keyword: by((found: string) => found.trim()) }),
   page("/store", BookStoreScreen, store, { isYouthMode: false }),
   page("/store/allrecommend", ActRecommend),
-  page("/store/finished", later("完结"), named),
-  page("/store/free", later("免费"), named),
-  page("/store/love", later("言情"), { name: some }),
-  page("/store/member-serial", later("会员连载")),
-  page("/store/newbook", later("新书"), named),
-  page("/store/plove", later("纯爱"), { name: text.or("caxcTab") }),
-  page("/store/publication", later("出版")),
-  page("/store/secondRecommend/finished", later("完结"), named),
-  page("/store/secondRecommend/free", later("免费"), named),
-  page("/store/secondRecommend/publication", later("出版")),
+  page("/store/finished", FinishedScreen, named),
+  page("/store/free", FreeScreen, named),
+  page("/store/love", LoveScreen, { name: some }),
+  page("/store/member-serial", MemberSerialScreen),
+  page("/store/newbook", NewBookScreen, named),
+  page("/store/plove", PureLoveScreen, { name: text.or("caxcTab") }),
+  page("/store/publication", PublicationScreen),
+  page("/store/secondRecommend/finished", FinishedScreen, named),
+  page("/store/secondRecommend/free", FreeScreen, named),
+  page("/store/secondRecommend/publication", PublicationScreen),
   page("/store/:recPageName/:recName", RecommendHistoryScreen, {
     recPageName: text.required,
     recName: text.required,
@@ -206,8 +219,15 @@ export const routes = [
     tagId: some,
     tagName: some,
   }),
-  page("/tag/:tagId", later("标签"), { tagId: text.required }),
-  page("/tags", later("分类")),
+  page("/tag/:tagId", TagDetailScreen, {
+    tagId: text.required,
+    secondTagId: text.from("subTagId"),
+    sortTime: text,
+    size: text,
+    finishOrVip: text,
+    orderBy: text,
+  }),
+  page("/tags", TagsScreen),
   page("/tucao/:productId", later("意见反馈"), { productId: text.required, privateKey: text }),
   page("/upgraded/membership/benefit", later("会员权益"), { origin: some, pageType: whole.required }),
   page("/userAgreement", later("用户协议")),

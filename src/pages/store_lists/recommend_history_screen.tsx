@@ -2,10 +2,9 @@ import { BookItemsCol1, BookItemsCol4, BookItemsRow1 } from "#components/book_it
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { TagLink } from "./components/tag_link.tsx";
 import css from "./recommend_history_screen.module.css";
 import { type Issue, isMemberDailyNewest, isWeekly, loadIssues, type Slot } from "./services/issues.ts";
 
@@ -33,16 +32,6 @@ export function RecommendHistoryScreen({ title, tagId, tagName, ...slot }: Recom
         </Reportable>
       </div>
     </Page>
-  );
-}
-
-function TagLink({ tagId, name }: { tagId: string; name: string }) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, `/tag/${tagId}`);
-  return (
-    <button type="button" className={css.tag} onClick={open}>
-      {name}
-    </button>
   );
 }
 

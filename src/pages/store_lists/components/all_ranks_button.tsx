@@ -1,0 +1,22 @@
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./all_ranks_button.module.css";
+
+/** Leads from the members' favourites to all ranks. */
+export function AllRanksButton({ module }: { module: string }) {
+  const context = usePageContext();
+  const open = () => void Application.router.navigateTo(context, "/rank?rankId=yup_zq_hyyd_a");
+  return (
+    <Reportable data={new ReportableData({ module, element: "seeall" })}>
+      {(node) => (
+        <div className={css.row}>
+          <button type="button" className={css.button} onClick={node.onTap(open)}>
+            查看全部榜单
+          </button>
+        </div>
+      )}
+    </Reportable>
+  );
+}

@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { Page } from "#components/page/page.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import css from "./header_tabs.module.css";
+
+interface Tab {
+  title: string;
+  /** Its name in addresses. */
+  name: string;
+}
+
+interface HeaderTabsProps<T> {
+  tabs: readonly T[];
+  /** The tab to open first, if there is one of this name. */
+  name?: string;
+  children: (tab: T) => ReactNode;
+}
+
+/** A page whose tabs stand in its header. */
+export const HeaderTabs = <T extends Tab>({ tabs, name, children }: HeaderTabsProps<T>) => (
+  <NormalTabifyTabs
+    theme={{ height: "44px" }}
+    initialIndex={Math.max(
+      0,
+      tabs.findIndex((tab) => tab.name === name),
+    )}
+    tabs={tabs.map((tab) => ({ title: tab.title, scene: children(tab) }))}
+    layoutBuilder={({ bar, view }) => (
+      <Page middle={<div className={css.bar}>{bar}</div>}>
+        <div>{view}</div>
+      </Page>
+    )}
+  />
+);

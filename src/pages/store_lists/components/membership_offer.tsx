@@ -1,0 +1,36 @@
+import type { ReactNode } from "react";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VipBuider } from "#pages/book_store/shared/vip_button/vip_buider.tsx";
+import { VipButton } from "#pages/book_store/shared/vip_button/vip_button.tsx";
+import css from "./membership_offer.module.css";
+
+interface MembershipOfferProps {
+  /** The page's name in reports. */
+  page: string;
+  /** `bottom` is the room to leave for the button; absent while there is none. */
+  children: (bottom?: Size) => ReactNode;
+}
+
+const ROOM = `calc(${ppx(44)} + max(16px, env(safe-area-inset-bottom)))`;
+
+/** A page of books that members read for free: readers who may like that find a way to the membership over its end. */
+export const MembershipOffer = ({ page, children }: MembershipOfferProps) => (
+  <VipBuider
+    builder={(isShown) => (
+      <div className={css.page}>
+        {children(isShown ? ROOM : undefined)}
+        {isShown && (
+          <Reportable data={new ReportableData({ page, element: "membership_free" })} isVisibleReporter>
+            {(node) => (
+              <div className={css.button}>
+                <VipButton node={node} />
+              </div>
+            )}
+          </Reportable>
+        )}
+      </div>
+    )}
+  />
+);
