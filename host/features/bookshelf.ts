@@ -59,6 +59,7 @@ export default {
     "/bookshelf/records": (_parameters, host) => void host.open("/reading-records"),
     "/bookshelf/shortage": (_parameters, host) => void host.open("/shortage"),
   },
+  events: { "Membership on the shelf": (host) => host.sendEvent("bookshelfVeltPopup") },
   screens: {
     "/reading-records": () => ({ title: "阅读记录", text: "最近读过的书。" }),
     "/shortage": () => ({ title: "书荒", text: "为你找到的书。" }),

@@ -194,8 +194,8 @@ export default {
   "GET /api/v1/readDuration/bookShortage": ({ user }) => ({
     totalMins: user.isGuest ? 0 : 46,
     totalAmount: user.isGuest ? 0 : 20,
-    status: user.isGuest ? 0 : 1,
-    needTimeStr: "14分钟",
+    status: user.membership ? 0 : 1, // 0: a reward can be fetched
+    needTimeStr: "再读14分钟领奖",
   }),
   "GET /api/v1/search/getHot": () => {
     const hot = choose("hot", 10).map(({ name }) => name);

@@ -1,6 +1,7 @@
 import type { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { firstContent } from "#core/http/monitor/monitor_page.tsx";
+import { lazyPage } from "#toolkit/lazy_page.tsx";
 
 /** The shelf brings a database along: what the reader sees first does not wait for it. */
 const load = async () => (await import("#pages/bookshelf/services/book_shelf_manager.ts")).BookShelfManager;
@@ -12,6 +13,9 @@ const PICTURES = 500;
 
 const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 
+/** The shelf's page: the main screen's tab, and a page of its own. */
+export const BookShelf = lazyPage(async () => (await import("#pages/bookshelf/bookshelf_screen.tsx")).BookShelf);
+
 /** The shelf for books elsewhere. */
 export const bookShelf: typeof Application.bookShelf = {
   addBookByBookId: async (...book) => (await load()).addBookByBookId(...book),
@@ -22,5 +26,6 @@ export async function startBookShelf() {
   hibridge.addListener("login", async () => (await load()).loginInit());
   hibridge.addListener("logout", async () => (await load()).logoutInit());
   await Promise.race([firstContent.then(() => wait(PICTURES)), wait(PATIENCE)]);
+  BookShelf.preload();
   await (await load()).init();
 }

@@ -3,6 +3,7 @@ import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
 import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
 import { ZqMainScreen as MainScreen, type TabPageProps } from "#pages/zq_main_screen/main_screen.tsx";
 import { STORE, WELFARE } from "#pages/zq_main_screen/tabs.ts";
+import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
 import { later } from "./later.tsx";
 
@@ -10,7 +11,7 @@ const pages = {
   "/store": ({ isTeenMode, params }: TabPageProps) => (
     <BookStoreScreen isYouthMode={isTeenMode} catName={params.catName} />
   ),
-  "/bookshelf": later("书架"),
+  "/bookshelf": () => <BookShelf />,
   "/community": later("社区"),
   "/welfare": later("福利"),
   "/my": later("我的"),

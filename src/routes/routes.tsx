@@ -1,5 +1,6 @@
 import { by, text } from "#core/model/decode.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
+import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
 import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
@@ -26,6 +27,10 @@ const RankScreen = lazyPage(async () => (await import("#pages/rank/rank_screen.t
 const TagDetailScreen = lazyPage(async () => (await import("#pages/tag/tag_detail_screen.tsx")).TagDetailScreen);
 const TagsScreen = lazyPage(async () => (await import("#pages/tag/tags_screen.tsx")).TagsScreen);
 const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
+
+const BookDetailOffline = lazyPage(
+  async () => (await import("#pages/bookshelf/book_detail_offline.tsx")).BookDetailOffline,
+);
 
 const some = text.or("");
 
@@ -75,8 +80,8 @@ export const routes = [
   page("/booklist/:booklistId/edit", later("编辑书单"), bookList),
   page("/booklist/:booklistId/search", later("搜索"), { ...list, keyword: text }),
   page("/booklistSquare", later("书单广场"), named),
-  page("/bookshelf", later("书架")),
-  page("/bookshelf/bookoffline/:bookId", later("书籍详情"), { ...book, bookName: text, authorName: text }),
+  page("/bookshelf", BookShelf),
+  page("/bookshelf/bookoffline/:bookId", BookDetailOffline, { ...book, bookName: text, authorName: text }),
   page("/bookshelf/list", later("书架数据")),
   page("/community", later("社区"), { tabId: text }),
   page("/community/mycommunity", later("我的社区"), {}, { initialTab: "0" }),

@@ -22,6 +22,10 @@ declare module "../contract.ts" {
     "/bookshelf/records"(query?: Texts): void;
     "/bookshelf/shortage"(query?: Texts): void;
   }
+  interface AppEvents {
+    /** The shelf may ask whether to become a member. */
+    bookshelfVeltPopup(): void;
+  }
   interface ModulePaths {
     /** `isTop` 1 pins the book. */
     "/bookshelf/setTop"(query: { bookId: string; isTop: string }): void;

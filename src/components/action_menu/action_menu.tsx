@@ -9,7 +9,7 @@ import css from "./action_menu.module.css";
 interface ActionMenuProps {
   /** Rows, made with `ActionMenu.createAction`. */
   actions: readonly ReactNode[];
-  /** Reported when the button is tapped. */
+  /** Reported when the button is tapped; absent: nothing is. */
   data?: ReportableData;
   width?: Size;
   /** The button that opens the menu. */
@@ -30,7 +30,7 @@ export function ActionMenu({ actions, data, width = ppx(130), children }: Action
   return (
     <Reportable data={data}>
       {(node) => (
-        <BubbleTip content={menu} closeOnTouch onTap={() => node.reportTap()}>
+        <BubbleTip content={menu} closeOnTouch onTap={data && (() => node.reportTap())}>
           {children}
         </BubbleTip>
       )}
@@ -40,10 +40,10 @@ export function ActionMenu({ actions, data, width = ppx(130), children }: Action
 
 ActionMenu.w90 = (props: Omit<ActionMenuProps, "width">) => <ActionMenu {...props} width={ppx(90)} />;
 
-/** One row of a menu. The tap that runs it also closes the menu. */
-ActionMenu.createAction = (onTap: () => void, label: string, { icon }: { icon?: string } = {}) => (
+/** One row of a menu, with an icon's name or a view before its text. The tap that runs it also closes the menu. */
+ActionMenu.createAction = (onTap: () => void, label: string, { icon }: { icon?: ReactNode } = {}) => (
   <button type="button" className={css.action} onClick={() => onTap()}>
-    {icon && <SvgIcon name={icon} width={ppx(16)} height={ppx(14)} />}
+    {typeof icon === "string" ? <SvgIcon name={icon} width={ppx(16)} height={ppx(14)} /> : icon}
     {label}
   </button>
 );

@@ -1,3 +1,5 @@
+import { dateText } from "#packages/kt_foundation/date_time.ts";
+
 /** A record that is kept in a box of its own kind. */
 export interface HiveObjectName {
   readonly classTableName: string;
@@ -7,9 +9,8 @@ const twoDigits = (value: number) => String(value).padStart(2, "0");
 
 function localTime(timestamp: number) {
   const time = new Date(timestamp);
-  const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(twoDigits).join("-");
   const clock = [time.getHours(), time.getMinutes(), time.getSeconds()].map(twoDigits).join(":");
-  return `${date} ${clock}.${String(time.getMilliseconds()).padStart(3, "0")}`;
+  return `${dateText(time)} ${clock}.${String(time.getMilliseconds()).padStart(3, "0")}`;
 }
 
 const describe = (type: string, fields: object) =>

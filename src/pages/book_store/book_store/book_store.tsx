@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { memo, type ReactNode, useEffect, useState } from "react";
+import { type PagePopup, showFirstPopup } from "#components/popups/popups.ts";
 import { CurrentGoToTab } from "#components/store_modules/go_to_tab.ts";
 import { hibridge } from "#core/channels/channels.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { BookStoreCategory } from "../book_store_category/book_store_category.tsx";
 import { BookStoreIndex } from "../book_store_index/book_store_index.tsx";
 import { BookStoreMember } from "../book_store_member/book_store_member.tsx";
@@ -21,19 +21,7 @@ interface BookStoreScreenProps {
   /** The lists of the recommend tab and of the youth variant, which other features bring. */
   recommend: ReactNode;
   youthRecommend: ReactNode;
-  popups: readonly StorePopup[];
-}
-
-/** Shows a pop-up to the readers whom it concerns, and tells whether it did. */
-export type StorePopup = (context: PageContext) => Promise<boolean>;
-
-/** The first pop-up that has something to say is the only one. */
-async function showPopup(popups: readonly StorePopup[], context: PageContext) {
-  try {
-    for (const show of popups) if (await show(context)) return;
-  } catch (error) {
-    ZqLogger.error(`the store's pop-ups: ${error}`);
-  }
+  popups: readonly PagePopup[];
 }
 
 /** The module's home: a row of tabs, each a list that scrolls under it. */
@@ -67,14 +55,17 @@ export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScr
 interface StoreProps {
   catName: string;
   tabs: StoreTabTable;
-  popups: readonly StorePopup[];
+  popups: readonly PagePopup[];
 }
 
 const Store = observer(function Store({ catName, tabs, popups }: StoreProps) {
   const context = usePageContext();
   const [store] = useState(() => new StoreTabs(catName));
   useEffect(() => store.start(context.navigator.routes.length === 1), [store, context]);
-  useEffect(() => hibridge.addListener("storeVeltPopup", () => void showPopup(popups, context)), [popups, context]);
+  useEffect(
+    () => hibridge.addListener("storeVeltPopup", () => void showFirstPopup(popups, context)),
+    [popups, context],
+  );
   return (
     <div className={css.store}>
       <CurrentGoToTab value={store.goToTab}>

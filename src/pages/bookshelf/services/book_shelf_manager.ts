@@ -54,16 +54,16 @@ export const BookShelfManager = {
       await shelf.inTurn(() => shelf.load(userId));
     }),
 
-  /** What the shelf shows, in the reader's order. */
-  getShelfAllShowBook() {
+  /** What the shelf shows, by default in the order that the reader has chosen. */
+  getShelfAllShowBook(sortType = Number(SettingManager.getSettingSetSync(SettingKey.sortType))) {
     const books = [...shelf.books.values()].filter((book) => !book.isDeleted);
-    BookShelfManager.sortBookItem(Number(SettingManager.getSettingSetSync(SettingKey.sortType)), books);
+    BookShelfManager.sortBookItem(sortType, books);
     return books;
   },
 
   /** The same, narrowed by a filter; an unknown code leaves it whole. */
-  filterBookItem(code: number) {
-    const books = BookShelfManager.getShelfAllShowBook();
+  filterBookItem(code: number, sortType?: number) {
+    const books = BookShelfManager.getShelfAllShowBook(sortType);
     return filters[code] ? books.filter(filters[code]) : books;
   },
 

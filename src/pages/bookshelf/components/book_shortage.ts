@@ -1,0 +1,88 @@
+import { makeObservable, observable, observableRef, runInAction } from "mobx";
+import { BookCover } from "#components/book_cover/book_cover.tsx";
+import { ColorfulUtils, toHexString } from "#components/colorful_view/colorful_utils.ts";
+import { text } from "#core/model/decode.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { type Color, StringColor } from "#core/theme/string_color.ts";
+import { dateText } from "#packages/kt_foundation/date_time.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "../services/api.ts";
+import { BookShortageListModelDataBookItem as BookItem } from "../services/models/answers.ts";
+
+const DATE = "bookshelfShortageDate";
+const LIST = "bookshelfShortageList";
+const SHOWN = 3;
+/** Each of the three books is in front for so long, in milliseconds. */
+const TURN = 2000;
+
+/** Colours are looked up once, and kept with the books. */
+async function findColor(book: BookItem) {
+  try {
+    book.bookColor ||= toHexString(await ColorfulUtils.getBackgroundColorFormUrl(BookCover.getUrl(book.bookId)));
+  } catch (error) {
+    ZqLogger.debug(`no colour for the cover of ${book.bookId}: ${error}`);
+  }
+}
+
+/** Books for readers who have run out of them. Once a day the first three take turns in front. */
+export class BookShortage {
+  books: BookItem[] = [];
+  /** The place of the book in front. */
+  front = 0;
+  readonly #onColor: (color: Color) => void;
+  #timers: ReturnType<typeof setTimeout>[] = [];
+
+  constructor(onColor: (color: Color) => void) {
+    this.#onColor = onColor;
+    makeObservable(this, { books: observableRef, front: observable });
+  }
+
+  /** Shows the books of the last time, then those of now. */
+  async load() {
+    try {
+      const mayTurn = await this.#isFirstToday();
+      const stored = await Storage.getItem(LIST, text);
+      if (stored) this.#show(BookItem.multipleDecode(JSON.parse(stored)));
+      const { data } = await api.bookShortageList();
+      await this.#show(data.bookList);
+      await Storage.setItem(LIST, JSON.stringify(this.books));
+      if (mayTurn && this.books.length >= SHOWN) this.#turn();
+    } catch (error) {
+      ZqLogger.debug(`the books for the shortage stay as they are: ${error}`);
+    }
+  }
+
+  end() {
+    for (const timer of this.#timers) clearTimeout(timer);
+  }
+
+  async #isFirstToday() {
+    const today = dateText();
+    if ((await Storage.getItem(DATE, text)) === today) return false;
+    await Storage.setItem(DATE, today);
+    return true;
+  }
+
+  async #show(list: BookItem[]) {
+    const books = [...new Map(list.toReversed().map((book) => [book.bookId, book])).values()].toReversed();
+    runInAction(() => Object.assign(this, { books, front: 0 }));
+    await Promise.all(books.slice(0, SHOWN).map(findColor));
+    if (this.books === books) this.#tellColor();
+  }
+
+  #tellColor() {
+    const book = this.books[this.front];
+    if (book) this.#onColor(StringColor.from(book.bookColor));
+  }
+
+  #turn() {
+    const bring = (front: number) => {
+      runInAction(() => {
+        this.front = front;
+      });
+      this.#tellColor();
+    };
+    bring(1);
+    this.#timers = [setTimeout(bring, TURN, 2), setTimeout(bring, 2 * TURN, 0)];
+  }
+}

@@ -1,0 +1,61 @@
+import { Book } from "#components/book_item/book.ts";
+import { Application } from "#core/application.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { booksOnShelf } from "#core/store/known_books.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { DetainmentOnPop } from "#pages/membership/shared/detainment_on_pop.tsx";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { api } from "../services/api.ts";
+import { BookShelfManager } from "../services/book_shelf_manager.ts";
+import { SettingKey, SettingManager } from "../services/setting_manager.ts";
+import { UserManager } from "../services/user_manager.ts";
+
+/** It shows no more often on a device, in milliseconds: 30 days. */
+const PAUSE = 2_592_000_000;
+
+/** Stays set once it was shown, came too soon or failed: until the module starts anew nobody is asked again. */
+let isMemberPopRequested = false;
+
+/** Offers the membership by the books at the top of the shelf that members read for free. Gives whether it does. */
+export async function requestMemberPopDialog(context: PageContext) {
+  if (isMemberPopRequested) return false;
+  isMemberPopRequested = true;
+  const lastTime = Number(await SettingManager.getSettingSet(SettingKey.memberDialogTime, "0"));
+  if (lastTime + PAUSE > Date.now()) return false;
+  const isConcerned = UserManager.checkLogin(await ZqData.ktguid);
+  const offer = isConcerned ? await askForOffer() : undefined;
+  if (offer === "failed") return false;
+  isMemberPopRequested = !!offer;
+  if (!offer) return false;
+  void SettingManager.setSetting(SettingKey.memberDialogTime, String(Date.now()));
+  void showOffer(context, offer);
+  return true;
+}
+
+interface Offer {
+  books: Book[];
+  price?: string;
+}
+
+async function askForOffer(): Promise<Offer | "failed" | undefined> {
+  try {
+    const { data } = await api.getpopWindowBooks(BookShelfManager.getBookShelfTopIds());
+    const books = Book.multipleDecode(data.bookList).map(({ bookId, bookName, rankNum, bookPrice }) =>
+      Book.fromJson({ bookId, bookName, rankNum, bookPrice, tag: booksOnShelf.has(bookId) ? "读过" : undefined }),
+    );
+    return data.isShowPopWindow ? { books, price: data.fullBookPrice } : undefined;
+  } catch (error) {
+    ZqLogger.debug(`the shelf offers no membership: ${error}`);
+    return "failed";
+  }
+}
+
+async function showOffer(context: PageContext, { books, price }: Offer) {
+  const isTaken = await Modal.dialog<boolean>(
+    () => <DetainmentOnPop books={books} price={price} origin="bookshelf" />,
+    context,
+    { label: "会员免费读", closeable: false },
+  );
+  if (isTaken) void Application.router.navigateTo(context, "/my/upgraded/membership");
+}

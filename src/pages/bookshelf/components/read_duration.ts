@@ -1,0 +1,94 @@
+import { makeObservable, observable, observableRef, runInAction } from "mobx";
+import { text } from "#core/model/decode.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { Latest } from "#core/store/latest.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
+import { dateText } from "#packages/kt_foundation/date_time.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "../services/api.ts";
+import { ReadDurationBookshortageModelData } from "../services/models/answers.ts";
+
+const DATE = "bookshelfReadDurationDate";
+const DATA = "bookshelfReadDurationData";
+const A_WEEK = 10_080;
+
+/** How long the reader has read today, and the reward that waits for it. */
+export class ReadDuration {
+  isLoggedIn?: boolean;
+  data?: ReadDurationBookshortageModelData;
+  /** The minutes count up once a day, when there is a reward to fetch: not yet today, from the next answer on, or done. */
+  #countUp: "init" | "enable" | "animated" = "init";
+  isCountingUp = false;
+  readonly #today = dateText();
+  readonly #latest = new Latest();
+
+  constructor() {
+    makeObservable(this, { isLoggedIn: observable, data: observableRef, isCountingUp: observable });
+  }
+
+  get minutes() {
+    return Math.min(Math.max(this.data?.totalMins ?? 0, 0), A_WEEK);
+  }
+
+  get hasReward() {
+    return this.data?.status === 0;
+  }
+
+  /** Shows what is known from before, until the given function is called. */
+  start() {
+    void this.#recall().catch((error) => ZqLogger.debug(`the reading time of before is lost: ${error}`));
+    const unfollow = forgetWithReader(() => this.#show(undefined));
+    return () => {
+      unfollow();
+      this.#latest.cancel();
+    };
+  }
+
+  async #recall() {
+    const date = await Storage.getItem(DATE, text);
+    if (this.#countUp === "init" && date === `${this.#today}+0`) this.#countUp = "enable";
+    if (date === `${this.#today}+1`) this.#countUp = "animated";
+    const stored = await Storage.getItem(DATA, text);
+    if (!stored || this.isLoggedIn !== undefined) return; // the present answer was faster
+    this.#show(true, ReadDurationBookshortageModelData.fromJson(JSON.parse(stored)));
+  }
+
+  #show(isLoggedIn?: boolean, data?: ReadDurationBookshortageModelData) {
+    runInAction(() => Object.assign(this, { isLoggedIn, data }));
+  }
+
+  /** Asks anew. What can't be had leaves what is shown. */
+  async refresh() {
+    try {
+      await this.#latest.load(() => this.#ask(), this.#take);
+    } catch (error) {
+      ZqLogger.debug(`the reading time stays as it is: ${error}`);
+    }
+    if (this.#countUp !== "init") return;
+    this.#countUp = "enable";
+    void Storage.setItem(DATE, `${this.#today}+0`);
+  }
+
+  async #ask() {
+    const isLoggedIn = await isLogin({ needLogin: false });
+    if (isLoggedIn !== this.isLoggedIn) this.#show(isLoggedIn);
+    return isLoggedIn ? (await api.readDurationBookShortage()).data : undefined;
+  }
+
+  #take = (data?: ReadDurationBookshortageModelData) => {
+    this.data = data;
+    if (!data) return void Storage.removeItem(DATA);
+    void Storage.setItem(DATA, JSON.stringify(data));
+    if (!this.hasReward || this.#countUp !== "enable") return;
+    this.#countUp = "animated";
+    this.isCountingUp = true;
+    void Storage.setItem(DATE, `${this.#today}+1`);
+  };
+
+  endCountUp() {
+    runInAction(() => {
+      this.isCountingUp = false;
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { observer } from "mobx-react-lite";
+import { type CSSProperties, useEffect, useState } from "react";
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { isLogin } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { ReadDuration } from "./read_duration.ts";
+import css from "./read_duration_view.module.css";
+
+const data = new ReportableData({ element: "readreward" });
+
+/** Today's reading time, and what it brings. */
+export const ReadDurationView = observer(function ReadDurationView() {
+  const context = usePageContext();
+  const [duration] = useState(() => new ReadDuration());
+  useEffect(() => duration.start(), [duration]);
+  useEffect(() => {
+    const events = ["login", "logout"] as const;
+    const ends = events.map((event) => hibridge.addListener(event, () => void duration.refresh()));
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [duration]);
+  const open = async () => {
+    if (await isLogin()) void Application.router.navigateTo(context, "/my/readingDuration");
+  };
+  const isKnown = duration.isLoggedIn !== undefined;
+  return (
+    <VisibilityWrapper onVisible={() => void duration.refresh()}>
+      <Reportable data={data}>
+        {(node) => (
+          <button type="button" className={css.block} onClick={node.onTap(open)}>
+            {isKnown && (
+              <>
+                <Minutes duration={duration} />
+                <Reward duration={duration} />
+              </>
+            )}
+          </button>
+        )}
+      </Reportable>
+    </VisibilityWrapper>
+  );
+});
+
+const Minutes = observer(({ duration }: { duration: ReadDuration }) => {
+  const { isCountingUp, minutes } = duration;
+  const style = { "--readMinutes": minutes } as CSSProperties;
+  return (
+    <span className={css.time}>
+      {isCountingUp ? <b className={css.counting} style={style} /> : <b>{minutes}</b>}
+      分钟
+    </span>
+  );
+});
+
+const Reward = observer(({ duration }: { duration: ReadDuration }) => {
+  const { data, hasReward, isCountingUp, isLoggedIn } = duration;
+  if (!isLoggedIn) return <span className={css.text}>登录，阅读领奖</span>;
+  if (!hasReward) return <span className={css.text}>{data?.needTimeStr}</span>;
+  return (
+    <span className={css.reward} data-moving={isCountingUp || undefined} onAnimationEnd={() => duration.endCountUp()}>
+      领{data?.totalAmount ?? 0}墨柚币
+    </span>
+  );
+});

@@ -1,0 +1,94 @@
+import { observer } from "mobx-react-lite";
+import { ActionMenu } from "#components/action_menu/action_menu.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { SortType } from "../services/shelf_order.ts";
+import type { ShelfView } from "../shelf_view.ts";
+import css from "./shelf_header.module.css";
+
+/** The left end of the header: the shelf's options, or the way out of choosing many. */
+export const ShelfLeadingView = observer(function ShelfLeadingView({ view }: { view: ShelfView }) {
+  if (!view.isManageMode) return <ShelfLeadingOptList view={view} />;
+  return (
+    <button type="button" className={css.close} onClick={() => view.endManaging()}>
+      关闭
+    </button>
+  );
+});
+
+const element = new ReportableData({ element: "setting" });
+
+const ShelfLeadingOptList = ({ view }: { view: ShelfView }) => (
+  <Reportable data={element}>
+    <ActionMenu
+      actions={[
+        <Manage key="manage" view={view} />,
+        <Layout key="layout" view={view} />,
+        <Filters key="filters" view={view} />,
+        <Sort key="sort" view={view} />,
+      ]}
+      width={ppx(148)}
+    >
+      <span className={css.options} role="img" aria-label="书架选项">
+        <SvgIcon name="resources/icons/nav_tiroir.svg" width={ppx(20)} height={ppx(16)} />
+      </span>
+    </ActionMenu>
+  </Reportable>
+);
+
+const { createAction } = ActionMenu;
+
+const Manage = ({ view }: { view: ShelfView }) => (
+  <Reportable data={new ReportableData({ page: "bookshelf", element: "setting" })}>
+    {(node) =>
+      createAction(
+        node.onTap(() => view.manage()),
+        "批量管理",
+        { icon: "resources/icons/nav_op.svg" },
+      )
+    }
+  </Reportable>
+);
+
+const Layout = observer(({ view }: { view: ShelfView }) => {
+  const [name, icon] = view.isWallMode ? ["列表模式", "list"] : ["图墙模式", "wall"];
+  return createAction(() => view.toggleLayout(), name!, { icon: `resources/icons/nav_${icon}.svg` });
+});
+
+const filterData = (isShown: boolean) =>
+  new ReportableData({ page: "bookshelf", element: "choice", elementType: isShown ? "on" : "off" });
+
+const Filters = observer(({ view }: { view: ShelfView }) => (
+  <Reportable data={filterData(view.isShowFloatBar)} isVisibleReporter>
+    {(node) => {
+      const toggle = () => {
+        view.toggleFloatBar();
+        node.copyWith(filterData(view.isShowFloatBar)).reportTap();
+      };
+      return createAction(toggle, "展示筛选条件", {
+        icon: <span className={css.switch} data-on={view.isShowFloatBar || undefined} />,
+      });
+    }}
+  </Reportable>
+));
+
+const Sort = observer(({ view }: { view: ShelfView }) => {
+  const isByReading = view.sortType === SortType.reading;
+  const elementType = isByReading ? "updatetime" : "readingtime";
+  return (
+    <Reportable data={new ReportableData({ page: "bookshelf", element: "sortby", elementType })}>
+      {(node) =>
+        createAction(
+          () => {
+            node.reportTap(); // with the order that it chooses
+            view.toggleSort();
+          },
+          isByReading ? "更新时间排序" : "阅读时间排序",
+          { icon: "resources/icons/icon_sort.svg" },
+        )
+      }
+    </Reportable>
+  );
+});

@@ -1,0 +1,39 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "../services/api.ts";
+import type { ShelfView } from "../shelf_view.ts";
+import css from "./shelf_header.module.css";
+
+const data = new ReportableData({ element: "search" });
+
+/** The middle of the header: the way to the search, with a word that many look for. */
+export const ShelfSearchView = observer(function ShelfSearchView({ view }: { view: ShelfView }) {
+  const context = usePageContext();
+  const [hotWord, setHotWord] = useState("");
+  const latest = useLatest();
+  useEffect(() => {
+    latest
+      .load(api.bookShelfBookGetSearchHot, ({ data }) => setHotWord(data.recommend ?? ""))
+      .catch((error) => ZqLogger.debug(`the shelf's search bar has no word: ${error}`));
+  }, [latest]);
+  if (view.isManageMode) return <h1 className={css.title}>书架</h1>;
+  const open = () => void Application.router.navigateTo(context, "/search");
+  return (
+    <Reportable data={data}>
+      {(node) => (
+        <button type="button" className={css.search} aria-label={`搜索 ${hotWord}`} onClick={node.onTap(open)}>
+          <SvgIcon name="resources/icons/search.svg" width={ppx(16)} color="var(--color3)" />
+          <span>{hotWord}</span>
+        </button>
+      )}
+    </Reportable>
+  );
+});

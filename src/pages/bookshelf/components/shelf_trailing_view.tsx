@@ -1,0 +1,43 @@
+import { observer } from "mobx-react-lite";
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { isLogin } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { ShelfView } from "../shelf_view.ts";
+import css from "./shelf_header.module.css";
+
+const data = new ReportableData({ element: "booklist" });
+
+/** The right end of the header: what else the reader keeps, or ticking everything. */
+export const ShelfTrailingView = observer(function ShelfTrailingView({ view }: { view: ShelfView }) {
+  const context = usePageContext();
+  if (view.isManageMode) {
+    return (
+      <button type="button" className={css.all} onClick={() => view.tickAll()}>
+        {view.isSelectAll ? "取消全选" : "全选"}
+      </button>
+    );
+  }
+  const openLists = async () => {
+    if (await isLogin()) void Application.router.navigateTo(context, "/my/booklist");
+  };
+  const openRecords = async () => {
+    if (await isLogin()) void hibridge.invoke("/bookshelf/records");
+  };
+  return (
+    <div className={css.links}>
+      <Reportable data={data}>
+        {(node) => (
+          <button type="button" onClick={node.onTap(openLists)}>
+            书单
+          </button>
+        )}
+      </Reportable>
+      <button type="button" onClick={openRecords}>
+        记录
+      </button>
+    </div>
+  );
+});
