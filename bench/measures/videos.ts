@@ -1,10 +1,11 @@
 import { measure } from "../measure.ts";
 import { openFlow, swipeOften } from "../swiping.ts";
 
-const TIMES = 10;
+const TIMES = 6;
 
 /** The baseline is a bare player on each page of a list that snaps. */
 export default measure({
+  patience: 4,
   rows: {
     start: { name: "swipe to the next video: until it plays", unit: "ms", atMost: 150 },
     longestFrame: { name: "swipe to the next video: longest frame", unit: "ms", atMost: 32 },

@@ -9,6 +9,8 @@ interface Flight {
 
 /** Lets a picture fly between its place on the page below and the viewer. Without such a place nothing moves. */
 export function fly({ stage, picture, tag, isBack = false }: Flight) {
+  // The viewer's code has come late: the picture stands in its place already.
+  if (!isBack && stage.closest<HTMLElement>("[data-at]")?.dataset.at === "in") return;
   const cell = document.querySelector(`[data-hero="${CSS.escape(tag)}"]`)?.getBoundingClientRect();
   if (!cell?.width || cell.bottom < 0 || cell.top > innerHeight) return;
   const room = stage.getBoundingClientRect();

@@ -33,7 +33,7 @@ export function followFingers(page: HTMLElement, gallery: Gallery) {
   let isPressed = false;
 
   const fromMiddle = (x: number, y: number): Point => {
-    const { left, top, width, height } = page.getBoundingClientRect();
+    const { left, top, width, height } = page.parentElement!.getBoundingClientRect(); // the page itself may slide
     return { x: x - left - width / 2, y: y - top - height / 2 };
   };
   /** The middle of the fingers, and how far they are apart. */

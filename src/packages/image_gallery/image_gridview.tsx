@@ -23,8 +23,16 @@ export function ImageGridView({ images, maxCount = images.length, maxWidth, maxH
   const { headerBuilder, onLongPress, hideStatusBarHandler, ...looks } = props;
   const context = usePageContext();
   const handlers = { headerBuilder, onLongPress, hideStatusBarHandler };
-  const preview = (index: number) =>
-    openViewer(context, <ImagesPreviewer initialIndex={index} images={images} backgroundColor="#000" {...handlers} />);
+  const preview = (index: number) => {
+    const { thumbnailUrl, isLongImage } = images[index]!;
+    return openViewer(
+      context,
+      <>
+        <img className={`${css.still} ${isLongImage ? css.wide : ""}`} src={thumbnailUrl} alt="" decoding="sync" />
+        <ImagesPreviewer initialIndex={index} images={images} backgroundColor="#000" {...handlers} />
+      </>,
+    );
+  };
   const cells = images
     .slice(0, maxCount)
     .map((image, i) => (
