@@ -34,6 +34,18 @@ for (const theme of ["day", "dark"] as const) {
     }
   });
 
+  test(`nothing stands in the way on the shelf by ${theme}`, { timeout }, async ({ phone }) => {
+    phone.page.context().setDefaultTimeout(20_000); // the database is new, and waits for the disk
+    await phone.open("/bookshelf", { theme });
+    await phone.see("未读过");
+    await phone.rest();
+    expect(await obstacles(phone)).toEqual([]);
+    await phone.tap(phone.module.getByRole("img", { name: "书架选项" }));
+    await phone.tap("批量管理");
+    await phone.rest();
+    expect(await obstacles(phone)).toEqual([]);
+  });
+
   test(`nothing stands in the way in the gallery by ${theme}`, { timeout }, async ({ phone }) => {
     await phone.open("/velt/demo", { theme });
     await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });

@@ -23,7 +23,6 @@ import { ShelfSearchView } from "./components/shelf_search_view.tsx";
 import { ShelfTopView } from "./components/shelf_top_view.tsx";
 import { ShelfTrailingView } from "./components/shelf_trailing_view.tsx";
 import { BookShelfManager } from "./services/book_shelf_manager.ts";
-import { SortType } from "./services/shelf_order.ts";
 import { ShelfFollower } from "./shelf_follower.ts";
 import { ShelfView } from "./shelf_view.ts";
 
@@ -59,10 +58,10 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
     if (!isLoading) timing?.report(true);
   }, [isLoading, timing]);
 
-  const { isManageMode, sortType } = view;
+  const { isManageMode } = view;
   const books = view.isReady ? view.books : [];
   const headerColor = color ? `color-mix(in srgb, ${color} var(--tint), transparent)` : "var(--primaryBgColor2)";
-  const pageId = sortType === SortType.reading ? "updatetime" : "readingtime";
+  const pageId = view.isByReading ? "updatetime" : "readingtime";
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "bookshelf", pageId })} isVisibleReporter>
       <Page

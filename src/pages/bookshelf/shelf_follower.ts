@@ -56,7 +56,7 @@ export class ShelfFollower {
   async open() {
     const opening = ++this.#openings;
     if (!BookShelfManager.isLoaded) await BookShelfManager.readAllBook();
-    await this.#view.readSettings();
+    await this.#view.open();
     void this.#settle(opening);
   }
 

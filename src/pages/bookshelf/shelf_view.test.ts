@@ -27,7 +27,7 @@ async function open(count: number) {
   await TableBook.replaceBatch(books);
   await BookShelfManager.readAllBook();
   const view = new ShelfView();
-  await view.readSettings();
+  await view.open();
   return view;
 }
 const ids = (view: ShelfView) => view.books.map(({ bookId }) => bookId).join(" ");
@@ -35,7 +35,7 @@ const ids = (view: ShelfView) => view.books.map(({ bookId }) => bookId).join(" "
 test("filters show by themselves from 13 books on; what the reader chooses is kept", async () => {
   expect((await open(12)).isShowFloatBar).toBe(false);
   const view = await open(13);
-  expect(view).toMatchObject({ isShowFloatBar: true, isWallMode: true, sortType: 0 });
+  expect(view).toMatchObject({ isShowFloatBar: true, isWallMode: true, isByReading: false });
   expect(ids(view)).toBe("13 1 2 3 4 5 6 7 8 9 10 11 12");
   view.toggleSort();
   expect(toast).toHaveBeenLastCalledWith("已按阅读时间排序");
@@ -46,7 +46,7 @@ test("filters show by themselves from 13 books on; what the reader chooses is ke
   view.toggleFloatBar();
   expect(view.books).toHaveLength(13);
   await SettingManager.loadUserSettingFromDB();
-  expect(await open(13)).toMatchObject({ isShowFloatBar: false, isWallMode: false, sortType: 1 });
+  expect(await open(13)).toMatchObject({ isShowFloatBar: false, isWallMode: false, isByReading: true });
 });
 
 test("everything that is shown can be ticked at once; another reader finds nothing ticked", async () => {

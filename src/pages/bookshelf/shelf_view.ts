@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observable } from "mobx";
+import { action, computed, makeObservable, observable, runInAction } from "mobx";
 import { Toast } from "#core/modal/toast.tsx";
 import { BookShelfManager } from "./services/book_shelf_manager.ts";
 import { SettingKey, SettingManager } from "./services/setting_manager.ts";
@@ -8,14 +8,11 @@ const ALL = 0;
 /** A shelf with more books than this shows its filters, until the reader decides. */
 const FEW = 12;
 
-/** What the shelf's screen shows, and what its reader has chosen there. Choices outlast the module. */
+/** What the shelf's screen shows, and what its reader does there. */
 export class ShelfView {
-  /** Whose choices these are is settled. Until then no book is shown. */
+  /** The reader's settings are known. Until then no book is shown. */
   isReady = false;
-  isWallMode = false;
-  sortType: number = SortType.update;
   filterType = ALL;
-  isShowFloatBar = false;
   /** Books are being ticked, to take them off the shelf together. */
   isManageMode = false;
   readonly ticked = observable.set<string>();
@@ -23,29 +20,35 @@ export class ShelfView {
   constructor() {
     makeObservable(this, {
       isReady: observable,
-      isWallMode: observable,
-      sortType: observable,
       filterType: observable,
-      isShowFloatBar: observable,
       isManageMode: observable,
       books: computed,
       isSelectAll: computed,
-      toggleLayout: action,
-      toggleSort: action,
       toggleFilter: action,
       toggleFloatBar: action,
-      show: action,
-      leave: action,
       manage: action,
       endManaging: action,
+      leave: action,
       tick: action,
       tickAll: action,
     });
   }
 
+  get isWallMode() {
+    return SettingManager.getSettingSetSync(SettingKey.showType) !== "1";
+  }
+
+  get isByReading() {
+    return SettingManager.getSettingSetSync(SettingKey.sortType) === String(SortType.reading);
+  }
+
+  get isShowFloatBar() {
+    return SettingManager.getSettingSetSync(SettingKey.showFilter) === "1";
+  }
+
   /** The books on the screen, in their order. */
   get books() {
-    return BookShelfManager.filterBookItem(this.filterType, this.sortType);
+    return BookShelfManager.filterBookItem(this.filterType);
   }
 
   get isSelectAll() {
@@ -53,39 +56,23 @@ export class ShelfView {
     return books.length > 0 && ticked.size >= books.length && books.every(({ bookId }) => ticked.has(bookId!));
   }
 
-  /** Reads what the reader has chosen, once the books are there; all of it shows together. */
-  async readSettings() {
-    const layout = await SettingManager.getSettingSet(SettingKey.showType, "0");
-    const sortType = await SettingManager.getSettingSet(SettingKey.sortType, "0");
+  /** Shows the shelf as the reader has set it, once the books are there. */
+  async open() {
     const filters = await SettingManager.getSettingSet(SettingKey.showFilter, undefined);
-    this.show(layout !== "1", Number(sortType), filters);
-  }
-
-  show(isWallMode: boolean, sortType: number, filters: string | undefined) {
-    this.isWallMode = isWallMode;
-    this.sortType = sortType || SortType.update;
-    const hasMany = filters !== "0" && filters !== "1" && this.books.length > FEW;
-    if (hasMany) void SettingManager.setSetting(SettingKey.showFilter, "1");
-    this.isShowFloatBar = filters === "1" || hasMany;
-    this.isReady = true;
-  }
-
-  /** Another reader comes: what the last one has ticked must not be done to their books. */
-  leave() {
-    this.isReady = false;
-    this.endManaging();
+    if (filters === undefined && this.books.length > FEW) void SettingManager.setSetting(SettingKey.showFilter, "1");
+    runInAction(() => {
+      this.isReady = true;
+    });
   }
 
   toggleLayout() {
-    this.isWallMode = !this.isWallMode;
-    void SettingManager.setSetting(SettingKey.showType, this.isWallMode ? "0" : "1");
+    void SettingManager.setSetting(SettingKey.showType, this.isWallMode ? "1" : "0");
   }
 
   toggleSort() {
-    const isByReading = this.sortType === SortType.reading;
-    this.sortType = isByReading ? SortType.update : SortType.reading;
-    Toast.show(isByReading ? "已按作品更新时间排序" : "已按阅读时间排序");
-    void SettingManager.setSetting(SettingKey.sortType, String(this.sortType));
+    Toast.show(this.isByReading ? "已按作品更新时间排序" : "已按阅读时间排序");
+    const sortType = this.isByReading ? SortType.update : SortType.reading;
+    void SettingManager.setSetting(SettingKey.sortType, String(sortType));
   }
 
   /** Narrows the shelf to these books or, when it is, shows all again. */
@@ -94,9 +81,14 @@ export class ShelfView {
   }
 
   toggleFloatBar() {
-    this.isShowFloatBar = !this.isShowFloatBar;
     this.filterType = ALL;
-    void SettingManager.setSetting(SettingKey.showFilter, this.isShowFloatBar ? "1" : "0");
+    void SettingManager.setSetting(SettingKey.showFilter, this.isShowFloatBar ? "0" : "1");
+  }
+
+  /** Another reader comes: what the last one has ticked must not be done to their books. */
+  leave() {
+    this.isReady = false;
+    this.endManaging();
   }
 
   manage() {

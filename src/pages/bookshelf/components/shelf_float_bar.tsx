@@ -5,7 +5,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { Filter, SortType } from "../services/shelf_order.ts";
+import { Filter } from "../services/shelf_order.ts";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./shelf_float_bar.module.css";
 
@@ -43,7 +43,7 @@ function scrollToTop(scroller: HTMLElement) {
 export const ShelfFloatBar = observer(function ShelfFloatBar({ view }: { view: ShelfView }) {
   const host = useScrollHost();
   if (!view.isShowFloatBar) return <div className={css.gap} />;
-  const [icon, text] = view.sortType === SortType.reading ? ["read", "按更新"] : ["update", "按阅读"];
+  const [icon, text] = view.isByReading ? ["read", "按更新"] : ["update", "按阅读"];
   const choose = (type: number) => () => {
     view.toggleFilter(type);
     scrollToTop(host!.element.current!);

@@ -4,7 +4,6 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { SortType } from "../services/shelf_order.ts";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./shelf_header.module.css";
 
@@ -75,7 +74,7 @@ const Filters = observer(({ view }: { view: ShelfView }) => (
 ));
 
 const Sort = observer(({ view }: { view: ShelfView }) => {
-  const isByReading = view.sortType === SortType.reading;
+  const { isByReading } = view;
   const elementType = isByReading ? "updatetime" : "readingtime";
   return (
     <Reportable data={new ReportableData({ page: "bookshelf", element: "sortby", elementType })}>

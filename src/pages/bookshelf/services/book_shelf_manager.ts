@@ -54,16 +54,16 @@ export const BookShelfManager = {
       await shelf.inTurn(() => shelf.load(userId));
     }),
 
-  /** What the shelf shows, by default in the order that the reader has chosen. */
-  getShelfAllShowBook(sortType = Number(SettingManager.getSettingSetSync(SettingKey.sortType))) {
+  /** What the shelf shows, in the reader's order. */
+  getShelfAllShowBook() {
     const books = [...shelf.books.values()].filter((book) => !book.isDeleted);
-    BookShelfManager.sortBookItem(sortType, books);
+    BookShelfManager.sortBookItem(Number(SettingManager.getSettingSetSync(SettingKey.sortType)), books);
     return books;
   },
 
   /** The same, narrowed by a filter; an unknown code leaves it whole. */
-  filterBookItem(code: number, sortType?: number) {
-    const books = BookShelfManager.getShelfAllShowBook(sortType);
+  filterBookItem(code: number) {
+    const books = BookShelfManager.getShelfAllShowBook();
     return filters[code] ? books.filter(filters[code]) : books;
   },
 

@@ -1,3 +1,4 @@
+import { observable, runInAction } from "mobx";
 import { TableSetting } from "./db/table_setting.ts";
 
 /** The shelf's settings; each is a text, and most are "0" until they are set. */
@@ -20,7 +21,8 @@ export const SettingKey = {
 const LAST_SYNC_TIME = "user_bookshelf_last_sync_time";
 const lastSyncTimeOf = (userId: string) => `${LAST_SYNC_TIME}_${userId}`;
 
-const settings = new Map<string, string>();
+/** Pages follow what they show of it. */
+const settings = observable.map<string, string>();
 /** The keys that were written while the table was being read: what is in memory is newer. */
 let written: Set<string> | undefined;
 let loading: Promise<void> | undefined;
@@ -29,9 +31,9 @@ async function load() {
   written = new Set();
   try {
     const rows = await TableSetting.getSettingList();
-    for (const key of rows.length ? settings.keys() : []) if (!written.has(key)) settings.delete(key);
-    for (const { settingKey, settingValue } of rows)
-      if (!written.has(String(settingKey))) settings.set(String(settingKey), String(settingValue));
+    const newer = [...settings].filter(([key]) => !rows.length || written?.has(key));
+    const stored = rows.map(({ settingKey, settingValue }) => [String(settingKey), String(settingValue)] as const);
+    runInAction(() => settings.replace([...stored.filter(([key]) => !written?.has(key)), ...newer]));
   } catch (error) {
     console.log(`SettingManager loadUserSettingFromDB error ${error}`);
     loading = undefined; // the next one to ask tries again
@@ -58,14 +60,14 @@ export const SettingManager = {
 
   /** Holds in memory at once, and is done when it is stored. */
   async setSetting(key: string, value: string) {
-    settings.set(key, value);
+    runInAction(() => settings.set(key, value));
     written?.add(key);
     await TableSetting.replace(key, value);
   },
 
   /** Gives the number of settings deleted. */
   async delSetting(key: string = SettingKey.preloaded) {
-    settings.delete(key);
+    runInAction(() => settings.delete(key));
     written?.add(key);
     return TableSetting.delete(key);
   },
