@@ -24,7 +24,9 @@ const CHAPTER = 5;
 const AUTHORS_WORDS = 6;
 
 /** Now and then nobody has said anything, or one has, or two thousand have. */
-function crowdOf(place: string, most: number) {
+function crowdOf(place: string, most: number): number {
+  const [kindOfPlace, bookId, chapterId] = place.split(" ");
+  if (chapterId && !crowdOf(`${kindOfPlace} ${bookId}`, most)) return 0; // a book that nobody speaks of
   const dice = new Dice(`crowd ${place}`);
   const kind = dice.roll();
   return kind < 0.08 ? 0 : kind < 0.16 ? 1 : kind > 0.92 ? 2000 : dice.whole(3, most);
@@ -91,7 +93,10 @@ function detail({ query, user }: Call, comment: Comment, more: object = {}) {
   return {
     ...withFlag(page),
     comment: { ...cardOf(user, comment, 0), ...more },
-    items: page.items.map((reply) => replyCard(user, comment.id, reply)),
+    items: page.items.map((reply) => ({
+      ...replyCard(user, comment.id, reply),
+      level: comment.replies.indexOf(reply) + 1,
+    })),
   };
 }
 
@@ -201,7 +206,7 @@ export default {
         roleId: String(id),
         roleName: name,
         bookRank: i + 1,
-        bookRankStr: `第${i + 1}名`,
+        bookRankStr: String(i + 1),
         popular: { unit: "万", count: (heat * 90).toFixed(1) },
       })),
       fansGroup: new Dice(`fans ${query.bookId}`).some(readers, 3).map(({ id, name }) => ({

@@ -24,6 +24,12 @@ const EMOJI = ["1f600", "1f62d", "1f60d", "1f923", "1f495", "1f44d-1f3fc", "1f4a
 /** What a reader may say, in up to so many sentences. */
 export const remark = (dice: Dice, longest = 3) => dice.some(REMARKS, dice.whole(1, longest)).join("");
 
+/** What somebody says who can't stop, in so many characters. */
+export const longText = (length: number) =>
+  REMARKS.join("")
+    .repeat(length / 100)
+    .slice(0, length);
+
 /** A text as the service keeps it: a list of runs. Some end in a picture of the app's own. */
 export function richText(text: string, dice?: Dice) {
   const emoji = dice && dice.roll() < 0.2 ? `[emoji=${dice.one(EMOJI)}]` : "";

@@ -2,7 +2,7 @@ import { Dice } from "../dice.ts";
 import { loggedIn, Refusal } from "../feature.ts";
 import type { User } from "../users.ts";
 import { type Person, personCard, personOf, readers } from "./people.ts";
-import { remark, richText } from "./remarks.ts";
+import { longText, remark, richText } from "./remarks.ts";
 
 /** What was written below something: a comment, or an answer to one. */
 interface Words {
@@ -56,7 +56,7 @@ interface Crowd {
 function madeUp(place: string, { count, host }: Crowd): Comment[] {
   const dice = new Dice(place);
   let age = 2 * MINUTE;
-  return Array.from({ length: count }, () => {
+  const comments = Array.from({ length: count }, () => {
     age += dice.roll() ** 4 * 3 * DAY;
     const comment = { ...words(dice, dice.one(readers), age, dice.roll() < 0.1 ? 12 : 3), place };
     const replies: Reply[] = [];
@@ -68,6 +68,11 @@ function madeUp(place: string, { count, host }: Crowd): Comment[] {
     }
     return { ...comment, replies };
   });
+  if (count > 1000) {
+    comments[1]!.content = richText("好");
+    comments[2]!.content = richText(longText(5000));
+  }
+  return comments;
 }
 
 const places = new Map<string, Comment[]>();

@@ -19,6 +19,16 @@ const PublicationScreen = lazyPage(
   async () => (await import("#pages/store_lists/publication_screen.tsx")).PublicationScreen,
 );
 const PureLoveScreen = lazyPage(async () => (await import("#pages/store_lists/pure_love_screen.tsx")).PureLoveScreen);
+const AuthorCommentDetailScreen = lazyPage(
+  async () => (await import("#pages/book_comment/author_comment_detail_screen.tsx")).AuthorCommentDetailScreen,
+);
+const Chapter = lazyPage(async () => (await import("#pages/book_comment/chapter.tsx")).Chapter);
+const CommentDetailScreen = lazyPage(
+  async () => (await import("#pages/book_comment/comment_detail_screen.tsx")).CommentDetailScreen,
+);
+const CommentScreen = lazyPage(async () => (await import("#pages/book_comment/comment_screen.tsx")).CommentScreen);
+const CommentsSend = lazyPage(async () => (await import("#pages/book_comment/comments_send.tsx")).CommentsSend);
+const GiftWall = lazyPage(async () => (await import("#pages/book_comment/gift_wall.tsx")).GiftWall);
 const RecommendHistoryScreen = lazyPage(
   async () => (await import("#pages/store_lists/recommend_history_screen.tsx")).RecommendHistoryScreen,
 );
@@ -57,21 +67,21 @@ export const routes = [
   page("/_main", ZqMainScreen, { url: text }),
   page("/author/:authorId", later("作者"), { ...author, jumpPop: some }),
   page("/author/:authorId/postlist", later("作者动态"), { ...author, isOwn: by((found) => found !== "0") }),
-  page("/book/:bookId/comment/:commentId", later("评论详情"), {
+  page("/book/:bookId/comment/:commentId", CommentDetailScreen, {
     ...book,
     commentId: text.required,
     currentId: text.or("0"),
     fromList: text,
   }),
-  page("/book/:bookId/comments", later("书评"), { ...book, subIndex: whole.or(2) }),
-  page("/book/:bookId/comments/giftwall", later("礼物墙"), book),
+  page("/book/:bookId/comments", CommentScreen, { ...book, subIndex: whole.or(2) }),
+  page("/book/:bookId/comments/giftwall", GiftWall, book),
   page("/book/:bookId/fanslevel", later("粉丝榜"), book),
-  page("/book/:bookId/:chapterId/authorComment/:commentId", later("作者的话"), {
+  page("/book/:bookId/:chapterId/authorComment/:commentId", AuthorCommentDetailScreen, {
     ...book,
     chapterId: text.required,
     commentId: text.required,
   }),
-  page("/book/:bookId/:chapterId/comment", later("本章评论"), { ...book, chapterId: text.required, currentId: text }),
+  page("/book/:bookId/:chapterId/comment", Chapter, { ...book, chapterId: text.required, currentId: text }),
   page("/booklist/create", later("创建书单"), bookList),
   page("/booklist/rank", later("书单榜"), { type: text }),
   page("/booklist/:booklistId", later("书单"), list),
@@ -121,7 +131,7 @@ export const routes = [
   }),
   page("/decorate/preview", later("装扮预览"), { type: text, id: text }),
   page("/velt/demo", VeltDemo),
-  page("/modal/book/:bookId/comments/send", later("写书评"), { bookId: some }),
+  page("/modal/book/:bookId/comments/send", CommentsSend, { bookId: some }),
   page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", later("段评"), {
     ...book,
     chapterId: text.required,

@@ -1,6 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { defaultOnError } from "#core/http/on_error.ts";
-import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -14,6 +12,7 @@ import type { Comment } from "./comment.ts";
 import type { CommentFields } from "./comment_fields.ts";
 import { commentController } from "./controller.ts";
 import { likes } from "./likes.ts";
+import { offerFor } from "./offer_for.ts";
 import { paragraphcommentCntStore, paragraphKey } from "./paragraph_counts.ts";
 import type { Reply } from "./reply.ts";
 import { ParagraphReplyItem, ReplyItem } from "./reply_item.tsx";
@@ -65,34 +64,19 @@ async function answer(answers: Answers, { replyId, userInfo }: Reply) {
 
 const loadOrSay = (load: Promise<void>) => load.catch(() => Toast.show("出错了，请稍后再试"));
 
-async function remove(answers: Answers, reply: Reply) {
-  const { bookId, chapterId } = answers.comment;
-  await commentItemApi.deleteChapterComment({ bookId, chapterId, commentId: reply.replyId });
-  answers.replies.remove(reply);
-  countOne(answers, -1);
-  Toast.show("删除成功");
-}
-
 /** What can be done with a reply that is held. */
 function offer(answers: Answers, reply: Reply) {
-  const { context, comment, isParagraph } = answers;
+  const { context, comment, replies, isParagraph } = answers;
+  const { bookId, chapterId } = comment;
   const subType = !isParagraph && comment.type === 2 ? "6" : "8";
-  const own = {
-    text: "删除",
-    color: "var(--primary1)",
-    onTap(sheet: PageContext) {
-      sheet.close();
-      remove(answers, reply).catch(defaultOnError);
+  offerFor(context, reply, {
+    async remove() {
+      await commentItemApi.deleteChapterComment({ bookId, chapterId, commentId: reply.replyId });
+      replies.remove(reply);
+      countOne(answers, -1);
     },
-  };
-  const others = {
-    text: "举报",
-    onTap(sheet: PageContext) {
-      sheet.close();
-      reportComment({ id: reply.replyId, extra: comment.bookId, subType });
-    },
-  };
-  void Modal.actionSheet(context, [reply.isOwn === 1 ? own : others]);
+    report: () => reportComment({ id: reply.replyId, extra: bookId, subType }),
+  });
 }
 
 const elementOf = (element: string, { replyId }: Reply) =>

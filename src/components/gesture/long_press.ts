@@ -4,22 +4,30 @@ const LONG_PRESS = 500;
 /** A finger that moves further than this scrolls, in pixels. */
 const STILL = 10;
 
-/** Handlers for something that also answers to being held. The tap that ends the hold does not count. */
+const keepBack = (event: Event) => event.stopPropagation();
+
+/** What a hold opens may lie under the finger by its end: the tap that ends the hold reaches nothing. */
+function dropNextTap() {
+  const options = { capture: true, once: true };
+  addEventListener("click", keepBack, options);
+  addEventListener("pointerdown", () => removeEventListener("click", keepBack, options), options);
+}
+
+/** Handlers for something that also answers to being held. */
 export function useLongPress(onLongPress?: () => void) {
-  const press = useRef<{ timer?: ReturnType<typeof setTimeout>; x: number; y: number; isLong: boolean }>(undefined);
+  const press = useRef<{ timer: ReturnType<typeof setTimeout>; x: number; y: number }>(undefined);
   const end = () => clearTimeout(press.current?.timer);
   useEffect(() => end, []);
   if (!onLongPress) return {};
   return {
     onPointerDown({ clientX: x, clientY: y, isPrimary }: PointerEvent) {
       end();
-      const held = { x, y, isLong: false };
       if (!isPrimary) return;
-      const timer = setTimeout(() => {
-        held.isLong = true;
+      const hold = () => {
+        dropNextTap();
         onLongPress();
-      }, LONG_PRESS);
-      press.current = Object.assign(held, { timer });
+      };
+      press.current = { timer: setTimeout(hold, LONG_PRESS), x, y };
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
       const { x, y } = press.current ?? { x: clientX, y: clientY };
@@ -27,10 +35,6 @@ export function useLongPress(onLongPress?: () => void) {
     },
     onPointerUp: end,
     onPointerCancel: end,
-    onClickCapture(event: SyntheticEvent) {
-      if (press.current?.isLong) event.stopPropagation();
-      press.current = undefined;
-    },
     onContextMenu: (event: SyntheticEvent) => event.preventDefault(),
   };
 }

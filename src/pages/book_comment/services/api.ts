@@ -1,3 +1,4 @@
+import type { NewText } from "#components/comment/write_comment.ts";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
@@ -12,6 +13,7 @@ import {
   CommentInfoModel,
   EmotionCountModel,
   EmotionListModel,
+  GiftListModel,
   ParagraphCommentListModel,
 } from "./models.ts";
 
@@ -19,7 +21,7 @@ const { get, post } = service(dioManager.client, APP_API);
 const pageSize = 20;
 const ALL_MOODS = "1,2,3,4,5,6";
 
-interface Chapter {
+export interface Chapter {
   bookId: string;
   chapterId: string;
 }
@@ -31,10 +33,14 @@ type Status = 0 | 1;
 /** The author's words take another number for "no longer". */
 type InteractType = 1 | -1;
 
-/** A text as `RichTextUtils.encode` writes it, on a comment background or on none. */
-interface NewText {
-  content: string;
-  bgcId?: string;
+interface ChapterFilter {
+  /** 0: everything, 1: what is said of the chapter as a whole, 2: of its paragraphs. */
+  type?: number;
+  /** 1: recommended, 0: newest first. */
+  sortOrder: number;
+  /** The comment to begin with. */
+  currentId?: string;
+  pageSize?: number;
 }
 
 /** What readers say of books, chapters and paragraphs. `components/comment/api.ts` has what any row of a comment asks. */
@@ -49,15 +55,17 @@ export const api = {
   /** `sortOrder` 1: newest first, 2: recommended. */
   getChapterList: (bookId: string, sortOrder: number, pageIndex: number) =>
     get("/api/v3/comment/getBookChapterCommentList", ChapterInfoModel, { bookId, sortOrder, pageIndex, pageSize }),
-  /** `sortOrder` 1: recommended, 0: newest first; page 1 may begin with one comment, `currentId`. */
-  getChapterCommentList: ({ bookId, chapterId }: Chapter, sortOrder: number, pageIndex: number, currentId = "0") => {
-    const query = { bookId, chapterId, type: 0, sortOrder, currentId, pageIndex, pageSize };
+  getChapterCommentList: ({ bookId, chapterId }: Chapter, pageIndex: number, filter: ChapterFilter) => {
+    const { type = 0, sortOrder, currentId = "0", pageSize: size = pageSize } = filter;
+    const query = { bookId, chapterId, type, sortOrder, currentId, pageIndex, pageSize: size };
     return get("/api/v3/comment/getChapterCommentList", ChapterCommentListModel, query);
   },
   getParagraphCommentList: ({ bookId, chapterId, paragraphId }: Paragraph, pageIndex: number) => {
     const query = { bookId, chapterId, paragraphId, pageIndex, pageSize };
     return get("/api/v3/comment/getParagraphCommentList", ParagraphCommentListModel, query);
   },
+  getGiftList: (bookId: string, pageIndex: number) =>
+    get("/api/v1/comment/getGiftList", GiftListModel, { bookId, pageIndex, pageSize: null }),
   getAuthorComment: ({ bookId, chapterId }: Chapter) =>
     get("/api/v1/chapter/getAuthorComment", AuthorCommentModel, { bookId, chapterId }),
   getAuthorCommentDetail: ({ bookId, chapterId }: Chapter, commentId: string, pageIndex: number) => {

@@ -1,12 +1,12 @@
 import { Comment } from "#components/comment/comment.ts";
 import { Reply } from "#components/comment/reply.ts";
 import { User } from "#components/user_info/user.ts";
-import { answer, by, flag, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, by, flag, int, list, type ModelOf, model, one, text } from "#core/model/decode.ts";
 
 const page = { total: int, isLast: int };
 const comments = list(Comment).or([]);
 /** A user or comment that may be missing is an empty map at times. */
-const ifAny = <T>(read: { fromJson(json: unknown): T }) => by((found) => (found ? read.fromJson(found) : undefined));
+const ifAny = <M>(read: ModelOf<M>) => by((found): M | undefined => (found ? read.fromJson(found) : undefined));
 
 export class BookRole extends model({
   roleId: text,
@@ -28,6 +28,10 @@ export class BookGift extends model({ nickName: text, avatar: text, comment: tex
 export class CommentInfoModel extends answer(
   one(class extends model({ giftSquare: list(BookGift).required, total: int, isLast: flag, items: comments }) {})
     .required,
+) {}
+
+export class GiftListModel extends answer(
+  one(class extends model({ total: int, isLast: flag, items: comments }) {}).required,
 ) {}
 
 export class CommentDetailInfoModel extends answer(

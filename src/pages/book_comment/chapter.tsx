@@ -1,0 +1,141 @@
+import { useState } from "react";
+import { commentItemApi } from "#components/comment/api.ts";
+import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
+import { writeComment } from "#components/comment/write_comment.ts";
+import { Page } from "#components/page/page.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { isAuth } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import css from "./chapter.module.css";
+import { BookRoleList } from "./components/book_role_list.tsx";
+import { CHAPTER_NEWEST, CHAPTER_RECOMMENDED, CommentListType } from "./components/comment_list_type.tsx";
+import { FansGroup } from "./components/fans_group.tsx";
+import { api } from "./services/api.ts";
+
+const FILTERS = [
+  { title: "全部", element: "seeall" },
+  { title: "只看章评", element: "chaptercomment" },
+  { title: "只看段评", element: "paragraphcomment" },
+];
+const NEWEST_TAB = 1;
+const PLACEHOLDER = "回眸一顾，想看你的回复";
+
+interface ChapterProps {
+  bookId: string;
+  chapterId: string;
+  /** The comment that the page is opened for. */
+  currentId?: string;
+}
+
+/** The book's characters and fans; either may be missing. */
+function useRoles(bookId: string) {
+  const latest = useLatest();
+  const [{ roleList, fansGroup }, setInfo] = useState<Awaited<ReturnType<typeof api.getBookRoleInfo>>["data"]>({
+    roleList: [],
+    fansGroup: [],
+  });
+  const loadRoles = () =>
+    void latest.load(
+      (signal) => api.getBookRoleInfo(bookId, signal),
+      ({ data }) => setInfo(data),
+    );
+  return { roleList, fansGroup, loadRoles };
+}
+
+/** All that readers say of one chapter and its paragraphs. */
+export function Chapter({ bookId, chapterId, currentId }: ChapterProps) {
+  const context = usePageContext();
+  const { roleList, fansGroup, loadRoles } = useRoles(bookId);
+  const [tab, setTab] = useState(0);
+  const [filter, setFilter] = useState(0);
+  /** How many comments the reader has written here: each begins the list of the newest anew. */
+  const [written, setWritten] = useState(0);
+
+  const write = async () => {
+    if (!(await isAuth())) return;
+    const isPublished = await writeComment(context, {
+      title: "发表评论",
+      placeholder: PLACEHOLDER,
+      minLength: 1,
+      maxLength: 150,
+      enableDecorate: true,
+      isBlocking: true,
+      success: "发表成功",
+      send: (text) => commentItemApi.addChapterComment({ bookId, chapterId, ...text }),
+    });
+    if (!isPublished) return;
+    setWritten((times) => times + 1);
+    setTab(NEWEST_TAB);
+  };
+  const chooseFilter = (node: ReportableNode) => {
+    const items = FILTERS.map(({ title, element }, index) => ({
+      text: title,
+      color: index === filter ? "var(--primary1)" : "var(--color1)",
+      onTap(sheet: PageContext) {
+        sheet.close();
+        setFilter(index);
+        node.child(new ReportableData({ page: "commentscategory", element })).reportTap();
+      },
+    }));
+    void Modal.actionSheet(context, items, { title: "请选择评论类型" });
+    node.child(new ReportableData({ element: "changecomment" })).reportTap();
+  };
+
+  const list = { bookId, chapterId, type: filter, onStart: loadRoles };
+  const page = { page: "chaptercommentlist", pageType: "commentlist", pageId: bookId, module: chapterId };
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", ...page })} isVisibleReporter>
+      {(node) => (
+        <Page title="本章评论">
+          <div>
+            <NormalTabifyTabs
+              header={
+                <>
+                  <BookRoleList roles={roleList} />
+                  <FansGroup fans={fansGroup} bookId={bookId} />
+                </>
+              }
+              barBuilder={(bar) => (
+                <div className={css.bar}>
+                  <div className={css.tabs}>{bar}</div>
+                  <button type="button" className={css.filter} onClick={() => chooseFilter(node)}>
+                    {FILTERS[filter]!.title}
+                  </button>
+                </div>
+              )}
+              tabs={[
+                {
+                  title: "推荐",
+                  scene: (
+                    <CommentListType key={filter} {...list} sortOrder={CHAPTER_RECOMMENDED} currentId={currentId} />
+                  ),
+                },
+                {
+                  title: "最新",
+                  scene: <CommentListType key={`${filter} ${written}`} {...list} sortOrder={CHAPTER_NEWEST} />,
+                },
+              ]}
+              index={tab}
+              onChange={(index) => {
+                setTab(index);
+                node.reportTap();
+              }}
+            />
+          </div>
+          <FooterInputBtn
+            placeholder={PLACEHOLDER}
+            onTap={() => {
+              node.child(new ReportableData({ element: "writecomment" })).reportTap();
+              void write();
+            }}
+          />
+        </Page>
+      )}
+    </Reportable>
+  );
+}

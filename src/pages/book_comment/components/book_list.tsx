@@ -1,0 +1,107 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import type { Comment } from "#components/comment/comment.ts";
+import { fieldsOf } from "#components/comment/comment_fields.ts";
+import { commentController } from "#components/comment/controller.ts";
+import { ReportedComment } from "#components/comment/reported_comment.tsx";
+import { writeComment } from "#components/comment/write_comment.ts";
+import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { isAuth } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "../services/api.ts";
+import { bookLikes } from "../services/likes.ts";
+import css from "./book_list.module.css";
+import { GiftSquareWiper } from "./gift_square_wiper.tsx";
+import { useComments } from "./lists.ts";
+import { NEWEST, SortTabs } from "./sort_tabs.tsx";
+
+const FIELDS = fieldsOf("reply", "like", "expLevel", "fansLevel", "author", "better", "membership", "decorateBg");
+const TAPS = { elementType: "reply" };
+
+function Review({ comment }: { comment: Comment }) {
+  const context = usePageContext();
+  const url = `/book/${comment.bookId}/comment/${comment.commentId}?fromList=1`;
+  return (
+    <ReportedComment
+      comment={comment}
+      fields={FIELDS}
+      maxLines={5}
+      data={TAPS}
+      controller={{
+        ...commentController(context, comment),
+        onTap: () => void Application.router.navigateTo(context, url),
+        onLike: (state) => bookLikes.comment(comment, state),
+      }}
+    />
+  );
+}
+
+interface BookListProps {
+  bookId: string;
+  /** In which order it begins. */
+  type: number;
+}
+
+/** What readers say of a book, with a bar to join them. */
+export const BookList = observer(function BookList({ bookId, type }: BookListProps) {
+  const context = usePageContext();
+  const [order, setOrder] = useState(type);
+  const { frame, items, first } = useComments(
+    async ({ pageIndex }) => (await api.getCommentList(bookId, order, pageIndex)).data,
+  );
+  const gifts = first?.giftSquare ?? [];
+  const show = (order: number) => {
+    setOrder(order);
+    void frame.controller.refresh();
+  };
+  const write = async () => {
+    if (!(await isAuth())) return;
+    const isPublished = await writeComment(context, {
+      title: "发表评论",
+      placeholder: "说说你的想法",
+      minLength: 5,
+      maxLength: 2000,
+      leastWords: 5,
+      enableDecorate: true,
+      isBlocking: true,
+      success: "发表成功",
+      send: (text) => api.addComment(bookId, text),
+    });
+    if (isPublished) show(NEWEST);
+  };
+  const lead = (
+    <>
+      <SortTabs order={order} onChange={show} />
+      {gifts.length > 0 && <GiftSquareWiper gifts={gifts} bookId={bookId} />}
+    </>
+  );
+  const data = { eventType: "P", page: "bookcommentlist", pageType: "commentlist", pageId: bookId } as const;
+  return (
+    <Reportable data={new ReportableData(data)} isVisibleReporter>
+      {(node) => (
+        <div className={css.tab}>
+          <div className={css.list}>
+            <Scroller {...frame} lead={lead} empty={ScrollerEmpty.normal("沙发很宝贵，先到先得哦")}>
+              <LazyList items={items} itemSize={150}>
+                {(comment) => <Review key={comment.commentId} comment={comment} />}
+              </LazyList>
+            </Scroller>
+          </div>
+          <button
+            type="button"
+            className={css.write}
+            onClick={() => {
+              node.child(new ReportableData({ element: "writecomment" })).reportTap();
+              void write();
+            }}
+          >
+            发表评论
+          </button>
+        </div>
+      )}
+    </Reportable>
+  );
+});

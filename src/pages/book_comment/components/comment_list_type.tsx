@@ -1,0 +1,157 @@
+import { observer } from "mobx-react-lite";
+import { commentItemApi } from "#components/comment/api.ts";
+import type { Comment } from "#components/comment/comment.ts";
+import { fieldsOf } from "#components/comment/comment_fields.ts";
+import { commentController } from "#components/comment/controller.ts";
+import { likes } from "#components/comment/likes.ts";
+import { offerFor } from "#components/comment/offer_for.ts";
+import { reportComment } from "#components/comment/report.ts";
+import { ReportedComment } from "#components/comment/reported_comment.tsx";
+import { commentCntStore, commentStore } from "#components/comment/store.ts";
+import { writeComment } from "#components/comment/write_comment.ts";
+import type { LikeState } from "#components/like_button/like_button.tsx";
+import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { isAuth } from "#core/user/user.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api, type Chapter } from "../services/api.ts";
+import { bookLikes } from "../services/likes.ts";
+import { useComments } from "./lists.ts";
+
+const AUTHORS_WORDS = 6;
+const OF_PARAGRAPH = 2;
+
+/** As the service numbers the orders of a chapter's comments. */
+export const CHAPTER_RECOMMENDED = 1;
+export const CHAPTER_NEWEST = 0;
+
+const AUTHORS_FIELDS = fieldsOf("reply", "like", "authorwords");
+const FIELDS = fieldsOf(
+  "like",
+  "paragraphCard",
+  "membership",
+  "expLevel",
+  "fansLevel",
+  "author",
+  "better",
+  "subReplyList",
+  "paragraphExpanded",
+  "decorateBg",
+);
+const REPLY_FIELDS = fieldsOf("like", "expLevel", "fansLevel", "author", "replyShowInputModel");
+const ALL_REPLY_FIELDS = { ...REPLY_FIELDS, membership: true };
+
+interface CommentListTypeProps extends Chapter {
+  /** 0: everything, 1: what is said of the chapter as a whole, 2: of its paragraphs. */
+  type: number;
+  sortOrder: number;
+  /** The comment that the page was opened for. */
+  currentId?: string;
+  /** Called with every load of the first page. */
+  onStart?: () => void;
+}
+
+/** The author's words, which lead a chapter's recommended comments. */
+async function loadAuthorsWords(chapter: Chapter) {
+  const { data } = await api.getAuthorComment(chapter);
+  return data?.commentId && data.userInfo.isAuthor !== undefined ? [data] : [];
+}
+
+/** What readers say of a chapter, in one order. */
+export const CommentListType = observer(function CommentListType(props: CommentListTypeProps) {
+  const { bookId, chapterId, type, sortOrder, currentId, onStart } = props;
+  const chapter = { bookId, chapterId };
+  const { frame, items, setItems } = useComments(async ({ pageIndex }) => {
+    if (pageIndex === 1) onStart?.();
+    const isLed = pageIndex === 1 && sortOrder === CHAPTER_RECOMMENDED;
+    const filter = { type, sortOrder, currentId: isLed ? currentId : undefined };
+    const [words, { data }] = await Promise.all([
+      isLed ? loadAuthorsWords(chapter) : [],
+      api.getChapterCommentList(chapter, pageIndex, filter),
+    ]);
+    return { isLast: data.isLast, items: [...words, ...data.items] };
+  });
+
+  /** The reader has answered it: shows it as it is now. */
+  const renew = async ({ commentId }: Comment) => {
+    const filter = { sortOrder, currentId: commentId, pageSize: 1 };
+    const { data } = await api.getChapterCommentList(chapter, 1, filter);
+    const fresh = data.items.find((comment) => comment.commentId === commentId);
+    if (!fresh) return;
+    commentStore.keep([fresh]);
+    const shown = fresh.copyWith({ isHighlight: false });
+    setItems((items) => items.map((comment) => (comment.commentId === commentId ? shown : comment)));
+  };
+  return (
+    <Scroller {...frame} empty={ScrollerEmpty.normal("沙发很宝贵，先到先得哦～")}>
+      <LazyList items={items} itemSize={200}>
+        {(comment) => <Row key={comment.commentId} chapter={chapter} comment={comment} isWhole={!type} renew={renew} />}
+      </LazyList>
+    </Scroller>
+  );
+});
+
+interface RowProps {
+  chapter: Chapter;
+  comment: Comment;
+  /** It stands in the list of everything. */
+  isWhole: boolean;
+  renew: (comment: Comment) => Promise<void>;
+}
+
+function Row({ chapter, comment, isWhole, renew }: RowProps) {
+  const context = usePageContext();
+  const { bookId, chapterId } = chapter;
+  const { commentId, userInfo, paragraphId, paragraphContent } = comment;
+  const isAuthors = comment.type === AUTHORS_WORDS;
+  const answer = async () => {
+    if (!(await isAuth())) return;
+    const isPublished = await writeComment(context, {
+      title: "发表评论",
+      placeholder: `回复@${userInfo.nickName ?? ""}`,
+      minLength: 1,
+      maxLength: 150,
+      success: "回复成功",
+      send: ({ content }) =>
+        commentItemApi.addChapterComment({
+          ...chapter,
+          content,
+          replyCommentId: commentId,
+          replyUserId: userInfo.userId,
+          paragraphId,
+          paragraphContent,
+        }),
+    });
+    if (isPublished) await renew(comment).catch(defaultOnError);
+  };
+  const remove = async () => {
+    await commentItemApi.deleteChapterComment({ commentId, ...chapter });
+    commentStore.update(commentId, { isDeleted: true });
+    commentCntStore.count(userInfo.userId, "chapterCnt", -1);
+  };
+  const controller = {
+    ...commentController(context, comment),
+    onTap() {
+      if (!isAuthors) return void answer();
+      void Application.router.navigateTo(context, `/book/${bookId}/${chapterId}/authorComment/${commentId}`);
+    },
+    onLongTap: () =>
+      offerFor(context, comment, {
+        remove,
+        report: () =>
+          reportComment({ id: commentId, extra: bookId, subType: comment.type === OF_PARAGRAPH ? "5" : "7" }),
+      }),
+    onLike: (state: LikeState) =>
+      isAuthors ? bookLikes.authorsWords(chapter, comment, state) : likes.chapterComment(comment, state),
+  };
+  return (
+    <ReportedComment
+      comment={comment}
+      fields={isAuthors ? AUTHORS_FIELDS : FIELDS}
+      replyFields={isWhole ? ALL_REPLY_FIELDS : REPLY_FIELDS}
+      controller={controller}
+      tapData={{ elementType: isAuthors ? "commentdetail" : "reply" }}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { Application } from "#core/application.ts";
+import { asset } from "#core/asset.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { BookFan } from "../services/models.ts";
+import css from "./fans_group.module.css";
+
+const DATA = new ReportableData({ element: "fansrank" });
+
+/** The readers who have done most for a book. It leads to the others. */
+export function FansGroup({ fans, bookId }: { fans: readonly BookFan[]; bookId: string }) {
+  const context = usePageContext();
+  if (!fans.length) return null;
+  const open = () => void Application.router.navigateTo(context, `/book/${bookId}/fanslevel`);
+  return (
+    <Reportable data={DATA}>
+      {(node) => (
+        <button type="button" className={css.fans} onClick={node.onTap(open)}>
+          <span className={css.title}>作品粉丝</span>
+          {fans.map(({ userId, userAvatar }, i) => (
+            <span key={userId ?? i} className={css.fan}>
+              <Avatar size={32} avatarUrl={userAvatar} />
+              <img src={asset(`resources/imgs/book_fans_top${i + 1}.png`)} alt="" />
+            </span>
+          ))}
+          <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} color="var(--color3)" />
+        </button>
+      )}
+    </Reportable>
+  );
+}

@@ -1,0 +1,35 @@
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { Carousel } from "#components/swiper/carousel.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { BookGift } from "../services/models.ts";
+import css from "./gift_square_wiper.module.css";
+
+const DATA = new ReportableData({ element: "giftrank" });
+
+/** The newest gifts of a book, one at a time. It leads to all of them. */
+export function GiftSquareWiper({ gifts, bookId }: { gifts: readonly BookGift[]; bookId: string }) {
+  const context = usePageContext();
+  const open = () => void Application.router.navigateTo(context, `/book/${bookId}/comments/giftwall`);
+  return (
+    <Reportable data={DATA} isVisibleReporter>
+      {(node) => (
+        <button type="button" className={css.strip} onClick={node.onTap(open)}>
+          <Carousel axis="y">
+            {gifts.map(({ avatar, nickName = "", comment = "" }, i) => (
+              <span key={i} className={css.gift}>
+                <Avatar size={24} avatarUrl={avatar} />
+                <span className={css.text}>{`${nickName} ${comment}`}</span>
+                <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
+              </span>
+            ))}
+          </Carousel>
+        </button>
+      )}
+    </Reportable>
+  );
+}

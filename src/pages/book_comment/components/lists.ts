@@ -1,0 +1,41 @@
+import type { Comment } from "#components/comment/comment.ts";
+import type { Reply } from "#components/comment/reply.ts";
+import { commentStore, replyStore } from "#components/comment/store.ts";
+import { type ListPage, ScrollerFooter, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Loading } from "#core/modal/loading.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+
+/** A shorter list ends without a word. */
+const SHORT = 5;
+
+/** A paged list that another order or a new entry loads anew, under a moving picture. */
+function useTalk<Page extends ListPage<unknown>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
+  const context = usePageContext();
+  const { frame, ...list } = useScrollerList(loadPage, { isTimed: true });
+  const onRefresh = async (_: object, load: ScrollerLoad) => {
+    const hide = Loading.show(context);
+    await frame.onLoad(load).finally(hide);
+  };
+  const footer = list.items.length > SHORT ? ScrollerFooter.imageNoMore() : undefined;
+  return { ...list, frame: { ...frame, footer, onRefresh } };
+}
+
+/** The comments of a page, for an `observer`: those that have been deleted anywhere don't count. */
+export function useComments<Page extends ListPage<Comment>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
+  const { frame, ...list } = useTalk(async (load) => {
+    const page = await loadPage(load);
+    commentStore.keep(page.items ?? []);
+    return page;
+  });
+  const isDeleted = ({ commentId }: Comment) => commentStore.getItem(commentId)?.isDeleted;
+  const isEmpty = frame.isEmpty || (frame.noMore && (list.items as readonly Comment[]).every(isDeleted));
+  return { ...list, frame: { ...frame, isEmpty } };
+}
+
+/** The answers to the comment of a page. */
+export const useReplies = <Page extends ListPage<Reply>>(loadPage: (load: ScrollerLoad) => Promise<Page>) =>
+  useTalk(async (load) => {
+    const page = await loadPage(load);
+    replyStore.keep(page.items ?? []);
+    return page;
+  });
