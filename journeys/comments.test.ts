@@ -1,4 +1,5 @@
-import { expect, type Locator, type Phone, test } from "./phone.ts";
+import type { Locator } from "playwright-core";
+import { expect, type Phone, test } from "./phone.ts";
 
 const row = (phone: Phone, text: string) => phone.module.getByRole("article").filter({ hasText: text });
 /** The page in front, as those below keep their texts. */
