@@ -15,7 +15,7 @@ function fitsOf(page = ""): Fits {
 }
 
 export default {
-  "GET /api/v1/bookCity/actHistory": ({ query }) => paged(ads(686, 230), query),
+  "GET /api/v1/bookCity/actHistory": ({ query }) => paged([...ads(686, 230), ...ads(686, 230)], query),
   "GET /api/v1/bookCity/recBooksHistory": ({ query }) => {
     const { recPageName, recName } = query;
     const issue = Math.max(1, Number(query.pageIndex) || 1);

@@ -69,6 +69,10 @@ function detail(tag: Tag, query: Call["query"]) {
   };
 }
 
+/** A tag whose second page fails at every other try: how lists look then. */
+const UNSTEADY = "短篇";
+let tries = 0;
+
 export default {
   "GET /api/v1/tag/index": ({ query }) => {
     const group = groups.find(({ id }) => id === Number(query.tagId)) ?? groups[0]!;
@@ -84,6 +88,8 @@ export default {
   "GET /api/v2/tag/list": ({ query }) => {
     const tag = tagOf(query.tagId);
     if (!tag) throw new Refusal(404, "这个标签不见了");
+    if (tag.name === UNSTEADY && query.pageIndex === "2" && tries++ % 2 === 0)
+      throw new Refusal(500, "稍后再试", false);
     return detail(tag, query);
   },
 } satisfies Feature;

@@ -71,6 +71,7 @@ function NewBooks({ type }: { type: string }) {
     { isTimed: true },
   );
   const choose = (next: Order) => {
+    if (next === order && next === first?.order) return; // shown already; one that could not be loaded is tried again
     setOrder(next);
     void frame.controller.refresh();
   };
@@ -95,7 +96,7 @@ const Orders = ({ chosen, onChoose }: { chosen: Order; onChoose: (order: Order) 
         type="button"
         className={css.order}
         aria-pressed={order === chosen}
-        onClick={() => order !== chosen && onChoose(order)}
+        onClick={() => onChoose(order)}
       >
         {order.title}
       </button>
