@@ -63,6 +63,6 @@ export async function openFlow(phone: Phone) {
   await phone.open("/velt/demo?section=videos");
   await phone.frame.waitForSelector('role=button[name="播放视频"]');
   await phone.tap('role=button[name="播放视频"]');
-  await phone.frame.waitForFunction(() => [...document.querySelectorAll("video")].some((video) => !video.paused));
+  await phone.frame.waitForSelector("text=第1个"); // a video of the list may play meanwhile
   await phone.page.waitForTimeout(1000);
 }
