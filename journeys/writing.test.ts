@@ -12,10 +12,14 @@ async function compose(phone: Phone, ...steps: string[]) {
   await browser.detach();
 }
 
-test("a comment is written with an input method, emoji and emoticons, changed, and read", async ({ phone }) => {
+async function open(phone: Phone) {
   await phone.open("/velt/demo?section=inputers");
   await phone.tap("写评论");
   await field(phone).waitFor();
+}
+
+test("words from an input method and emoji stand where the caret is, and go one by one", async ({ phone }) => {
+  await open(phone);
   await compose(phone, "h", "hao", "好");
   await button(phone, "表情").tap();
   await button(phone, "高兴").tap();
@@ -27,19 +31,20 @@ test("a comment is written with an input method, emoji and emoticons, changed, a
   await phone.page.keyboard.press("Backspace");
   await phone.see("2/500");
   await phone.page.keyboard.press("Control+z");
-  await phone.page.keyboard.press("End");
-  await phone.page.keyboard.type("<b>");
+  await phone.see("4/500");
+});
+
+test("a comment with an emoticon and a background is read as it was written", async ({ phone }) => {
+  await open(phone);
+  await phone.page.keyboard.type("<b>好看");
+  await button(phone, "表情").tap();
   await phone.module.getByRole("tab", { name: "表情包1" }).tap();
   await button(phone, "催更").tap();
   await button(phone, "评论装扮").tap();
   await button(phone, "猫爪印").tap();
   await phone.tap("发表");
   await phone.see("装扮：403，1");
-  const read = phone.module.getByText("<b>");
-  expect(await read.locator("img").evaluateAll((pictures) => pictures.map((img) => img.getAttribute("alt")))).toEqual([
-    "高兴",
-    "大笑",
-    "催更",
-  ]);
-  expect(await read.innerText()).toBe("好看<b>");
+  const read = phone.module.locator("#inputers").getByText("<b>好看");
+  await read.getByAltText("催更").waitFor();
+  expect(await read.innerText()).toBe("<b>好看");
 });

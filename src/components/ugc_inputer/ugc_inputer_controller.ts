@@ -15,6 +15,8 @@ export class UgcInputerController {
   field: HTMLElement | null = null;
   /** Where the caret was when the field lost the focus. */
   #saved?: Range;
+  /** Reads what the field holds by now. */
+  #unread?: () => string;
   /** Fails with it: then there may be an earlier text all the same. */
   #loading?: Promise<void>;
 
@@ -47,6 +49,19 @@ export class UgcInputerController {
     this.text = text;
   }
 
+  /** The reader has typed something. It shows first, and is read after that frame. */
+  noteTyping(read: () => string) {
+    if (!this.#unread) requestAnimationFrame(() => setTimeout(() => this.catchUp()));
+    this.#unread = read;
+  }
+
+  /** For who needs the text to the last letter. */
+  catchUp() {
+    const read = this.#unread;
+    this.#unread = undefined;
+    if (read) this.setText(read());
+  }
+
   setLimits(minLength: number, maxLength: number) {
     this.minLength = minLength;
     this.maxLength = maxLength;
@@ -60,6 +75,7 @@ export class UgcInputerController {
   load(text: Promise<string | undefined>) {
     this.#loading = text.then((loaded) => {
       const earlier = loaded?.trim();
+      this.catchUp();
       if (earlier) this.setText(this.text ? `${earlier}\n${this.text}` : earlier);
       this.#loading = undefined;
     });
@@ -68,6 +84,7 @@ export class UgcInputerController {
 
   /** Hands the text over to be kept. Nothing takes the place of an earlier one that has not come yet. */
   keep(keepText: (text: string) => void) {
+    this.catchUp();
     const keep = () => keepText(this.text.trim());
     if (this.#loading) void this.#loading.then(keep, () => this.length && keep());
     else keep();
@@ -75,7 +92,7 @@ export class UgcInputerController {
 
   /** Puts an emoji, a picture or a book where the caret is or was. */
   addText(markup: string) {
-    this.field?.focus({ preventScroll: true });
+    this.pick(this.pickerName); // ends what an input method has begun, which would take the place of this
     if (this.field === document.activeElement) insertText(markup);
     else if (this.field) this.#saved = insertUnseen(this.field, this.#saved, markup);
   }

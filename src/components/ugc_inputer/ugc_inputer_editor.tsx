@@ -1,5 +1,5 @@
 import { reaction } from "mobx";
-import { type ClipboardEvent, type SyntheticEvent, useLayoutEffect, useRef } from "react";
+import { type ClipboardEvent, type FormEvent, useLayoutEffect, useRef } from "react";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { insertText, readText, writeText } from "./editor_text.ts";
@@ -67,9 +67,13 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
       { fireImmediately: true },
     );
   }, [inputer]);
-  const write = ({ currentTarget }: SyntheticEvent) => {
-    written.current = readText(currentTarget);
-    inputer.setText(written.current);
+  const write = ({ currentTarget }: FormEvent<HTMLElement>) => {
+    currentTarget.classList.remove(css.empty!);
+    inputer.noteTyping(() => {
+      written.current = readText(currentTarget);
+      currentTarget.classList.toggle(css.empty!, !written.current);
+      return written.current;
+    });
   };
   return (
     <ExtendedFocusNode field={field}>

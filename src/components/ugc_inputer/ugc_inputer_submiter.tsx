@@ -21,6 +21,7 @@ export const UgcInputerSubmiter = observer(function UgcInputerSubmiter(props: Ug
   const [isBusy, setBusy] = useState(false);
   const submit = async () => {
     if (isBusy) return;
+    inputer.catchUp();
     if (!inputer.length && !inputer.allowEmpty) return inputer.setText("");
     if (!UgcInputerValidator.testAll(inputer, validators, context)) return;
     setBusy(true);
