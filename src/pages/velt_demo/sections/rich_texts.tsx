@@ -6,15 +6,19 @@ import { Sample } from "../components/sample.tsx";
 import css from "./rich_texts.module.css";
 
 const run = (type: number, context: string, extend = {}) => ({ type, context, extend });
-const emoticon = (kind: string, size: number) =>
-  run(2, new URL(`/pictures/emoticon/${kind}`, location.href).href, { width: size, height: size, alt: "表情" });
+const emoticon = (id: string, size: number) =>
+  run(2, new URL(`/pictures/img.velt.example/emoticon/${id}`, location.href).href, {
+    width: size,
+    height: size,
+    alt: "表情",
+  });
 
 const EVERY_RUN = JSON.stringify([
   run(1, "第二遍看才发现，他每次说谎都会先摸一下袖口[emoji=1f62e]😭\r\n"),
   run(4, "山河旧事", { cbid: "10487067" }),
   run(1, "里的灯笼也是这样 [fn=1][emoji=1f44d-1f3fc] <b>不是标签</b> C:\\read"),
-  emoticon("pomelo/1", 72),
-  emoticon("cat/2", 144),
+  emoticon("100201", 72),
+  emoticon("100102", 144),
 ]);
 const LONG = `这一章的伏笔埋得太深，我翻回第三章才看懂灯笼为什么是灭的。[emoji=1f923]${"求求了，给配角一个好结局吧，他真的太苦了。".repeat(4)}`;
 const SIZES = [12, 14, 16, 20];
