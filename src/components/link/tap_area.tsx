@@ -1,4 +1,4 @@
-import type { CSSProperties, KeyboardEvent, ReactNode } from "react";
+import type { CSSProperties, KeyboardEvent, MouseEvent, ReactNode } from "react";
 import { useLongPress } from "#components/gesture/long_press.ts";
 
 interface TapAreaProps {
@@ -11,10 +11,14 @@ interface TapAreaProps {
 }
 
 /** A row or card that takes taps everywhere, and may hold buttons of its own. It says by `TapName` what it is. */
-export const TapArea = ({ onTap, onLongPress, ...area }: TapAreaProps) => (
+export function TapArea({ onTap, onLongPress, ...area }: TapAreaProps) {
+  const tap = (event: MouseEvent) => {
+    event.stopPropagation(); // the card around it may lead elsewhere
+    onTap?.();
+  };
   // biome-ignore lint/a11y: `TapName` is what keyboards and screen readers use
-  <div {...area} {...useLongPress(onLongPress)} onClick={onTap} />
-);
+  return <div {...area} {...useLongPress(onLongPress)} onClick={onTap && tap} />;
+}
 
 interface TapNameProps {
   className?: string;
