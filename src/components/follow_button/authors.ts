@@ -28,8 +28,8 @@ const isSoAlready = (error: unknown, isFollowed: boolean) =>
   error.cause instanceof UnexpectCodeError &&
   error.cause.code === (isFollowed ? FOLLOWED_ALREADY : NOT_FOLLOWED);
 
-/** Follows an author or no longer, and tells the reader. Fails when nothing has changed. */
-export async function followAuthor(authorId: string, isFollowed: boolean) {
+/** Follows an author or no longer, and tells the reader. Fails when nothing has changed. `userId` is the author's own. */
+export async function followAuthor(authorId: string, isFollowed: boolean, userId?: string) {
   try {
     await post("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status: isFollowed ? 1 : 0 });
     Toast.show(isFollowed ? "关注作家成功" : "已取消关注作家");
@@ -38,5 +38,5 @@ export async function followAuthor(authorId: string, isFollowed: boolean) {
     if (!isSoAlready(error, isFollowed)) throw error;
   }
   authorStore.update(authorId, { isFollowed });
-  personStore.update(authorId, { isFollowed });
+  for (const id of [authorId, userId]) if (id) personStore.update(id, { isFollowed });
 }

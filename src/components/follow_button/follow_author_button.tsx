@@ -4,6 +4,8 @@ import { FollowButton, type FollowLook } from "./follow_button.tsx";
 
 interface FollowAuthorButtonProps extends FollowLook {
   authorId: string;
+  /** The author as a person: their own page follows too. */
+  userId?: string;
   /** What the page has been told; what another page has changed since wins. */
   isFollowed: boolean;
   canUnfollow?: boolean;
@@ -11,13 +13,13 @@ interface FollowAuthorButtonProps extends FollowLook {
 
 /** Follows an author, on every page that shows them. */
 export const FollowAuthorButton = observer(function FollowAuthorButton(props: FollowAuthorButtonProps) {
-  const { authorId, isFollowed, canUnfollow = true, ...look } = props;
+  const { authorId, userId, isFollowed, canUnfollow = true, ...look } = props;
   return (
     <FollowButton
       {...look}
       isFollowed={authorStore.getItem(authorId)?.isFollowed ?? isFollowed}
       canUnfollow={canUnfollow}
-      onChange={(isFollowed) => followAuthor(authorId, isFollowed)}
+      onChange={(isFollowed) => followAuthor(authorId, isFollowed, userId)}
     />
   );
 });

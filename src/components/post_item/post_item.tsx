@@ -52,7 +52,12 @@ function Writer({ post, fields = {}, controller }: PostItemProps) {
       <span className={css.time}>{createTimeText}</span>
     ) : (
       canFollow && (
-        <FollowAuthorButton authorId={canFollow} isFollowed={userInfo.isFollowed === 1} canUnfollow={false} />
+        <FollowAuthorButton
+          authorId={canFollow}
+          userId={userInfo.userId}
+          isFollowed={userInfo.isFollowed === 1}
+          canUnfollow={false}
+        />
       )
     );
   return (
