@@ -54,18 +54,15 @@ export const BookShelfManager = {
       await shelf.inTurn(() => shelf.load(userId));
     }),
 
-  /** What the shelf shows, in the reader's order. */
-  getShelfAllShowBook() {
-    const books = [...shelf.books.values()].filter((book) => !book.isDeleted);
+  /** What the shelf shows, in the reader's order, or those of it that are wanted. */
+  getShelfAllShowBook(isWanted: (book: BookItemModel) => boolean = () => true) {
+    const books = [...shelf.books.values()].filter((book) => !book.isDeleted && isWanted(book));
     BookShelfManager.sortBookItem(Number(SettingManager.getSettingSetSync(SettingKey.sortType)), books);
     return books;
   },
 
   /** The same, narrowed by a filter; an unknown code leaves it whole. */
-  filterBookItem(code: number) {
-    const books = BookShelfManager.getShelfAllShowBook();
-    return filters[code] ? books.filter(filters[code]) : books;
-  },
+  filterBookItem: (code: number) => BookShelfManager.getShelfAllShowBook(filters[code]),
 
   /** Orders the list in place. */
   sortBookItem(sortType: number, books: BookItemModel[]) {
