@@ -106,6 +106,15 @@ export class Phone {
     await browser.detach();
   }
 
+  /** Types as an input method does: each step takes the place of the one before, and the last one stays. */
+  async compose(...steps: string[]) {
+    const browser = await this.page.context().newCDPSession(this.page);
+    for (const text of steps.slice(0, -1))
+      await browser.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
+    await browser.send("Input.insertText", { text: steps.at(-1)! });
+    await browser.detach();
+  }
+
   /** Runs a function on the host: `phone.host((host) => host.open("/my"))`. */
   host<T, Data = undefined>(run: (host: Host, data: Data) => T, data?: Data): Promise<Awaited<T>> {
     const code = `(${run})(host, ${JSON.stringify(data)})`;

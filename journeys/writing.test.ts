@@ -3,15 +3,6 @@ import { expect, type Phone, test } from "./phone.ts";
 const field = (phone: Phone) => phone.module.getByRole("textbox");
 const button = (phone: Phone, name: string) => phone.module.getByRole("button", { name, exact: true });
 
-/** Types as an input method does: each step takes the place of the one before, and the last one stays. */
-async function compose(phone: Phone, ...steps: string[]) {
-  const browser = await phone.page.context().newCDPSession(phone.page);
-  for (const text of steps.slice(0, -1))
-    await browser.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
-  await browser.send("Input.insertText", { text: steps.at(-1)! });
-  await browser.detach();
-}
-
 async function open(phone: Phone) {
   await phone.open("/velt/demo?section=inputers");
   await phone.tap("写评论");
@@ -20,12 +11,12 @@ async function open(phone: Phone) {
 
 test("words from an input method and emoji stand where the caret is, and go one by one", async ({ phone }) => {
   await open(phone);
-  await compose(phone, "h", "hao", "好");
+  await phone.compose("h", "hao", "好");
   await button(phone, "表情").tap();
   await button(phone, "高兴").tap();
   await button(phone, "大笑").tap();
   await phone.page.keyboard.press("ArrowLeft");
-  await compose(phone, "k", "kan", "看");
+  await phone.compose("k", "kan", "看");
   await phone.see("4/500");
   await phone.page.keyboard.press("Backspace");
   await phone.page.keyboard.press("Backspace");

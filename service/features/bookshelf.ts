@@ -197,10 +197,6 @@ export default {
     status: user.membership ? 0 : 1, // 0: a reward can be fetched
     needTimeStr: "再读14分钟领奖",
   }),
-  "GET /api/v1/search/getHot": () => {
-    const hot = choose("hot", 10).map(({ name }) => name);
-    return { recommend: hot[0], hot, hotSearchs: hot.map((word, i) => ({ word, showLabel: i < 3 ? "热" : "" })) };
-  },
   "GET /api/v3/book/info": ({ query }) => {
     const book = bookOf(query.bookId!);
     return {

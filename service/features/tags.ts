@@ -42,13 +42,17 @@ const condition = (title: string, key: string, labels: string[], first = 0) => (
   items: labels.map((label, i) => ({ label, value: first + i })),
 });
 
+/** What a list of books offers to be narrowed by, and the test of what a query has chosen. */
+export const conditions = FILTERS.map(([title, key, choices]) => condition(title, key, Object.keys(choices)));
+export const fitsChoice = (query: Call["query"]) =>
+  both(...FILTERS.map(([, key, choices]) => Object.values(choices)[Number(query[key] ?? 0)] ?? (() => true)));
+
 function detail(tag: Tag, query: Call["query"]) {
   const second = subTagsOf(tag);
-  const chosen = tagOf(query.secondTagId);
-  if (chosen && chosen !== tag && !second.includes(chosen)) second.unshift(chosen);
-  const tests = FILTERS.map(([, key, choices]) => Object.values(choices)[Number(query[key] ?? 0)] ?? (() => true));
+  const other = tagOf(query.secondTagId);
+  if (other && other !== tag && !second.includes(other)) second.unshift(other);
   const order = Object.values(ORDERS)[Number(query.orderBy ?? 1) - 1] ?? ORDERS.综合;
-  const list = books.filter(both(tag.fits, chosen?.fits ?? (() => true), ...tests)).sort(order);
+  const list = books.filter(both(tag.fits, other?.fits ?? (() => true), fitsChoice(query))).sort(order);
   const page = paged(list, query);
   return {
     ...page,
@@ -62,7 +66,7 @@ function detail(tag: Tag, query: Call["query"]) {
         defaultValue: 0,
         items: [{ label: "全部", value: 0 }, ...second.map(({ id, name }) => ({ label: name, value: id }))],
       },
-      ...FILTERS.map(([title, key, choices]) => condition(title, key, Object.keys(choices))),
+      ...conditions,
       condition("排序", "orderBy", Object.keys(ORDERS), 1),
     ],
     tips: tag.id === -20000 ? { free: "限免书籍每日零点更新" } : {},

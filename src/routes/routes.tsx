@@ -34,6 +34,10 @@ const RecommendHistoryScreen = lazyPage(
 );
 const RankHistoryScreen = lazyPage(async () => (await import("#pages/rank/rank_history_screen.tsx")).RankHistoryScreen);
 const RankScreen = lazyPage(async () => (await import("#pages/rank/rank_screen.tsx")).RankScreen);
+const SearchBooklistScreen = lazyPage(
+  async () => (await import("#pages/search/search_booklist.tsx")).SearchBooklistScreen,
+);
+const SearchScreen = lazyPage(async () => (await import("#pages/search/search.tsx")).SearchScreen);
 const TagDetailScreen = lazyPage(async () => (await import("#pages/tag/tag_detail_screen.tsx")).TagDetailScreen);
 const TagsScreen = lazyPage(async () => (await import("#pages/tag/tags_screen.tsx")).TagsScreen);
 const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
@@ -88,7 +92,7 @@ export const routes = [
   page("/booklist/:booklistId/book/:bookId/:type", later("加入书单"), { ...list, ...book }),
   page("/booklist/:booklistId/comment", later("书单评论"), { ...list, currentId: some }),
   page("/booklist/:booklistId/edit", later("编辑书单"), bookList),
-  page("/booklist/:booklistId/search", later("搜索"), { ...list, keyword: text }),
+  page("/booklist/:booklistId/search", SearchScreen, { ...list, keyword: text }),
   page("/booklistSquare", later("书单广场"), named),
   page("/bookshelf", BookShelf),
   page("/bookshelf/bookoffline/:bookId", BookDetailOffline, { ...book, bookName: text, authorName: text }),
@@ -102,7 +106,7 @@ export const routes = [
   page("/community/myfocus/userlist", later("我的关注"), user, { initialTab: "2" }),
   page("/community/sendpost", later("发帖"), { tagId: some, tagName: some, tabId: text }),
   page("/community/sendpost/picktopic", later("选择话题"), { tabId: text.or("0") }),
-  page("/community/sendpost/search", later("搜索"), { keyword: text }, { source: "sendpost" }),
+  page("/community/sendpost/search", SearchScreen, { keyword: text }, { source: "sendpost" }),
   page("/community/sendpost/searchtopic", later("搜索话题"), { canCreateTopic: is("true") }),
   page("/community/tab/taglist/:title/:tabId", later("标签"), tab, { listKind: 0 }),
   page("/community/tab/topiclist/:title/:tabId", later("话题"), tab, { listKind: 1 }),
@@ -213,8 +217,8 @@ export const routes = [
   page("/role/:roleId", later("角色"), { roleId: text.required, showBook: text }),
   page("/role/:roleId/comment/:commentId", later("评论详情"), { roleId: some, commentId: some, currentId: some }),
   page("/role/:roleId/fans", later("角色粉丝"), { roleId: some }),
-  page("/search", later("搜索"), { keyword: text, onlybook: is("true"), booklistId: text }),
-  page("/search/:keyword/booklist", later("书单"), { keyword: by((found: string) => found.trim()) }),
+  page("/search", SearchScreen, { keyword: text, onlybook: is("true"), booklistId: text }),
+  page("/search/:keyword/booklist", SearchBooklistScreen, { keyword: unescaped }),
   page("/store", BookStoreScreen, store, { isYouthMode: false }),
   page("/store/allrecommend", ActRecommend),
   page("/store/finished", FinishedScreen, named),

@@ -7,8 +7,8 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "#pages/search/services/api.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api } from "../services/api.ts";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./shelf_header.module.css";
 
@@ -21,7 +21,7 @@ export const ShelfSearchView = observer(function ShelfSearchView({ view }: { vie
   const latest = useLatest();
   useEffect(() => {
     latest
-      .load(api.bookShelfBookGetSearchHot, ({ data }) => setHotWord(data.recommend ?? ""))
+      .load(api.getSearchRecommend, ({ data }) => setHotWord(data.recommend))
       .catch((error) => ZqLogger.debug(`the shelf's search bar has no word: ${error}`));
   }, [latest]);
   if (view.isManageMode) return <h1 className={css.title}>书架</h1>;

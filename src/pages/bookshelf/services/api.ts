@@ -11,7 +11,6 @@ import {
   PreloadStatusModel,
   ReadDurationBookshortageModel,
   ReadProgessInfoModel,
-  SearchHotModel,
   SerialInfoModel,
 } from "./models/answers.ts";
 import { BookDetailInfoModel } from "./models/book_info.ts";
@@ -37,7 +36,6 @@ export const api = {
     get("/api/v1/superMember/popWindowBooks", PopBookInfoModel, { bookIds, wherePage: "switchShelfTab" }),
   bookShortageList: () => get("/api/v1/bookShortage/list", BookShortageListModel),
   readDurationBookShortage: () => get("/api/v1/readDuration/bookShortage", ReadDurationBookshortageModel),
-  bookShelfBookGetSearchHot: () => get("/api/v1/search/getHot", SearchHotModel),
   bookShelfBookInfo: (bookId: string, screen: Screen) =>
     get("/api/v3/book/info", BookDetailInfoModel, { bookId, screen }),
   postRecommendNeg: (bookId: string) =>

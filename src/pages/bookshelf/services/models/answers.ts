@@ -83,14 +83,3 @@ export class ReadDurationBookshortageModelData extends model({
   needTimeStr: text,
 }) {}
 export class ReadDurationBookshortageModel extends answer(one(ReadDurationBookshortageModelData).required) {}
-
-class SearchHotModelDataHotSearch extends model({ word: text, showLabel: text }) {}
-
-class SearchHotModelData extends model({
-  /** The word that the shelf's search bar shows. */
-  recommend: text,
-  hot: list(text).required,
-  rank: text,
-  hotSearchs: list(SearchHotModelDataHotSearch),
-}) {}
-export class SearchHotModel extends answer(one(SearchHotModelData).required) {}

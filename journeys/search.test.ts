@@ -1,0 +1,61 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const field = (phone: Phone) => phone.module.getByRole("searchbox");
+
+/** The words for which the service was asked, in their order. */
+async function searched(phone: Phone, path: string) {
+  const requests: { url: string }[] = (await (await fetch(`${phone.address}/dev/requests`)).json()).data;
+  const found = requests
+    .map(({ url }) => new URL(url, phone.address))
+    .filter(({ pathname }) => pathname.endsWith(path));
+  return found.map(({ searchParams }) => searchParams.get("keyword"));
+}
+
+test("a reader types pinyin, takes a suggestion, searches, narrows what was found and opens a book", async ({
+  phone,
+}) => {
+  const screen = () => phone.host((host) => host.front.url);
+  await phone.open("/search");
+  await phone.see("热门搜索");
+  await field(phone).tap();
+  await phone.compose("yi", "yi pin", "一品");
+  await phone.see("小说");
+  expect(await searched(phone, "/getAssociation")).toEqual(["一品"]);
+  await phone.tap("一品仵作");
+  await expect.poll(screen).toMatch(/^\/book\/\d+$/);
+  await phone.host((host) => host.back());
+
+  await field(phone).press("Enter");
+  await phone.see("加书架");
+  await phone.tap("筛选");
+  await phone.tap("完结");
+  await phone.tap("确定");
+  await phone.tap("按更新");
+  await phone.module.getByRole("link", { name: "一品仵作" }).filter({ visible: true }).last().tap();
+  await expect.poll(screen).toMatch(/^\/book\/\d+$/);
+  await phone.host((host) => host.back());
+
+  await phone.tap("清除");
+  await phone.see("热门搜索");
+  for (const word of ["24/7", "A&B #1", "C++ 50%"]) {
+    await field(phone).fill(word);
+    await field(phone).press("Enter");
+    await phone.see("暂无搜索结果");
+  }
+  expect((await searched(phone, "/getResult")).slice(-3)).toEqual(["24/7", "A&B #1", "C++ 50%"]);
+  await phone.tap("清除");
+  const history = phone.module.locator("section", { hasText: "搜索历史" }).getByRole("button");
+  await expect.poll(() => history.allInnerTexts()).toContain("24/7");
+  expect((await history.allInnerTexts()).slice(1, 6)).toEqual(["C++ 50%", "A&B #1", "24/7", "一品", "一品仵作"]);
+});
+
+test("a book is picked for a book list, and the search stays below", async ({ phone }) => {
+  await phone.open("/booklist/7/search");
+  await phone.see("或从书架添加");
+  await field(phone).fill("一品仵作");
+  await field(phone).press("Enter");
+  await phone.module.getByRole("link", { name: "一品仵作" }).tap();
+  await expect
+    .poll(() => phone.pages())
+    .toEqual(["/booklist/7/search", expect.stringMatching(/^\/booklist\/7\/book\/\d+\/add\?from=search$/)]);
+});

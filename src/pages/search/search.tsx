@@ -1,0 +1,155 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { Book } from "#components/book_item/book.ts";
+import { Page } from "#components/page/page.tsx";
+import { Application } from "#core/application.ts";
+import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { encodeFull } from "#packages/kt_foundation/url.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { Kept } from "#toolkit/kept.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { urlOf } from "./components/association_kinds.tsx";
+import { Bookshelf } from "./components/bookshelf.tsx";
+import { SearchAssociation } from "./components/search_association.tsx";
+import { SearchField } from "./components/search_field.tsx";
+import { SearchRecommend } from "./components/search_recommend.tsx";
+import { SearchResult } from "./components/search_result.tsx";
+import css from "./search.module.css";
+import { SearchState } from "./search_state.ts";
+import type { AssociationItem } from "./services/models.ts";
+import { lastRecommend, loadRecommend } from "./services/recommend.ts";
+import { AssociationType } from "./services/suggest.ts";
+
+const PAGE = new ReportableData({ pageType: "search" });
+
+/** When the keyboard opens by itself on a page that has settled, in milliseconds. */
+const FOCUS_AFTER = 1200;
+
+interface SearchScreenProps {
+  /** Is looked for at once. */
+  keyword?: string;
+  /** The book that the reader picks goes into this book list. */
+  booklistId?: string;
+  /** The page closes with the book that the reader picks. */
+  onlybook?: boolean;
+  /** Who opens it to have a book picked. */
+  source?: string;
+}
+
+/** Finds books and all that belongs to them, or lets the reader pick one book for the page below. */
+export const SearchScreen = observer(function SearchScreen(props: SearchScreenProps) {
+  const { keyword, booklistId, source, onlybook } = props;
+  const onlyBook = onlybook || source !== undefined || booklistId !== undefined;
+  const context = usePageContext();
+  const field = useRef<HTMLInputElement>(null);
+  const [state] = useState(() => new SearchState(onlyBook));
+  const recommend = useRecommend(!onlyBook, !keyword);
+  const { view, suggestions, resultKeyword } = state;
+
+  useLayoutEffect(() => {
+    if (!onlyBook) state.readHistory();
+    if (keyword) state.search(keyword);
+    return () => state.end();
+  }, [state, onlyBook, keyword]);
+  useEffect(() => {
+    if (keyword) return;
+    const focus = () => state.view === "start" && context.isInFront && field.current?.focus();
+    const timer = setTimeout(focus, FOCUS_AFTER);
+    return () => clearTimeout(timer);
+  }, [state, context, keyword]);
+
+  const open = (url: string) => void Application.router.navigateTo(context, url);
+  const closeKeyboard = () => field.current?.blur();
+  function search(word: string) {
+    state.search(word);
+    closeKeyboard();
+  }
+  function pick(book: Book) {
+    if (booklistId === undefined) context.close(book);
+    else open(`/booklist/${booklistId}/book/${book.bookId}/add?from=search`);
+  }
+  function openBook(book: Book, isInBookshelf: boolean) {
+    if (onlyBook) pick(book);
+    else open(`/book/${book.bookId}${isInBookshelf ? "/0" : ""}`);
+  }
+  function choose(item: AssociationItem) {
+    if (item.type === AssociationType.search) return search(item.name);
+    state.remember(item.name);
+    if (onlyBook) return pick(Book.fromJson({ bookId: item.id, bookName: item.name }));
+    const url = urlOf(item, suggestions.keyword);
+    if (url) open(url);
+  }
+
+  return (
+    <Reportable data={PAGE}>
+      <Page
+        middleSpacing={0}
+        leading={
+          <span className={css.icon}>
+            <SvgIcon name="resources/icons/search.svg" width={ppx(20)} />
+          </span>
+        }
+        middle={<SearchField ref={field} state={state} defaultKeyword={recommend?.recommend} onSearch={search} />}
+        trailing={
+          <button type="button" className={css.cancel} onClick={() => context.close()}>
+            取消
+          </button>
+        }
+      >
+        {/* A finger that scrolls; the page also scrolls by itself when the keyboard opens. */}
+        <div className={css.views} onTouchMove={closeKeyboard}>
+          <Kept isShown={view === "start"}>
+            {onlyBook ? (
+              <Bookshelf onTap={pick} />
+            ) : (
+              <SearchRecommend
+                recommend={recommend}
+                history={state.history}
+                onSearch={search}
+                onRankTap={(url) => open(encodeFull(url))}
+                onClearHistory={() => state.clearHistory()}
+              />
+            )}
+          </Kept>
+          <Kept isShown={view === "suggestions"}>
+            <SearchAssociation key={suggestions.keyword} {...suggestions} onSelect={choose} />
+          </Kept>
+          {view === "results" && (
+            <Kept isShown>
+              <SearchResult
+                key={resultKeyword}
+                keyword={resultKeyword.trim()}
+                onlyBook={onlyBook}
+                onTapBook={openBook}
+              />
+            </Kept>
+          )}
+        </div>
+      </Page>
+    </Reportable>
+  );
+});
+
+/** What the start page offers: what is known at once, and soon what is new. `isFirst`: it is what the page opens with. */
+function useRecommend(isWanted: boolean, isFirst: boolean) {
+  const latest = useLatest();
+  const page = useMonitorPage();
+  const timing = isFirst ? page : undefined;
+  const [recommend, setRecommend] = useState(() => (isWanted ? lastRecommend() : undefined));
+  useEffect(() => {
+    if (!isWanted) return;
+    const take = (answer: typeof recommend) => {
+      setRecommend(answer);
+      timing?.report(true);
+    };
+    void latest.load(loadRecommend, take).catch((error) => {
+      timing?.report(false);
+      throw error; // the reader may hear of it
+    });
+  }, [latest, timing, isWanted]);
+  return recommend;
+}

@@ -1,0 +1,33 @@
+import { forgetWithReader } from "#core/user/reader.ts";
+import { api } from "./api.ts";
+import type { SearchRecommendModelData } from "./models.ts";
+
+/** These keep their places. */
+const FIXED = 2;
+
+/** The last answer, for the next page to begin with. */
+let last: SearchRecommendModelData | undefined;
+forgetWithReader(() => {
+  last = undefined;
+});
+
+/** In another order each time, but for the first two. */
+function shuffle<T>(items: readonly T[]) {
+  const others = items.slice(FIXED);
+  for (let i = others.length - 1; i > 0; i--) {
+    const other = Math.floor(Math.random() * (i + 1));
+    [others[i], others[other]] = [others[other]!, others[i]!];
+  }
+  return [...items.slice(0, FIXED), ...others];
+}
+
+const shuffled = (data: SearchRecommendModelData) => ({ ...data, hot: shuffle(data.hot) });
+
+/** What the start page offers, as it was last known. */
+export const lastRecommend = () => last && shuffled(last);
+
+export async function loadRecommend(signal: AbortSignal) {
+  const { data } = await api.getSearchRecommend(signal);
+  last = data;
+  return shuffled(data);
+}
