@@ -1,4 +1,27 @@
 declare module "../contract.ts" {
+  interface AppMethods {
+    /** The community is open: the app answers with `notifyCommunityMessage`. */
+    requestCommunityMessage(): void;
+    /** What the reader has seen of that, and the newest post that they follow. */
+    notifyCommunityMessage(data: {
+      isReadReply: boolean;
+      isReadFans: boolean;
+      isReadLike: boolean;
+      firstPostNum: number;
+    }): void;
+    /** Lets the reader choose so many pictures at most, and uploads them: JSON with a list of `cosUrl` and `fileUrl`. */
+    "community.upload.images"(data: { maxNum: number }): string;
+    /** Offers to share a post. The key is for "post.delete", which the reader finds there too. */
+    "share.invitation"(data: {
+      postId: string;
+      title: string;
+      content: string;
+      imageUrl: string;
+      isOwn: string;
+      isVideo: string;
+      contextKey: string;
+    }): void;
+  }
   interface ModuleMethods {
     /** What is new in the community. */
     notifyCommunityMessage(data: {

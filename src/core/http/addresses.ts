@@ -5,6 +5,9 @@ export const TEST_API = "https://oaappapi.velt.example";
 export const CONFIG_API = "https://config.velt.example/";
 /** Where the service's pictures lie. */
 export const IMAGE_CLOUD = "img.velt.example";
+/** Where the app uploads what readers post, and where the same pictures come in any size. */
+export const COMMUNITY_UPLOADS = "community-upload.velt.example";
+export const COMMUNITY_IMAGES = "community-img.velt.example";
 export const HELP_CENTER = "https://help.velt.example";
 
 /** What a host name's label becomes to lead from an API host to the configuration beside it. */

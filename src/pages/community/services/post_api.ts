@@ -1,10 +1,97 @@
+import { Comment } from "#components/comment/comment.ts";
+import { Reply } from "#components/comment/reply.ts";
+import { commentStore, replyStore } from "#components/comment/store.ts";
+import { Post, postStore } from "#components/post_item/post.ts";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
-import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 
-const { post } = service(dioManager.client, APP_API);
-const POST = 1;
+const { get, post } = service(dioManager.client, APP_API);
 
-export const deletePost = (deleteId: string) =>
-  post("/api/v1/community/post/deletePost", ResponseDataBaseModel, { type: POST, deleteId });
+const pageOf = <M>(item: ModelOf<M>) =>
+  answer(one(class extends model({ total: int, isLast: int, items: list(item).required }) {}).required);
+
+class PostModel extends answer(one(Post).required) {}
+class CommentModel extends answer(one(Comment).required) {}
+class ReplyModel extends answer(one(Reply).required) {}
+class CommentListModel extends pageOf(Comment) {}
+class ReplyListModel extends pageOf(Reply) {}
+
+export interface NewComment {
+  postId: string;
+  /** As `RichTextUtils.encode` writes it. */
+  content: string;
+  img: string | null;
+  isAnonymous: 0 | 1;
+  replyUserId?: string;
+  replyUserName?: string;
+  /** The comment background. */
+  bgcId: string | null;
+}
+
+export interface NewReply extends NewComment {
+  /** 1: to the comment itself, 2: to one of its answers. */
+  type: 1 | 2;
+  commentId: string;
+  /** The answer, or else the comment. */
+  replyId: string;
+}
+
+const [POST, COMMENT, REPLY] = [1, 2, 3];
+
+const remove = (type: number, deleteId: string) =>
+  post("/api/v1/community/post/deletePost", ResponseDataBaseModel, { type, deleteId });
+
+/** A post, its comments and their answers. Whatever comes or goes here shows on every page. */
+export const postApi = {
+  async getPostInfo(postId: string) {
+    const { data } = await get("/api/v1/community/post/baseInfo", PostModel, { postId });
+    postStore.keep([data]);
+    return data;
+  },
+  async getCommentList(postId: string, pageIndex: number) {
+    const query = { postId, pageIndex, pageSize: 20 };
+    const { data } = await get("/api/v1/community/post/commentInfoList", CommentListModel, query);
+    commentStore.keep(data.items);
+    return data;
+  },
+  async getCommentInfo(commentId: string) {
+    const { data } = await get("/api/v1/community/post/commentInfo", CommentModel, { commentId });
+    commentStore.keep([data]);
+    return data;
+  },
+  /** The first page begins with the current answer. */
+  async getReplyList(commentId: string, pageIndex: number, currentReplyId?: string) {
+    const query = { commentId, currentReplyId: currentReplyId ?? null, pageIndex, pageSize: 20 };
+    const { data } = await get("/api/v1/community/post/commentReplyList", ReplyListModel, query);
+    replyStore.keep(data.items);
+    return data;
+  },
+  async addComment(comment: NewComment) {
+    const { data } = await post("/api/v1/community/post/addComment", CommentModel, comment);
+    commentStore.keep([data]);
+    postStore.count(comment.postId, "commentCount");
+  },
+  async addReply(reply: NewReply) {
+    const { data } = await post("/api/v1/community/post/addCommentReply", ReplyModel, reply);
+    replyStore.keep([data]);
+    commentStore.count(reply.commentId, "replyCount");
+    postStore.count(reply.postId, "commentCount");
+  },
+  async deletePost(postId: string) {
+    await remove(POST, postId);
+    postStore.update(postId, { isDeleted: true });
+  },
+  async deleteComment(postId: string, commentId: string) {
+    await remove(COMMENT, commentId);
+    commentStore.update(commentId, { isDeleted: true });
+    const replies = commentStore.getItem(commentId)?.replyCount;
+    if (replies !== undefined) postStore.count(postId, "commentCount", -replies - 1);
+  },
+  async deleteReply(postId: string, commentId: string, replyId: string) {
+    await remove(REPLY, replyId);
+    commentStore.count(commentId, "replyCount", -1);
+    postStore.count(postId, "commentCount", -1);
+  },
+};

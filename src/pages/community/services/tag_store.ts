@@ -1,0 +1,27 @@
+import { defaultOnError } from "#core/http/on_error.ts";
+import { BaseStore } from "#core/store/base_store.ts";
+import { api } from "./api.ts";
+import type { TagCard } from "./models/topics.ts";
+
+/** What can change of a tag or a topic while it is shown, by its id: every page that shows it follows. */
+class TagStore extends BaseStore<{ isFollowed: boolean; discussCount: string }> {
+  /** Takes over what the service has just said of tags. */
+  keep(tags: readonly TagCard[]) {
+    for (const { socialTagId, isFollowed, discussCountStr: discussCount } of tags)
+      this.update(socialTagId, { isFollowed: isFollowed === undefined ? undefined : isFollowed === 1, discussCount });
+    return tags;
+  }
+}
+
+export const tagStore = new TagStore();
+
+/** Follows a tag or a topic, or no longer. A failure is told to the reader, and passed on. */
+export async function followTag(socialTagId: string, isFollowed: boolean) {
+  try {
+    await api.focusOnSocialTag({ socialTagId, status: isFollowed ? 1 : 0 });
+  } catch (error) {
+    defaultOnError(error);
+    throw error;
+  }
+  tagStore.update(socialTagId, { isFollowed });
+}
