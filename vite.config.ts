@@ -40,6 +40,7 @@ export default defineConfig({
             sharedWith("start", "src/main.tsx", 3),
             sharedWith("store", "src/pages/book_store/book_store/book_store.tsx", 2),
             { name: "pages", test: shared, minShareCount: 2, priority: 1 },
+            { name: "lists", test: /src\/pages\/(rank|store_lists|tag)\//, priority: 1 },
           ],
         },
       },

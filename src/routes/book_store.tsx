@@ -1,7 +1,10 @@
+import { useEffect } from "react";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { getInitialTab } from "#pages/book_store/services/initial_tab.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
+import { firstPageShown } from "./first_page.ts";
 import { later } from "./later.tsx";
+import { preloadStoreLists } from "./store_lists.ts";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
 
@@ -24,4 +27,7 @@ interface BookStoreScreenProps {
 }
 
 /** The book store with what other features bring to it. */
-export const BookStoreScreen = (props: BookStoreScreenProps) => <Store {...props} {...others} />;
+export function BookStoreScreen(props: BookStoreScreenProps) {
+  useEffect(() => void firstPageShown().then(preloadStoreLists), []);
+  return <Store {...props} {...others} />;
+}

@@ -6,19 +6,8 @@ import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
+import { storeLists as lists } from "./store_lists.ts";
 
-const ActRecommend = lazyPage(async () => (await import("#pages/store_lists/act_recommend.tsx")).ActRecommend);
-const FinishedScreen = lazyPage(async () => (await import("#pages/store_lists/finished_screen.tsx")).FinishedScreen);
-const FreeScreen = lazyPage(async () => (await import("#pages/store_lists/free_screen.tsx")).FreeScreen);
-const LoveScreen = lazyPage(async () => (await import("#pages/store_lists/love_screen.tsx")).LoveScreen);
-const MemberSerialScreen = lazyPage(
-  async () => (await import("#pages/store_lists/member_serial_screen.tsx")).MemberSerialScreen,
-);
-const NewBookScreen = lazyPage(async () => (await import("#pages/store_lists/new_book_screen.tsx")).NewBookScreen);
-const PublicationScreen = lazyPage(
-  async () => (await import("#pages/store_lists/publication_screen.tsx")).PublicationScreen,
-);
-const PureLoveScreen = lazyPage(async () => (await import("#pages/store_lists/pure_love_screen.tsx")).PureLoveScreen);
 const AuthorCommentDetailScreen = lazyPage(
   async () => (await import("#pages/book_comment/author_comment_detail_screen.tsx")).AuthorCommentDetailScreen,
 );
@@ -29,17 +18,10 @@ const CommentDetailScreen = lazyPage(
 const CommentScreen = lazyPage(async () => (await import("#pages/book_comment/comment_screen.tsx")).CommentScreen);
 const CommentsSend = lazyPage(async () => (await import("#pages/book_comment/comments_send.tsx")).CommentsSend);
 const GiftWall = lazyPage(async () => (await import("#pages/book_comment/gift_wall.tsx")).GiftWall);
-const RecommendHistoryScreen = lazyPage(
-  async () => (await import("#pages/store_lists/recommend_history_screen.tsx")).RecommendHistoryScreen,
-);
-const RankHistoryScreen = lazyPage(async () => (await import("#pages/rank/rank_history_screen.tsx")).RankHistoryScreen);
-const RankScreen = lazyPage(async () => (await import("#pages/rank/rank_screen.tsx")).RankScreen);
 const SearchBooklistScreen = lazyPage(
   async () => (await import("#pages/search/search_booklist.tsx")).SearchBooklistScreen,
 );
 const SearchScreen = lazyPage(async () => (await import("#pages/search/search.tsx")).SearchScreen);
-const TagDetailScreen = lazyPage(async () => (await import("#pages/tag/tag_detail_screen.tsx")).TagDetailScreen);
-const TagsScreen = lazyPage(async () => (await import("#pages/tag/tags_screen.tsx")).TagsScreen);
 const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
 
 const BookDetailOffline = lazyPage(
@@ -183,7 +165,7 @@ export const routes = [
   page("/my/ticket/month", later("月票")),
   page("/my/upgraded/membership", MembershipScreen, { buyYear: whole.or(0), origin: some }),
   page("/my/upgraded/membership/record", later("会员记录")),
-  page("/newbook", NewBookScreen, named),
+  page("/newbook", lists.NewBookScreen, named),
   page("/person/:userId", later("个人主页"), { ...person, tab: text, jumpPop: text }),
   page("/person/:userId/badge", later("勋章墙"), person),
   page("/person/:userId/booklist", later("书单"), person),
@@ -194,9 +176,9 @@ export const routes = [
   page("/post/:postId/videoFeed", later("视频"), { postId: text.required }),
   page("/preference", later("阅读偏好")),
   page("/privacyPolicy", later("隐私政策")),
-  page("/rank", RankScreen, rank),
-  page("/rank/category", RankScreen, rank),
-  page("/rank/:tagId/:rankId/history", RankHistoryScreen, {
+  page("/rank", lists.RankScreen, rank),
+  page("/rank/category", lists.RankScreen, rank),
+  page("/rank/:tagId/:rankId/history", lists.RankHistoryScreen, {
     tagId: text.required,
     rankId: text.required,
     subTagId: text,
@@ -220,25 +202,25 @@ export const routes = [
   page("/search", SearchScreen, { keyword: text, onlybook: is("true"), booklistId: text }),
   page("/search/:keyword/booklist", SearchBooklistScreen, { keyword: unescaped }),
   page("/store", BookStoreScreen, store, { isYouthMode: false }),
-  page("/store/allrecommend", ActRecommend),
-  page("/store/finished", FinishedScreen, named),
-  page("/store/free", FreeScreen, named),
-  page("/store/love", LoveScreen, { name: some }),
-  page("/store/member-serial", MemberSerialScreen),
-  page("/store/newbook", NewBookScreen, named),
-  page("/store/plove", PureLoveScreen, { name: text.or("caxcTab") }),
-  page("/store/publication", PublicationScreen),
-  page("/store/secondRecommend/finished", FinishedScreen, named),
-  page("/store/secondRecommend/free", FreeScreen, named),
-  page("/store/secondRecommend/publication", PublicationScreen),
-  page("/store/:recPageName/:recName", RecommendHistoryScreen, {
+  page("/store/allrecommend", lists.ActRecommend),
+  page("/store/finished", lists.FinishedScreen, named),
+  page("/store/free", lists.FreeScreen, named),
+  page("/store/love", lists.LoveScreen, { name: some }),
+  page("/store/member-serial", lists.MemberSerialScreen),
+  page("/store/newbook", lists.NewBookScreen, named),
+  page("/store/plove", lists.PureLoveScreen, { name: text.or("caxcTab") }),
+  page("/store/publication", lists.PublicationScreen),
+  page("/store/secondRecommend/finished", lists.FinishedScreen, named),
+  page("/store/secondRecommend/free", lists.FreeScreen, named),
+  page("/store/secondRecommend/publication", lists.PublicationScreen),
+  page("/store/:recPageName/:recName", lists.RecommendHistoryScreen, {
     recPageName: text.required,
     recName: text.required,
     title: some,
     tagId: some,
     tagName: some,
   }),
-  page("/tag/:tagId", TagDetailScreen, {
+  page("/tag/:tagId", lists.TagDetailScreen, {
     tagId: text.required,
     secondTagId: text.from("subTagId"),
     sortTime: text,
@@ -246,7 +228,7 @@ export const routes = [
     finishOrVip: text,
     orderBy: text,
   }),
-  page("/tags", TagsScreen),
+  page("/tags", lists.TagsScreen),
   page("/tucao/:productId", later("意见反馈"), { productId: text.required, privateKey: text }),
   page("/upgraded/membership/benefit", later("会员权益"), { origin: some, pageType: whole.required }),
   page("/userAgreement", later("用户协议")),
