@@ -200,7 +200,8 @@ export default {
 
   "GET /api/v1/user/getUserInfo": ({ user }) => (user.isGuest ? null : personCard(personOf(user))),
   "GET /api/v1/role/getBookRoleInfo": ({ query }) => {
-    const ofBook = roles.filter(({ bookId }) => bookId === query.bookId);
+    const { id: ofBookId } = bookOf(query.bookId!);
+    const ofBook = roles.filter(({ bookId }) => bookId === ofBookId);
     return {
       roleList: ofBook.map(({ id, name, heat }, i) => ({
         roleId: String(id),

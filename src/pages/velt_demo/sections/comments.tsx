@@ -2,6 +2,8 @@ import { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem, ParagraphCommentItem, SubCommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
+import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
+import { writeComment } from "#components/comment/write_comment.ts";
 import { LikeButton } from "#components/like_button/like_button.tsx";
 import { LikeContainer } from "#components/like_button/like_container.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -102,6 +104,21 @@ export default function Comments() {
       </Sample>
       <Sample title="卡片里的评论" isWide>
         <SubCommentItem comment={comment("7")} fields={fieldsOf("expLevel", "hotTip")} />
+      </Sample>
+      <Sample title="写评论" isWide>
+        <FooterInputBtn
+          placeholder="回复评论"
+          onTap={() =>
+            void writeComment(context, {
+              title: "回复评论",
+              placeholder: "说说你的想法",
+              minLength: 1,
+              maxLength: 150,
+              success: "回复成功",
+              send: async () => {},
+            })
+          }
+        />
       </Sample>
       <Sample title="点赞">
         <LikeContainer>

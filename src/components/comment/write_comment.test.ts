@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { api as keyboard } from "#components/keyboard/api.ts";
+import { type HttpAnswer, HttpError, type HttpRequest } from "#core/http/client.ts";
+import { UnexpectCodeError } from "#core/http/error.ts";
+import type { SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { writeComment } from "./write_comment.ts";
+
+const told = vi.spyOn(Toast, "show").mockImplementation((() => {}) as never);
+const decorated = vi.spyOn(keyboard, "useDecoration").mockResolvedValue({} as never);
+const send = vi.fn();
+beforeEach(() => vi.clearAllMocks());
+
+/** Writes the text, and leaves the sheet at once. */
+async function write(
+  text: string,
+  { leastWords, decorate }: { leastWords?: number; decorate?: SelectedDecorate } = {},
+) {
+  vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit(text, { decorate }));
+  const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "发表成功" };
+  const isPublished = await writeComment({} as PageContext, { ...fields, leastWords, send });
+  return [isPublished, told.mock.calls.at(-1)?.[0]];
+}
+
+const SMILE = "[emoji=1f600]";
+
+test.each([
+  [`${SMILE}${SMILE}`, undefined, "请至少输入一个非表情字符"],
+  [`好看吗${SMILE}${SMILE}`, 5, "不能少于5个字哦"],
+  [`好看吗${SMILE}${SMILE}`, undefined, "发表成功"],
+])("%s with at least %s words: %s", async (text, leastWords, message) => {
+  const isPublished = message === "发表成功";
+  expect(await write(text, { leastWords })).toEqual([isPublished, message]);
+  expect(send).toHaveBeenCalledTimes(Number(isPublished));
+});
+
+test.each([
+  [1, "7"],
+  [0, undefined],
+] as const)(
+  "a background that is put on (%i) goes with the comment, and the choice is kept",
+  async (operationType, bgcId) => {
+    await write("好", { decorate: { id: "7", operationType } });
+    expect(send).toHaveBeenCalledWith(expect.objectContaining({ bgcId }));
+    expect(decorated).toHaveBeenCalledWith("7", 4, operationType);
+  },
+);
+
+test.each([
+  [-23018, "", "内容含敏感词，审核中"],
+  [-1, "", "发表失败，请稍后再试"],
+  [-1, "歇一会儿吧", "歇一会儿吧"],
+])("refused with %i and “%s”: %s", async (code, msg, message) => {
+  const request = { baseUrl: "https://api", path: "/x", query: {} } as HttpRequest;
+  const refusal = new UnexpectCodeError({ request } as HttpAnswer, code, msg);
+  send.mockRejectedValueOnce(new HttpError(request, refusal));
+  expect(await write("好")).toEqual([false, message]);
+  expect(decorated).not.toHaveBeenCalled();
+});
