@@ -9,7 +9,7 @@ export interface Head {
   colors: Colors;
 }
 
-const pomelo: Head = {
+export const pomelo: Head = {
   body: shape(
     "M24 6.5C31 6.5 36 9.5 39.5 15 43 20 45 23.5 45 29 45 39.5 36 46 24 46S3 39.5 3 29C3 23.5 5 20 8.5 15 12 9.5 17 6.5 24 6.5Z",
     "url(#a)",

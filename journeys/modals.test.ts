@@ -42,11 +42,11 @@ test("a sheet whose code can't be fetched says so and leaves the page, and opens
 });
 
 test("the app opens a sheet over its own reader, which shows through until the sheet has gone", async ({ phone }) => {
-  await phone.open("/_main");
+  await phone.open("/_main", { platform: "android" });
   const background = () => phone.module.evaluate(() => getComputedStyle(document.documentElement).backgroundColor);
   const before = await background();
   await phone.host((host) => host.open("/book/1"));
-  await phone.page.getByRole("button", { name: "段评" }).tap();
+  await phone.page.getByRole("button", { name: "第1段段评" }).tap();
   await phone.module.getByRole("dialog", { name: "段评" }).waitFor();
   expect(await background()).toBe("rgba(0, 0, 0, 0)");
   await phone.host((host) => host.back());

@@ -1,3 +1,4 @@
+import { observable, runInAction } from "mobx";
 import { BridgeError, type Feature, type NativeContent } from "../page/feature.ts";
 import type { Host } from "../page/host.ts";
 
@@ -32,6 +33,30 @@ async function ask(
   }
 }
 
+/** How many have said or felt something at each paragraph, by book and chapter. */
+const summaries = observable.map<string, number[]>();
+
+async function loadSummaries(bookId: string, chapterId: string, { account }: Host) {
+  const chapter = { bookId, chapterId, reader: account.id, paragraphs: "20" };
+  const answer = await fetch(`/api/v1/comment/getParagraphSummaries?${new URLSearchParams(chapter)}`);
+  const { data } = await answer.json();
+  runInAction(() => summaries.set(`${bookId} ${chapterId}`, data));
+}
+
+/** The paragraphs of a chapter. Each that says something has its comments behind a tap on their count. */
+function paragraphsOf(content: string, bookId: string, chapterId: string, host: Host) {
+  const texts = content.split("\n");
+  return () => {
+    const counts = (summaries.get(`${bookId} ${chapterId}`) ?? []).slice(0, texts.length);
+    const most = Math.max(...counts);
+    return texts.map((text, i) => {
+      const place = `${bookId}/${chapterId}/${i + 1}/${encodeURIComponent(text)}`;
+      const open = () => host.open(`/modal/book/${place}?isHot=${counts[i] === most ? 1 : 0}&isVipChapter=0`);
+      return { text, count: counts[i], open: i in counts && /\p{L}/u.test(text) ? open : undefined };
+    });
+  };
+}
+
 /** An app's reader tells the module's shelf where the reader is. */
 function tellPlace(bookId: string, chapterTotal: number, host: Host) {
   const chapter = chapters.get(bookId) ?? 0;
@@ -50,16 +75,18 @@ async function read({ bookId = "", chapterId }: Record<string, string>, host: Ho
   const { bookInfo, chapterInfo } = await load(bookId);
   lastBook = bookInfo;
   if (chapterId !== undefined) void tellPlace(bookId, bookInfo.totalChapterCount, host);
+  const chapter = String(Number(chapterId) || 1);
+  await loadSummaries(bookId, chapter, host);
   const pages = {
     书评: `/book/${bookId}/comments`,
-    本章评论: `/book/${bookId}/${Number(chapterId) || 1}/comment`,
+    本章评论: `/book/${bookId}/${chapter}/comment`,
     礼物墙: `/book/${bookId}/comments/giftwall`,
-    段评: `/modal/book/${bookId}/${Number(chapterId) || 1}/1/${encodeURIComponent(chapterInfo.chapterName)}`,
     粉丝榜: `/book/${bookId}/fanslevel`,
   };
   return {
     title: bookInfo.bookName,
-    text: `${chapterInfo.chapterName}\n\n${chapterInfo.chapterContent}`,
+    text: chapterInfo.chapterName,
+    paragraphs: paragraphsOf(chapterInfo.chapterContent, bookId, chapter, host),
     buttons: {
       ...Object.fromEntries(Object.entries(pages).map(([name, url]) => [name, () => host.open(url)])),
       加入书架: () => ask(host, "add", { bookId }),
@@ -73,6 +100,9 @@ async function read({ bookId = "", chapterId }: Record<string, string>, host: Ho
 /** The reader, with what it leads to. */
 export default {
   paths: {
+    /** An app's reader counts how long readers stay with the comments, and stops reading aloud. */
+    "/reader/startReadParagraph": () => null,
+    "/reader/pauseReadParagraph": () => null,
     "/book/lastTimeRead": async (_parameters, { settings }) => {
       if (settings.user === "guest") return {};
       lastBook ??= (await load("1")).bookInfo;
@@ -80,6 +110,7 @@ export default {
       return { bookId, bookName, isEpubBook: "0" };
     },
   },
+  heard: { reloadSummaries: ({ bookId, chapterId }, host) => loadSummaries(bookId, chapterId, host) },
   events: {
     // The book read last gets another cover.
     updateCover: (host) =>

@@ -1,4 +1,6 @@
+import type { Texts } from "../../wire/contract.ts";
 import type { Feature } from "../page/feature.ts";
+import type { Host } from "../page/host.ts";
 
 /** What an app takes note of and passes on; the panel's list shows it. */
 export default {
@@ -8,7 +10,10 @@ export default {
   },
   paths: {
     "/monitor/report": () => null,
-    "/_event/:name": () => null,
+    "/_event/:name": ({ name, ...data }, host) => {
+      for (const { heard } of host.features)
+        (heard as Record<string, (data: Texts, host: Host) => unknown>)?.[name!]?.(data as Texts, host);
+    },
     "/_listen/:name": ({ name }, host) => {
       host.awaitedEvents.add(name!);
     },

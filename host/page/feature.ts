@@ -1,4 +1,4 @@
-import type { AnswerOf, AppChannels, AppPaths, DataOf, PartsOf, Texts } from "../../wire/contract.ts";
+import type { AnswerOf, AppChannels, AppPaths, DataOf, ModuleEvents, PartsOf, Texts } from "../../wire/contract.ts";
 import type { Host } from "./host.ts";
 
 /** Fails a call of the bridge with a code of the app's own. */
@@ -15,6 +15,8 @@ export class BridgeError extends Error {
 export interface NativeContent {
   title: string;
   text?: string;
+  /** Below the text; read anew when it changes. Those that readers have spoken of show how many have. */
+  paragraphs?: () => { text: string; count?: number; open?: () => unknown }[];
   buttons?: Record<string, () => unknown>;
 }
 
@@ -44,6 +46,8 @@ export interface Feature {
   };
   /** Native screens by path. */
   screens?: Record<string, (parameters: Texts, host: Host) => NativeContent | Promise<NativeContent>>;
+  /** What the app does at the module's events. */
+  heard?: { [Event in keyof ModuleEvents]?: (data: DataOf<ModuleEvents, Event>, host: Host) => unknown };
   /** What the panel can tell the module, by the label of its button. */
   events?: Record<string, (host: Host) => unknown>;
 }

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { type Feature, findPath, type NativeContent } from "./feature.ts";
 import type { Host } from "./host.ts";
@@ -10,8 +11,8 @@ async function contentOf(host: Host, url: string): Promise<NativeContent> {
 }
 
 /** A screen of the app's own: it says what would be here, and has the buttons that matter. */
-export function NativeScreen({ host, url }: { host: Host; url: string }) {
-  const [{ title, text, buttons = {} }, setContent] = useState<NativeContent>({ title: "" });
+export const NativeScreen = observer(function NativeScreen({ host, url }: { host: Host; url: string }) {
+  const [{ title, text, paragraphs, buttons = {} }, setContent] = useState<NativeContent>({ title: "" });
   useEffect(() => {
     let isOpen = true;
     void contentOf(host, url).then((content) => isOpen && setContent(content));
@@ -40,6 +41,16 @@ export function NativeScreen({ host, url }: { host: Host; url: string }) {
       <div className={css.content}>
         <code>{url}</code>
         <p>{text}</p>
+        {paragraphs?.().map(({ text, count, open }, i) => (
+          <p key={i}>
+            {text}
+            {open && (
+              <button type="button" className={css.count} aria-label={`第${i + 1}段段评`} onClick={open}>
+                {count}
+              </button>
+            )}
+          </p>
+        ))}
       </div>
       <footer>
         {Object.entries(buttons).map(([label, press]) => (
@@ -50,4 +61,4 @@ export function NativeScreen({ host, url }: { host: Host; url: string }) {
       </footer>
     </section>
   );
-}
+});

@@ -1,9 +1,10 @@
+import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import { HELLO, HOST } from "../../wire/host_start.ts";
 import type { Host } from "./host.ts";
 
 /** The frame that the module runs in. It gets its port when it says hello, also after a reload. */
-export function WebView({ host }: { host: Host }) {
+export const WebView = observer(function WebView({ host }: { host: Host }) {
   const frame = useRef<HTMLIFrameElement>(null);
   useEffect(() => {
     const { contentWindow } = frame.current!;
@@ -18,5 +19,7 @@ export function WebView({ host }: { host: Host }) {
     frame.current!.src = "./module/index.html";
     return () => gone.abort();
   }, [host]);
-  return <iframe ref={frame} title="Module" />;
-}
+  // A frame of another scheme than its page's lets nothing shine through.
+  const colorScheme = host.settings.theme === "dark" ? "dark" : "light";
+  return <iframe ref={frame} title="Module" style={{ colorScheme }} />;
+});

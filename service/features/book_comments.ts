@@ -15,7 +15,7 @@ import {
   remove,
   replyCard,
 } from "../library/talk.ts";
-import { perUser, type User } from "../users.ts";
+import { perUser, type User, userOf } from "../users.ts";
 
 type Query = Call["query"];
 
@@ -118,6 +118,19 @@ function moodUsers(place: string, mood: number, user: User) {
   return moods(user).get(place) === mood ? [personOf(user), ...others] : others;
 }
 
+const MOODS = [1, 2, 3, 4, 5, 6];
+/** Comments and answers. */
+const wordsOf = (comments: readonly Comment[]) => comments.reduce((sum, { replies }) => sum + 1 + replies.length, 0);
+
+/** How many have said or felt something at each of the first paragraphs of a chapter, as an app's reader shows it. */
+function summaries({ bookId, chapterId, paragraphs, reader }: Query) {
+  return Array.from({ length: Number(paragraphs) }, (_, i) => {
+    const { place, comments } = placeOf({ bookId, chapterId, paragraphId: String(i + 1) });
+    const felt = MOODS.map((mood) => moodUsers(place, mood, userOf(reader)).length);
+    return felt.reduce((sum, count) => sum + count, wordsOf(comments));
+  });
+}
+
 export default {
   "GET /api/v3/comment/getCommentList": (call) => {
     const { comments } = placeOf({ bookId: call.query.bookId });
@@ -175,13 +188,14 @@ export default {
   "GET /api/v1/comment/getEmotionList": ({ query, user }) => {
     const { place, comments } = placeOf(query);
     const own = moods(user).get(place);
-    const emotionList = [1, 2, 3, 4, 5, 6].map((mood) => ({
+    const emotionList = MOODS.map((mood) => ({
       emotionId: String(mood),
       emotionCnt: moodUsers(place, mood, user).length,
       isLike: own === mood ? 1 : 0,
     }));
-    return { ...query, emotionList, commentCnt: comments.length };
+    return { ...query, emotionList, commentCnt: wordsOf(comments) };
   },
+  "GET /api/v1/comment/getParagraphSummaries": ({ query }) => summaries(query),
   "GET /api/v1/comment/getEmotionListById": ({ query, user }) => {
     const { place } = placeOf(query);
     const page = paged(moodUsers(place, Number(query.emotionId), user), query);

@@ -18,6 +18,9 @@ const CommentDetailScreen = lazyPage(
 const CommentScreen = lazyPage(async () => (await import("#pages/book_comment/comment_screen.tsx")).CommentScreen);
 const CommentsSend = lazyPage(async () => (await import("#pages/book_comment/comments_send.tsx")).CommentsSend);
 const GiftWall = lazyPage(async () => (await import("#pages/book_comment/gift_wall.tsx")).GiftWall);
+const ParagraphCommentModal = lazyPage(
+  async () => (await import("#pages/paragraph_comment/paragraph_comment_modal.tsx")).ParagraphCommentModal,
+);
 const SearchBooklistScreen = lazyPage(
   async () => (await import("#pages/search/search_booklist.tsx")).SearchBooklistScreen,
 );
@@ -118,7 +121,7 @@ export const routes = [
   page("/decorate/preview", later("装扮预览"), { type: text, id: text }),
   page("/velt/demo", VeltDemo),
   page("/modal/book/:bookId/comments/send", CommentsSend, { bookId: some }),
-  page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", later("段评"), {
+  page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", ParagraphCommentModal, {
     ...book,
     chapterId: text.required,
     paragraphId: text.required,

@@ -1,4 +1,5 @@
 import { BaseStore } from "#core/store/base_store.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 interface ParagraphCounts {
   commentCnt: number;
@@ -14,6 +15,7 @@ interface ParagraphCounts {
 
 /** How many have said or felt something at a paragraph, by `paragraphKey`. */
 export const paragraphcommentCntStore = new BaseStore<ParagraphCounts>();
+forgetWithReader(() => paragraphcommentCntStore.clear());
 
 interface Paragraph {
   bookId?: string;

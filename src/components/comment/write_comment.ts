@@ -20,7 +20,8 @@ export interface NewText {
 type SheetFields = InputSheetController["fields"];
 
 interface WriteOptions
-  extends Pick<SheetFields, "title" | "placeholder" | "minLength" | "maxLength" | "quote" | "enableDecorate"> {
+  extends Pick<SheetFields, "title" | "placeholder" | "minLength" | "maxLength" | "quote" | "enableDecorate">,
+    Partial<Pick<SheetFields, "topOffset">> {
   /** How many characters it takes beside emoji and pictures. */
   leastWords?: number;
   /** Covers the page until the service has answered. */
@@ -65,8 +66,8 @@ export async function writeComment(context: PageContext, options: WriteOptions) 
   }
 
   const sheet = new InputSheetController({
-    ...fields,
     topOffset: 44,
+    ...fields,
     enableEmoji: true,
     onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),
   });

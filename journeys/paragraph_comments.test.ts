@@ -1,0 +1,75 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+/** Opens the comments of a paragraph, and gives the button in the app's reader that counts them. */
+async function openSheet(phone: Phone, paragraph: string, settings = {}) {
+  await phone.open("/_main", settings);
+  await phone.host((host) => void host.open("/book/1/1"));
+  const counter = phone.page.getByRole("button", { name: paragraph });
+  await counter.tap();
+  await phone.see("热评");
+  return counter;
+}
+
+/** As long as a second tap on a mood counts as play. */
+const PLAY = 700;
+
+test("a reader writes of a paragraph, leaves a mood, and finds both in the app's reader", async ({ phone }) => {
+  const counter = await openSheet(phone, "第3段段评");
+  const count = async () => Number(await counter.innerText());
+  const before = await count();
+  await phone.tap("回眸一顾，想看你的回复");
+  await phone.module.getByRole("textbox").waitFor();
+  await phone.page.keyboard.type("橘子味的休眠舱");
+  await phone.tap("发表");
+  await phone.see("橘子味的休眠舱");
+
+  const mood = (name: string) => phone.module.getByRole("button", { name, exact: true });
+  await phone.tap("心情");
+  await mood("惊了").tap();
+  await mood("甜滋滋").tap();
+  await expect.poll(() => mood("惊了").getAttribute("aria-pressed")).toBe("false");
+  await phone.page.waitForTimeout(PLAY);
+  await mood("甜滋滋").tap();
+  await phone.page.waitForTimeout(PLAY);
+  await mood("哈哈哈").tap();
+  await phone.page.touchscreen.tap(200, 200); // beside the bar
+  await expect.poll(async () => (await phone.asked("likeEmotion")).length + (await mood("哈哈哈").count())).toBe(0);
+  await phone.tap(phone.module.getByRole("tab", { name: "哈哈哈" }));
+  await phone.see("刚刚");
+
+  await phone.drag({ from: { x: 200, y: 300 }, to: { x: 200, y: 380 } });
+  expect(await phone.module.getByRole("dialog", { name: "段评" }).count()).toBe(1);
+  await phone.drag({ from: { x: 200, y: 300 }, to: { x: 200, y: 450 } });
+  await phone.tap("我知道了");
+  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
+  await expect.poll(() => count()).toBe(before + 2);
+  expect(await phone.asked("reloadSummaries")).toHaveLength(1);
+  expect(await phone.asked("pauseReadParagraph")).toHaveLength(1);
+
+  await counter.tap(); // without the guide, and without news for the app
+  await phone.see("橘子味的休眠舱");
+  await phone.rest();
+  await phone.page.touchscreen.tap(200, 10);
+  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
+  await expect.poll(async () => (await phone.asked("pauseReadParagraph")).length).toBe(2);
+  expect(await phone.asked("reloadSummaries")).toHaveLength(1);
+});
+
+test("a mood that the service refuses is taken back, and a list that fails can be tried again", async ({ phone }) => {
+  await openSheet(phone, "第1段段评", { platform: "android" });
+  await phone.fail("/api/v1/comment/likeEmotion", "code");
+  await phone.fail("/api/v1/comment/getEmotionListById", "code");
+  await phone.tap("心情");
+  await phone.tap(phone.module.getByRole("button", { name: "甜滋滋" }));
+  await phone.page.touchscreen.tap(200, 200);
+  await phone.module.getByRole("button", { name: "心情", exact: true }).waitFor();
+
+  await phone.tap(phone.module.getByRole("tab", { name: "甜滋滋" }));
+  await phone.see("点击重试");
+  await phone.heal();
+  await phone.tap("点击重试");
+  await phone.see("昨天");
+  await phone.tap("关闭段评");
+  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
+  expect(await phone.asked("reloadSummaries")).toEqual([]);
+});

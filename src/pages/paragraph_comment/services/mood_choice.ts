@@ -1,0 +1,98 @@
+import { action, makeObservable, observable } from "mobx";
+import { paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { api } from "#pages/book_comment/services/api.ts";
+import type { MoodId } from "./moods.ts";
+
+export interface Paragraph {
+  bookId: string;
+  chapterId: string;
+  paragraphId: string;
+  /** What it says. */
+  paragraphContent: string;
+}
+
+/**
+ * The mood that the reader leaves at a paragraph, one of six or none. A choice and its counts show at once wherever the
+ * paragraph's are shown; the service hears of it when the reader is done choosing.
+ */
+export class MoodChoice {
+  /** The reader has chosen here, and so just now. */
+  isNew = false;
+  readonly #paragraph: Paragraph;
+  readonly #key: string;
+  /** As the service knows it. */
+  #known: MoodId | 0;
+  #sending: Promise<unknown> = Promise.resolve();
+  #hasSent = false;
+
+  constructor(paragraph: Paragraph) {
+    this.#paragraph = paragraph;
+    this.#key = paragraphKey(paragraph);
+    this.#known = this.chosen;
+    makeObservable<MoodChoice, "move">(this, { isNew: observable, move: action });
+  }
+
+  /** 0: none. */
+  get chosen() {
+    return Math.max(0, paragraphcommentCntStore.getItem(this.#key)?.selfLikeId ?? 0) as MoodId | 0;
+  }
+
+  /** How many have chosen a mood. */
+  countOf(mood: MoodId) {
+    return paragraphcommentCntStore.getItem(this.#key)?.[`emotion${mood}Cnt`] ?? 0;
+  }
+
+  /** The service does not know of it yet. */
+  get isUnsent() {
+    return this.chosen !== this.#known;
+  }
+
+  /** The service has just told what it knows, and all views know it as well. */
+  learn() {
+    this.#known = this.chosen;
+  }
+
+  /** Chooses it, or takes it back. */
+  toggle(mood: MoodId) {
+    this.move(mood === this.chosen ? 0 : mood);
+  }
+
+  /** Tells the service if there is something to tell, one request after the other. A refusal takes the choice back. */
+  send() {
+    const mood = this.chosen;
+    const sent = this.#sending.then(() => this.#send(mood));
+    this.#sending = sent.catch(() => undefined); // whoever has called hears of it
+    return sent;
+  }
+
+  private move(to: MoodId | 0) {
+    const from = this.chosen;
+    if (to) this.#count(to, 1);
+    if (from) this.#count(from, -1);
+    paragraphcommentCntStore.update(this.#key, { selfLikeId: to });
+    this.isNew = true;
+  }
+
+  #count(mood: MoodId, by: 1 | -1) {
+    paragraphcommentCntStore.update(this.#key, { [`emotion${mood}Cnt`]: Math.max(0, this.countOf(mood) + by) });
+  }
+
+  async #send(mood: MoodId | 0) {
+    const known = this.#known;
+    if (mood === known) return;
+    try {
+      await api.likeEmotion(this.#paragraph, mood || known, this.#paragraph.paragraphContent, mood ? 1 : 0);
+      this.#known = mood;
+      this.#hasSent = true;
+    } catch (error) {
+      if (this.chosen === mood) this.#takeBack(known);
+      defaultOnError(error);
+    }
+  }
+
+  #takeBack = action((known: MoodId | 0) => {
+    this.move(known);
+    this.isNew = this.#hasSent;
+  });
+}

@@ -1,0 +1,59 @@
+import { commentItemApi, type NewChapterComment } from "#components/comment/api.ts";
+import type { Comment } from "#components/comment/comment.ts";
+import { writeComment } from "#components/comment/write_comment.ts";
+import { isAuth } from "#core/user/user.ts";
+import { pixelsNow } from "#packages/kt_ui/pixels.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import type { ParagraphSheet } from "./paragraph_sheet.ts";
+
+export const HINT = "回眸一顾，想看你的回复";
+
+/** A lower window has no room to spare, in pixels. */
+const LOW = 480;
+
+/** Leaves the upper edge of the paragraph's own sheet in sight. */
+const topOffset = ({ isHot }: ParagraphSheet) => pixelsNow(innerHeight > LOW ? (isHot ? 74 : 84) : 44);
+
+const LENGTH = { minLength: 1, maxLength: 150 };
+
+type Where = Omit<NewChapterComment, "content" | "bgcId">;
+
+/** Lets the reader say something of the paragraph. */
+export async function writeOfParagraph(context: PageContext, sheet: ParagraphSheet) {
+  if (!(await isAuth())) return;
+  if (!sheet.reader) await sheet.load();
+  const { bookId, chapterId, paragraphId, paragraphContent } = sheet.place;
+  const where: Where = { bookId, bookType: 1, type: 2, chapterId, paragraphId, paragraphContent };
+  const isPublished = await writeComment(context, {
+    title: "发表评论",
+    placeholder: HINT,
+    ...LENGTH,
+    topOffset: topOffset(sheet),
+    quote: paragraphContent,
+    enableDecorate: true,
+    success: "评论成功",
+    send: (text) => commentItemApi.addChapterComment({ ...where, ...text }),
+  });
+  if (!isPublished) return;
+  sheet.countComment(1);
+  sheet.showNewest?.();
+}
+
+/** Lets the reader answer a comment. The answer shows once the service has looked at it. */
+export async function answerComment(context: PageContext, sheet: ParagraphSheet, comment: Comment) {
+  if (!(await isAuth())) return;
+  const { bookId, chapterId } = sheet.place;
+  const { commentId, userInfo, paragraphId, paragraphContent } = comment;
+  const where: Where = { bookId, bookType: 1, chapterId, paragraphId, paragraphContent };
+  const whom = { replyCommentId: commentId, replyUserId: userInfo.userId };
+  const isPublished = await writeComment(context, {
+    title: "发表评论",
+    placeholder: `回复@${userInfo.nickName ?? ""}`,
+    ...LENGTH,
+    topOffset: topOffset(sheet),
+    quote: paragraphContent,
+    success: "发布成功，审核通过后展示",
+    send: (text) => commentItemApi.addChapterComment({ ...where, ...whom, ...text }),
+  });
+  if (isPublished) sheet.countComment(1);
+}
