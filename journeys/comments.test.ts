@@ -70,3 +70,17 @@ test("what is said of a chapter is answered in place, and somebody else's words 
   await phone.tap("举报");
   await expect.poll(async () => (await phone.asked("h5/report")).length).toBe(1);
 });
+
+test("the app lets readers write of a book, and then choose a gift for it", async ({ phone }) => {
+  await phone.open();
+  await phone.host((host) => host.open("/modal/book/5/comments/send"));
+  await write(phone, "违禁词，谁都不许看");
+  await phone.see("内容含敏感词，审核中");
+  await phone.module.getByRole("textbox").fill("现在谁都可以看了");
+  await phone.tap("发表");
+  await phone.see("本章说");
+  expect(await phone.pages()).toEqual(["/book/5/comments"]);
+  await phone.tap("送出了一束花");
+  await phone.tap("我也要送礼");
+  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/gifts/5");
+});
