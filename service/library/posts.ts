@@ -89,7 +89,7 @@ export const posts: Post[] = Array.from({ length: 600 }, (_, i) => madeUp(i));
 
 export function postById(id: string) {
   const post = posts.find((post) => post.id === id);
-  if (!post) throw new Refusal(404, "帖子不存在或已删除");
+  if (!post) throw new Refusal(-45001, "帖子不存在或已删除");
   return post;
 }
 
@@ -144,7 +144,7 @@ export function removePost(user: User, id: string) {
   posts.splice(posts.indexOf(post), 1);
 }
 
-const ANONYMOUS = { userId: "", nickName: "匿名用户", avatar: "/pictures/avatar/匿名用户", isAuthor: 0 };
+export const ANONYMOUS = { userId: "", nickName: "匿名用户", avatar: "/pictures/avatar/匿名用户", isAuthor: 0 };
 
 /** A post as answers describe it. `followed` are the authors whom the user follows. */
 export function postCard(user: User, post: Post, followed: ReadonlySet<string> = new Set()) {

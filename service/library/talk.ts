@@ -92,6 +92,8 @@ export function commentsAt(place: string, crowd: Crowd = { count: 0 }) {
   return comments;
 }
 
+export const hasComment = (id: string) => all.has(id);
+
 export function commentById(id: string) {
   const comment = all.get(id);
   if (!comment) throw new Refusal(404, "评论不存在或已删除");
@@ -146,9 +148,10 @@ export function like(user: User, id: string, isLiked: boolean) {
   else likedBy.delete(loggedIn(user).id);
 }
 
-export function remove(user: User, id: string) {
+/** `isHost`: who may also delete what others have written here. */
+export function remove(user: User, id: string, isHost = false) {
   const { comment, words } = wordsById(id);
-  if (words.writer.id !== loggedIn(user).id) throw new Refusal(1003, "只能删除自己写的内容");
+  if (words.writer.id !== loggedIn(user).id && !isHost) throw new Refusal(1003, "只能删除自己写的内容");
   if (words !== comment) comment.replies = comment.replies.filter((reply) => reply !== words);
   else commentsAt(comment.place).splice(commentsAt(comment.place).indexOf(comment), 1);
   all.delete(id);

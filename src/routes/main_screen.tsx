@@ -1,10 +1,12 @@
 import { BookStoreMembership } from "#pages/book_store/services/book_store_membership.ts";
+import { CommunityBadge } from "#pages/community/components/community_badge.tsx";
 import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
 import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
 import { ZqMainScreen as MainScreen, type TabPageProps } from "#pages/zq_main_screen/main_screen.tsx";
 import { STORE, WELFARE } from "#pages/zq_main_screen/tabs.ts";
 import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
+import { SquareScreen } from "./community.ts";
 import { later } from "./later.tsx";
 
 const pages = {
@@ -12,12 +14,12 @@ const pages = {
     <BookStoreScreen isYouthMode={isTeenMode} catName={params.catName} />
   ),
   "/bookshelf": () => <BookShelf />,
-  "/community": later("社区"),
+  "/community": ({ params }: TabPageProps) => <SquareScreen tabId={params.tabId} />,
   "/welfare": later("福利"),
   "/my": later("我的"),
 };
 
-const badges = { "/welfare": <WelfareBadge /> };
+const badges = { "/community": <CommunityBadge />, "/welfare": <WelfareBadge /> };
 
 function onSelected(tab: string) {
   if (tab === STORE) void BookStoreMembership.checkForceEnter();

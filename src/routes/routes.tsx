@@ -2,6 +2,7 @@ import { by, text } from "#core/model/decode.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
+import { PostScreen, SquareScreen } from "./community.ts";
 import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
@@ -82,7 +83,7 @@ export const routes = [
   page("/bookshelf", BookShelf),
   page("/bookshelf/bookoffline/:bookId", BookDetailOffline, { ...book, bookName: text, authorName: text }),
   page("/bookshelf/list", later("书架数据")),
-  page("/community", later("社区"), { tabId: text }),
+  page("/community", SquareScreen, { tabId: text }),
   page("/community/mycommunity", later("我的社区"), {}, { initialTab: "0" }),
   page("/community/mycommunity/like", later("我的社区"), {}, { initialTab: "1" }),
   page("/community/myfans", later("我的粉丝"), user),
@@ -173,9 +174,9 @@ export const routes = [
   page("/person/:userId/badge", later("勋章墙"), person),
   page("/person/:userId/booklist", later("书单"), person),
   page("/person/:userId/bookshelf", later("书架"), person),
-  page("/post/detail/:postId", later("帖子"), post),
-  page("/post/:postId", later("帖子"), post),
-  page("/post/:postId/comment/:commentId", later("帖子"), post),
+  page("/post/detail/:postId", PostScreen, post),
+  page("/post/:postId", PostScreen, post),
+  page("/post/:postId/comment/:commentId", PostScreen, post),
   page("/post/:postId/videoFeed", later("视频"), { postId: text.required }),
   page("/preference", later("阅读偏好")),
   page("/privacyPolicy", later("隐私政策")),

@@ -13,7 +13,7 @@ export class Comment extends model({
   /** 1: the reader's own. */
   isOwn: int.or(0),
   isAnonymous: int.or(0),
-  /** 1: by who wrote the post that it stands under. */
+  /** 1: the reader has written the post that it stands under. */
   isPostOwner: int.or(0),
   isPostAnonymous: int.or(0),
   commentId: text.from("id", "commentId"),

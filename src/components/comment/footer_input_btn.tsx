@@ -4,15 +4,17 @@ import css from "./footer_input_btn.module.css";
 
 interface FooterInputBtnProps {
   placeholder: string;
+  /** The least time between two taps, in milliseconds. */
+  calm?: number;
   onTap: () => void;
   /** Buttons at its end. */
   actions?: ReactNode;
 }
 
 /** The bar at the bottom of a page that looks like a field, and opens the sheet to write in. */
-export const FooterInputBtn = ({ placeholder, onTap, actions }: FooterInputBtnProps) => (
+export const FooterInputBtn = ({ placeholder, calm = 100, onTap, actions }: FooterInputBtnProps) => (
   <div className={css.bar}>
-    <ThrottleGestureDetector milliseconds={100} onTap={onTap} className={css.field}>
+    <ThrottleGestureDetector milliseconds={calm} onTap={onTap} className={css.field}>
       {placeholder}
     </ThrottleGestureDetector>
     {actions}

@@ -4,6 +4,8 @@ import { Toast } from "#core/modal/toast.tsx";
 import type { PageContext } from "#toolkit/page_context.ts";
 
 interface Offers {
+  /** The reader may also delete what others have written here. */
+  isHost?: boolean;
   /** Deletes it, for the reader who has written it. */
   remove: () => Promise<unknown>;
   /** Opens the form for reporting it, for all others. */
@@ -11,7 +13,7 @@ interface Offers {
 }
 
 /** What can be done with a comment or an answer that is held. */
-export function offerFor(context: PageContext, { isOwn }: { isOwn: number }, { remove, report }: Offers) {
+export function offerFor(context: PageContext, { isOwn }: { isOwn: number }, { isHost, remove, report }: Offers) {
   const deletion = {
     text: "删除",
     color: "var(--primary1)",
@@ -27,5 +29,5 @@ export function offerFor(context: PageContext, { isOwn }: { isOwn: number }, { r
       report();
     },
   };
-  void Modal.actionSheet(context, [isOwn === 1 ? deletion : complaint]);
+  void Modal.actionSheet(context, isOwn === 1 ? [deletion] : isHost ? [deletion, complaint] : [complaint]);
 }

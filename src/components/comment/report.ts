@@ -1,13 +1,20 @@
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 
+interface Complaint {
+  id?: string;
+  extra?: string;
+  subType: string;
+  name?: string;
+}
+
 /** Opens the app's form for reporting a comment or an answer. The service tells by `subType` what kind it is. */
-export function reportComment({ id, extra, subType }: { id?: string; extra?: string; subType: string }) {
+export function reportComment({ id, extra, subType, name = "评论" }: Complaint) {
   const site = {
     site: "400",
     type: "0",
     subType,
     id: id ?? "",
-    name: "评论",
+    name,
     extra: extra ?? "",
     pyr_isNeedLogin: "1",
   };

@@ -19,9 +19,8 @@ export interface NewText {
 
 type SheetFields = InputSheetController["fields"];
 
-interface WriteOptions
-  extends Pick<SheetFields, "title" | "placeholder" | "minLength" | "maxLength" | "quote" | "enableDecorate">,
-    Partial<Pick<SheetFields, "topOffset">> {
+interface WriteOptions extends Omit<SheetFields, "topOffset" | "enableEmoji" | "onSubmit"> {
+  topOffset?: number;
   /** How many characters it takes beside emoji and pictures. */
   leastWords?: number;
   /** Covers the page until the service has answered. */

@@ -39,9 +39,11 @@ export interface PostController {
   onLike?(state: LikeState): Promise<unknown> | undefined;
   /** The first comment, under the card. */
   onTapSubComment?(comment: Comment): void;
+  /** Topics and the author's button also say when they are seen and used. */
+  isReported?: boolean;
 }
 
-interface PostPlace {
+export interface PostPlace {
   /** The topic whose page this is. */
   disabledTagId?: string;
   /** The user or author whose page this is. */
@@ -65,7 +67,7 @@ export function postController(
     onBook: ({ bookId }) => open(`/book/${bookId}`),
     onTapVideo: () => openPost("/videoFeed"),
     onTapTag: ({ socialTagId }) => socialTagId !== disabledTagId && open(`/community/topic/${socialTagId}`),
-    onComment: () => open(`/post/${post.postId}?anchorComment=true`),
+    onComment: () => openPost("?anchorComment=true"),
     onLike: (state) => likePost(post, state),
     onTapSubComment: () => openPost("?anchorComment=true"),
   };

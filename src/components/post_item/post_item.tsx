@@ -13,11 +13,12 @@ import { type Post, postStore } from "./post.ts";
 import { PostButtons } from "./post_buttons.tsx";
 import type { PostController } from "./post_controller.ts";
 import css from "./post_item.module.css";
+import { ReportedFollowButton, ReportedTagItem } from "./post_reports.tsx";
 import { TagItem } from "./tag_item.tsx";
 import { ThumbnailVideo } from "./thumbnail_video.tsx";
 
 /** What a card shows, and how. */
-interface PostFields {
+export interface PostFields {
   /** The writer stands above the text, and the buttons beside the topics. */
   userInHead?: boolean;
   /** When, at the end of the writer's line. */
@@ -46,13 +47,14 @@ const SHOWN_TAGS = 2;
 function Writer({ post, fields = {}, controller }: PostItemProps) {
   const { userInfo, isOwn, createTimeText } = post;
   const { detail, createTime, follow } = fields;
+  const FollowButton = controller?.isReported ? ReportedFollowButton : FollowAuthorButton;
   const canFollow = follow && userInfo.isAuthor === 1 && isOwn !== 1 && userInfo.authorId;
   const trailing =
     !detail && createTime ? (
       <span className={css.time}>{createTimeText}</span>
     ) : (
       canFollow && (
-        <FollowAuthorButton
+        <FollowButton
           authorId={canFollow}
           userId={userInfo.userId}
           isFollowed={userInfo.isFollowed === 1}
@@ -76,10 +78,11 @@ function Writer({ post, fields = {}, controller }: PostItemProps) {
 function Tags({ post: { socialTagList }, fields = {}, controller }: PostItemProps) {
   if (!socialTagList.length) return null;
   const shown = fields.detail ? socialTagList : socialTagList.slice(0, SHOWN_TAGS);
+  const Item = controller?.isReported ? ReportedTagItem : TagItem;
   return (
     <div className={fields.detail ? css.allTags : css.tags}>
       {shown.map((tag) => (
-        <TagItem key={tag.socialTagId} tag={tag} onTap={controller?.onTapTag} />
+        <Item key={tag.socialTagId} tag={tag} onTap={controller?.onTapTag} />
       ))}
     </div>
   );

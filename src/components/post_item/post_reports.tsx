@@ -1,4 +1,7 @@
+import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { authorStore } from "#components/follow_button/authors.ts";
+import { FollowAuthorButton, type FollowAuthorButtonProps } from "#components/follow_button/follow_author_button.tsx";
 import { Book } from "#components/rich_text/book.ts";
 import { readText } from "#components/rich_text/read_text.ts";
 import type { User } from "#components/user_info/user.ts";
@@ -7,6 +10,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import type { Post } from "./post.ts";
 import type { PostController } from "./post_controller.ts";
+import { TagItem, type TagItemProps } from "./tag_item.tsx";
 
 type Element = ConstructorParameters<typeof ReportableData>[0];
 
@@ -46,6 +50,7 @@ function reporting(node: ReportableNode, post: Post, index: number, own: PostCon
   const ofPost = { elementType: "postid", elementId };
   return {
     ...own,
+    isReported: true,
     onTap() {
       own.onTap?.();
       report({ element: "post", ...ofPost, elementIndex: index, extend1: extensionOf(post) });
@@ -66,10 +71,6 @@ function reporting(node: ReportableNode, post: Post, index: number, own: PostCon
       own.onVideoProgress?.(progress);
       report({ element: "postplay", ...ofPost, extend1: { progressbar: shareOf(progress) } });
     },
-    onTapTag(tag) {
-      own.onTapTag?.(tag);
-      report({ element: "socialtag", elementType: "socialtagid", elementId: tag.socialTagId });
-    },
     onComment() {
       own.onComment?.();
       report({ element: "reply", elementType: "commentdetail", elementId });
@@ -80,6 +81,29 @@ function reporting(node: ReportableNode, post: Post, index: number, own: PostCon
     },
   };
 }
+
+/** A topic that tells when it is seen and tapped. */
+export const ReportedTagItem = ({ tag, onTap }: TagItemProps) => (
+  <Reportable
+    data={new ReportableData({ element: "socialtag", elementType: "socialtagid", elementId: tag.socialTagId })}
+    isVisibleReporter
+  >
+    {(node) => <TagItem tag={tag} onTap={node.onTap(onTap)} />}
+  </Reportable>
+);
+
+/** Tells when a followed author is seen, and when one comes to be followed. */
+export const ReportedFollowButton = observer(function ReportedFollowButton(props: FollowAuthorButtonProps) {
+  const { authorId } = props;
+  const isFollowed = authorStore.getItem(authorId)?.isFollowed ?? props.isFollowed;
+  const dataOf = (elementType: "0" | "1") =>
+    new ReportableData({ element: "follow", elementType, elementId: authorId });
+  return (
+    <Reportable data={dataOf(isFollowed ? "1" : "0")} isVisibleReporter={isFollowed}>
+      {(node) => <FollowAuthorButton {...props} onChange={() => node.copyWith(dataOf("0")).reportTap()} />}
+    </Reportable>
+  );
+});
 
 interface ReportedPostProps {
   post: Post;

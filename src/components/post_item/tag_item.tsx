@@ -4,7 +4,7 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import type { SocialTag } from "./post.ts";
 import css from "./tag_item.module.css";
 
-interface TagItemProps {
+export interface TagItemProps {
   tag: SocialTag;
   onTap?: (tag: SocialTag) => void;
 }

@@ -3,6 +3,7 @@ import { useState } from "react";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
+import { useComments } from "#components/comment/lists.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
@@ -15,7 +16,6 @@ import { api } from "../services/api.ts";
 import { bookLikes } from "../services/likes.ts";
 import css from "./book_list.module.css";
 import { GiftSquareWiper } from "./gift_square_wiper.tsx";
-import { useComments } from "./lists.ts";
 import { NEWEST, SortTabs } from "./sort_tabs.tsx";
 
 const FIELDS = fieldsOf("reply", "like", "expLevel", "fansLevel", "author", "better", "membership", "decorateBg");

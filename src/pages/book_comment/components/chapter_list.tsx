@@ -4,6 +4,7 @@ import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
 import { likes } from "#components/comment/likes.ts";
+import { useComments } from "#components/comment/lists.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { asset } from "#core/asset.ts";
@@ -12,7 +13,6 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
 import css from "./chapter_list.module.css";
-import { useComments } from "./lists.ts";
 import { RECOMMENDED, SortTabs } from "./sort_tabs.tsx";
 
 const FIELDS = fieldsOf(

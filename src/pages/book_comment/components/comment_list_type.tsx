@@ -4,6 +4,7 @@ import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
 import { likes } from "#components/comment/likes.ts";
+import { useComments } from "#components/comment/lists.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
@@ -17,7 +18,6 @@ import { isAuth } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Chapter } from "../services/api.ts";
 import { bookLikes } from "../services/likes.ts";
-import { useComments } from "./lists.ts";
 
 const AUTHORS_WORDS = 6;
 const OF_PARAGRAPH = 2;

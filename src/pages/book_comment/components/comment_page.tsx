@@ -5,6 +5,7 @@ import { type CommentFields, fieldsOf } from "#components/comment/comment_fields
 import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
+import { useReplies } from "#components/comment/lists.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import type { Reply } from "#components/comment/reply.ts";
 import { ReplyItem } from "#components/comment/reply_item.tsx";
@@ -23,7 +24,6 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { CommentDetailInfoModel } from "../services/models.ts";
 import css from "./comment_page.module.css";
-import { useReplies } from "./lists.ts";
 
 const REPLY_FIELDS = fieldsOf("like", "membership", "expLevel", "fansLevel", "author", "better", "level", "decorateBg");
 

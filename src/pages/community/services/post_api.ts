@@ -52,9 +52,7 @@ export const postApi = {
   },
   async getCommentList(postId: string, pageIndex: number) {
     const query = { postId, pageIndex, pageSize: 20 };
-    const { data } = await get("/api/v1/community/post/commentInfoList", CommentListModel, query);
-    commentStore.keep(data.items);
-    return data;
+    return (await get("/api/v1/community/post/commentInfoList", CommentListModel, query)).data;
   },
   async getCommentInfo(commentId: string) {
     const { data } = await get("/api/v1/community/post/commentInfo", CommentModel, { commentId });
@@ -64,9 +62,7 @@ export const postApi = {
   /** The first page begins with the current answer. */
   async getReplyList(commentId: string, pageIndex: number, currentReplyId?: string) {
     const query = { commentId, currentReplyId: currentReplyId ?? null, pageIndex, pageSize: 20 };
-    const { data } = await get("/api/v1/community/post/commentReplyList", ReplyListModel, query);
-    replyStore.keep(data.items);
-    return data;
+    return (await get("/api/v1/community/post/commentReplyList", ReplyListModel, query)).data;
   },
   async addComment(comment: NewComment) {
     const { data } = await post("/api/v1/community/post/addComment", CommentModel, comment);

@@ -1,0 +1,50 @@
+import { Post } from "#components/post_item/post.ts";
+import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, flag, int, list, model, one, text } from "#core/model/decode.ts";
+import { HotTags } from "./models/topics.ts";
+
+const { get } = service(dioManager.client, APP_API);
+
+export class WeeklyTopicItem extends model({ label: text, socialTagId: text, socialTagName: text.or("") }) {}
+
+const adList = list(ZqSwiperSlide).required;
+const socialTagInfo = one(class extends model({ title: text, items: list(WeeklyTopicItem).required }) {}).required;
+
+class RecommendBaseModel extends answer(one(class extends model({ adList, socialTagInfo }) {}).required) {}
+class TabBaseModel extends answer(one(class extends model({ adList, socialTagInfo, hasTopic: flag }) {}).required) {}
+class AuthorBaseModel extends answer(one(class extends model({ adList }) {}).required) {}
+class FollowBaseModel extends answer(
+  one(class extends model({ hotSocialTagInfo: one(HotTags).required }) {}).required,
+) {}
+
+class FeedPage extends model({
+  items: list(Post).required,
+  isLast: int,
+  /** Of the follow feed: it grows with every post. */
+  firstPostNum: int,
+  /** Of the follow feed: when the service has answered, in milliseconds. */
+  currentTime: int,
+}) {}
+class FeedModel extends answer(one(FeedPage).required) {}
+
+const S = "/api/v1/community/square";
+
+/** The feeds of the square. Those without a page index go on where the service has ended: 0 begins anew, 1 goes on. */
+export const feeds = {
+  getRecommendBase: () => get(`${S}/recommendBaseInfo`, RecommendBaseModel),
+  getRecommended: (recommendType: 0 | 1) => get(`${S}/recommendList`, FeedModel, { recommendType, pageSize: 10 }),
+  /** `source` 1: selected posts, 2: the newest. */
+  getRecommendedChild: (source: number, pageIndex: number) =>
+    get(`${S}/recommendChildTabList`, FeedModel, { source, pageIndex, pageSize: 10 }),
+  getVideos: (pageSize: number) => get(`${S}/recommendList`, FeedModel, { recommendType: 1, videoOnly: 1, pageSize }),
+  getFollowBase: () => get(`${S}/followBaseInfo`, FollowBaseModel),
+  getFollowed: (pageIndex: number, pageSize: number) => get(`${S}/followList`, FeedModel, { pageIndex, pageSize }),
+  getTabBase: (tabId: number) => get(`${S}/tabBaseInfo`, TabBaseModel, { tabId }),
+  getTabPosts: (tabId: number, recommendType: 0 | 1) =>
+    get(`${S}/tabPostList`, FeedModel, { tabId, recommendType, pageSize: 20 }),
+  getAuthorBase: () => get(`${S}/authorTabBaseInfo`, AuthorBaseModel),
+  getAuthorPosts: (pageIndex: number) => get(`${S}/authorTabList`, FeedModel, { pageIndex, pageSize: 10 }),
+};

@@ -1,0 +1,53 @@
+import { useEffect, useState } from "react";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { isAuth } from "#core/user/user.ts";
+import { ppx, type Size } from "#packages/kt_ui/units.ts";
+import { canPostVideos, refreshCommonConfig } from "../services/common_config.ts";
+import css from "./post_button.module.css";
+
+interface PostButtonProps {
+  /** Between the button and the bottom of what it lies over. */
+  bottomOffset: Size;
+  /** Text and pictures. */
+  onPost: () => void;
+  onVideo: () => void;
+}
+
+const report = (uiName: string) => BIReport.report("hubrecommend", "A", { uiName, pdt: "hubsquare" });
+
+/** The round button for posting. Where readers may post videos, it first unfolds into what there is to post. */
+export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => void refreshCommonConfig(), []);
+
+  const start = async (uiName: string, go: () => void) => {
+    setOpen(false);
+    report(uiName);
+    if (await isAuth()) go();
+  };
+  const tap = async () => {
+    if (isOpen) return setOpen(false);
+    if (!(await canPostVideos())) return start("writepost", onPost);
+    setOpen(true);
+    report("writepostenter");
+  };
+  const entry = (label: string, icon: string, onTap: () => void) => (
+    <button type="button" className={css.entry} inert={!isOpen} onClick={onTap}>
+      <SvgIcon name={`resources/icons/${icon}.svg`} width={ppx(20)} />
+      {label}
+    </button>
+  );
+  return (
+    <div className={css.layer} data-open={isOpen || undefined} style={{ "--bottom": bottomOffset } as object}>
+      <button type="button" className={css.backdrop} aria-label="关闭" inert={!isOpen} onClick={() => setOpen(false)} />
+      {entry("视频", "icon_post_video", () => void start("writevideopost", onVideo))}
+      {entry("图文", "icon_post_normal", () => void start("writepost", onPost))}
+      <button type="button" className={css.main} aria-label="发帖" aria-expanded={isOpen} onClick={() => void tap()}>
+        <span className={css.plus}>
+          <SvgIcon name="resources/icons/icon_add.svg" width={ppx(16)} />
+        </span>
+      </button>
+    </div>
+  );
+}
