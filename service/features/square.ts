@@ -13,7 +13,7 @@ const TABS = [
   { tabId: 3, tabName: "同人/创作", hasTopic: true, topicIds: ["5010", "5011", "5012", "5013"] },
 ];
 
-const banners = (from: number) => ads(686, 200).slice(from, from + 3);
+const banners = (from: number) => ads(686, 232).slice(from, from + 3);
 
 const topicItems = (list: readonly Topic[]) =>
   list.map(({ id, name }, i) => ({ label: ["荐", "热", ""][i] ?? "", socialTagId: id, socialTagName: name }));

@@ -113,7 +113,7 @@ interface NewWords {
 }
 
 const written = (user: User, { content, img }: NewWords): Words => {
-  if (!content) throw new Refusal(1002, "请输入内容");
+  if (!content && !img) throw new Refusal(1002, "请输入内容");
   if (content.includes("违禁词")) throw new Refusal(-23018, "内容含敏感词，审核中");
   return {
     id: newId(),

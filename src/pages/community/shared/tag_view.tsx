@@ -29,9 +29,7 @@ export const TagView = observer(function TagView({ socialTagId, socialTagName, o
     <TapArea className={css.card} onTap={open}>
       <span className={css.title}>
         <SvgIcon name="resources/icons/topicTag.svg" width={ppx(16)} height={ppx(14)} color="var(--primary1)" />
-        <TapName>
-          <span className={css.name}>{socialTagName}</span>
-        </TapName>
+        <TapName className={css.name}>{socialTagName}</TapName>
       </span>
       <span className={css.count}>{tagStore.getItem(socialTagId)?.discussCount || "0"}讨论</span>
       <Reportable>
