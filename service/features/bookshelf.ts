@@ -39,6 +39,9 @@ const shelves = perUser(({ id }: User) => {
   for (const [i, book] of known.entries()) put(shelf, { bookId: book.id, isTop: i === 5 ? PINNED : NEVER_PINNED });
   return shelf;
 });
+/** The books on a reader's shelf. */
+export const booksOf = (user: User) =>
+  user.isGuest ? [] : [...shelves(user)].flatMap(([bookId, { isDeleted }]) => (isDeleted ? [] : [bookOf(bookId)]));
 const preloaded = perUser(() => ({ status: 0 }));
 
 const chapterCount = ({ words }: Book) => Math.ceil(words / 3000);

@@ -17,8 +17,9 @@ import { card, choose, chosen, section } from "../library/lists.ts";
 import { bought, offer } from "../library/prices.ts";
 import { placeCard, ranked, rankRecord } from "../library/ranks.ts";
 import { tagCard, tagCards, tagOf } from "../library/tags.ts";
+import { tasteOf } from "../library/taste.ts";
 import { untilMidnight } from "../library/time.ts";
-import { perUser, type User } from "../users.ts";
+import type { User } from "../users.ts";
 
 /** Finished books of a half of the store, or its finished short stories. */
 const finishedOf = ({ operationTagType, type }: Call["query"]) =>
@@ -29,12 +30,10 @@ const latest = (a: Book, b: Book) => a.quiet - b.quiet;
 const NEW_ORDERS = [(a: Book, b: Book) => b.heat - a.heat, latest, (a: Book, b: Book) => a.age - b.age];
 const serials = books.filter(both(isSerial, isMemberFree, isOnSale)).sort(latest);
 
-/** Books that a reader knows already or does not care for. */
-const unwanted = perUser(() => new Set<string>());
 let drawn = 0; // publications come in ever new handfuls
 
 function published(count: number, user: User) {
-  const isWanted = ({ id }: Book) => !unwanted(user).has(id);
+  const isWanted = ({ id }: Book) => !tasteOf(user).unwanted.has(id);
   return choose(`publication ${drawn++ % 50}`, count, both(isPublished, isWanted)).map(card);
 }
 
@@ -101,7 +100,7 @@ export default {
     hotTagList: tagCards("文学 古典 经典 散文 世情 志怪"),
   }),
   "POST /api/v1/bookCity/recommendNeg": ({ body, user }) => {
-    unwanted(user).add(body.bookId);
+    tasteOf(user).unwanted.add(body.bookId);
   },
   "GET /api/v1/bookCity/serialIndex": ({ query }) => ({
     memberGoldRankBooks: section(

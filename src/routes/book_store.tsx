@@ -3,7 +3,6 @@ import { HiveManager } from "#core/io/hive_manager.ts";
 import { getInitialTab } from "#pages/book_store/services/initial_tab.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
-import { later } from "./later.tsx";
 import { preloadStoreLists } from "./store_lists.ts";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
@@ -15,8 +14,10 @@ export function preloadBookStore() {
   void HiveManager.individualizationBox.catch(() => undefined); // whoever reads it hears of it
 }
 
-const Commend = later("推荐", { hasHeader: false });
-const YouthCommendScreen = later("书城", { hasHeader: false });
+const Commend = lazyPage(async () => (await import("#pages/book_store_recommend/commend.tsx")).Commend);
+const YouthCommendScreen = lazyPage(
+  async () => (await import("#pages/book_store_recommend/youth_commend_screen.tsx")).YouthCommendScreen,
+);
 /** The membership brings the first pop-up. */
 const others = { recommend: <Commend />, youthRecommend: <YouthCommendScreen />, popups: [] };
 

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { memo, type ReactNode, useEffect, useState } from "react";
+import { ZqHeader } from "#components/header/header.tsx";
 import { type PagePopup, showFirstPopup } from "#components/popups/popups.ts";
 import { CurrentGoToTab } from "#components/store_modules/go_to_tab.ts";
 import { hibridge } from "#core/channels/channels.ts";
@@ -30,7 +31,12 @@ export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScr
   if (isYouthMode) {
     return (
       <StoreInSight>
-        <BookStoreTab name="recommend">{youthRecommend}</BookStoreTab>
+        <BookStoreTab name="recommend" barColor="var(--primaryBgColor1)">
+          {youthRecommend}
+        </BookStoreTab>
+        <div className={css.title}>
+          <ZqHeader backgroundColor="transparent" leadingType="none" statusBarType="dark" title="书城" />
+        </div>
       </StoreInSight>
     );
   }
@@ -38,7 +44,11 @@ export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScr
     recommend: {
       title: "推荐",
       color: "var(--primary2)",
-      scene: <BookStoreTab name="recommend">{recommend}</BookStoreTab>,
+      scene: (
+        <BookStoreTab name="recommend" barColor="var(--tertiary2)">
+          {recommend}
+        </BookStoreTab>
+      ),
     },
     membership: { title: "会员", scene: <BookStoreMember /> },
     index: { title: "精选", scene: <BookStoreIndex /> },

@@ -1,0 +1,106 @@
+import { useCallback, useRef } from "react";
+import {
+  EmptyWidget,
+  LazyList,
+  Scroller,
+  ScrollerHeader,
+  type ScrollerLoad,
+  useScrollerList,
+} from "#components/scroller/scroller.tsx";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { LoginWrapper } from "#core/user/login_wrapper.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import css from "./commend.module.css";
+import { drawRow } from "./components/feed_row.tsx";
+import { type FeedRow, toRows } from "./services/feed_rows.ts";
+import { recommendFeed } from "./services/recommend_feed.ts";
+
+const PAGE = "bookstore_recommend";
+const DATA = new ReportableData({ page: PAGE, pageType: "bookstore", pageId: "adult" });
+
+interface FeedPage {
+  items: readonly FeedRow[];
+  /** What a refresh tells. */
+  tips: string;
+}
+
+/** Where the reader asked for something new. */
+export type RefreshPlace = "top" | "middle" | "bottom";
+
+function reportLoad(place: RefreshPlace) {
+  const page = { pdt: "bookstore", pdid: "adult" };
+  BIReport.report(PAGE, "P", page);
+  BIReport.report(PAGE, "A", { ...page, uiName: "refresh", col: place });
+}
+
+/** The reader's own feed. It has no further pages: every load brings something new on top of what was there. */
+export function Commend() {
+  const timing = useMonitorPage();
+  const isFirstLoad = useRef(true);
+  const place = useRef<RefreshPlace>("top");
+
+  async function load({ signal }: ScrollerLoad): Promise<FeedPage> {
+    const result = await (isFirstLoad.current ? recommendFeed.getFirstScreenData() : recommendFeed.getMoreData());
+    if (signal.aborted) return { items, tips: "" };
+    isFirstLoad.current = false;
+    reportLoad(place.current);
+    place.current = "top";
+    const { headerItems, previousGroups, newGroups } = result;
+    if (!headerItems.length && !previousGroups.length && !newGroups.length) return { items, tips: "暂无内容" };
+    timing?.report(true);
+    const count = newGroups.flat().length;
+    return { items: toRows(result), tips: count ? `推荐了${count}条新内容` : "暂无新内容" };
+  }
+  const { frame, items, setItems, first } = useScrollerList(load);
+  const { controller } = frame;
+
+  const refresh = useCallback(
+    (from: RefreshPlace) => {
+      place.current = from;
+      void controller.requestRefresh({ duration: 250 });
+    },
+    [controller],
+  );
+  const refreshIfDue = async () => {
+    const isLoading = () => controller.headerStatus === "refreshing" || controller.emptyStatus === "loading";
+    if (!isLoading() && (await recommendFeed.shouldUpdateData()) && !isLoading()) refresh(place.current);
+  };
+  const draw = useCallback((row: FeedRow, index: number) => drawRow(row, index, refresh), [refresh]);
+
+  useForgetWithReader(() => setItems(() => []));
+  const beginAnew = () => void controller.onEmptyLoad();
+  return (
+    <Reportable data={DATA} isVisibleReporter>
+      <LoginWrapper onLogin={beginAnew} onLogout={beginAnew}>
+        <VisibilityWrapper onRevisible={() => void refreshIfDue()}>
+          <div className={css.feed} data-empty={frame.isEmpty || undefined}>
+            <Scroller
+              {...frame}
+              enablePullUp={false}
+              header={
+                <ScrollerHeader
+                  color="var(--tertiary2)"
+                  completeDuration={2000}
+                  completedChild={
+                    <p className={css.tips}>
+                      <span>{first?.tips}</span>
+                    </p>
+                  }
+                />
+              }
+              empty={<EmptyWidget />}
+            >
+              <LazyList items={items} itemSize={130}>
+                {draw}
+              </LazyList>
+            </Scroller>
+          </div>
+        </VisibilityWrapper>
+      </LoginWrapper>
+    </Reportable>
+  );
+}

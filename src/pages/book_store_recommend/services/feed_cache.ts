@@ -1,0 +1,89 @@
+import { Book } from "#components/book_item/book.ts";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { readEach } from "#core/model/decode.ts";
+import type { Box } from "#platform/box_store.ts";
+
+/** What a reader was recommended. */
+export interface Feed {
+  /** Of the header. */
+  title: string;
+  /** How many of the header's books are shown at a time. */
+  displayCount: number;
+  /** Every book that the header has, in the order in which they take turns. */
+  headerItems: Book[];
+  /** The books below the header as they came, the newest group first. */
+  flowItemsGroup: Book[][];
+}
+
+const KEYS = {
+  title: "-RecommendHeaderTitleDbIdentifier",
+  displayCount: "-RecommendHeaderItemsDisplayCountDbIdentifier",
+  headerItems: "-RecommendHeaderItemsDbIdentifier",
+  updateTime: "-RecommendLastUpdateTimeDbIdentifier",
+  flowItemsGroup: "-RecommendFlowItemsDbIdentifier",
+};
+
+const toJson = (books: readonly Book[]) => books.map((book) => book.toJson());
+const fromJson = (books: readonly unknown[]) => readEach(books, (book) => Book.decode(book));
+
+/** The feed that the phone keeps for one reader, whoever reads by the time that something is written. */
+export class FeedCache {
+  readonly #box: Box;
+  readonly #userId: string | null;
+
+  private constructor(box: Box, userId: string | null) {
+    this.#box = box;
+    this.#userId = userId;
+  }
+
+  static async open(userId: string | null | undefined) {
+    return new FeedCache(await HiveManager.box("book_store_recommend"), userId ?? null);
+  }
+
+  #key(name: keyof typeof KEYS) {
+    return `${this.#userId}${KEYS[name]}`;
+  }
+
+  #get(name: keyof typeof KEYS, missing?: unknown) {
+    return this.#box.get(this.#key(name), missing);
+  }
+
+  /** When the feed was last found to be due for something new. */
+  get updateTime() {
+    const time = this.#get("updateTime");
+    return time == null ? undefined : new Date(time);
+  }
+
+  async putUpdateTime(time: Date) {
+    await this.#box.put(this.#key("updateTime"), time.getTime());
+  }
+
+  /** Nothing unless all of it is there. */
+  read(): Feed | undefined {
+    const feed = {
+      title: this.#get("title", ""),
+      displayCount: this.#get("displayCount", 8),
+      headerItems: fromJson(this.#get("headerItems", [])),
+      flowItemsGroup: this.#get("flowItemsGroup", []).map(fromJson),
+    };
+    return feed.title && feed.headerItems.length && feed.flowItemsGroup.length ? feed : undefined;
+  }
+
+  async put({ title, displayCount, headerItems, flowItemsGroup }: Feed) {
+    await Promise.all([
+      this.#box.put(this.#key("title"), title),
+      this.#box.put(this.#key("displayCount"), displayCount),
+      this.putHeader(headerItems),
+      this.putFlow(flowItemsGroup),
+    ]);
+  }
+
+  async putHeader(books: readonly Book[]) {
+    await this.#box.put(this.#key("headerItems"), toJson(books));
+  }
+
+  async putFlow(groups: readonly Book[][]) {
+    const key = this.#key("flowItemsGroup");
+    await (groups.length ? this.#box.put(key, groups.map(toJson)) : this.#box.delete(key));
+  }
+}

@@ -1,0 +1,148 @@
+import "fake-indexeddb/auto";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { connectTestHost } from "#platform/test_host.ts";
+import { api } from "./api.ts";
+import { toRows } from "./feed_rows.ts";
+import { RecommendModel } from "./models.ts";
+import { RecommendFeed, type RecommendLoadResult } from "./recommend_feed.ts";
+
+const host = connectTestHost();
+let userId: string;
+host.handle("zq_data", () => userId);
+
+const books = (ids: string, pinned = "") =>
+  ids.split(" ").map((bookId) => ({ bookId, channelCopywriting: pinned.includes(bookId) ? "荐" : "" }));
+const range = (name: string, count: number) => Array.from({ length: count }, (_, i) => `${name}${i + 1}`).join(" ");
+
+interface Answer {
+  header?: string;
+  flow?: string;
+  pinned?: string;
+  title?: string;
+}
+const ask = vi.spyOn(api, "getRecommend");
+/** What the service answers next. */
+const answer = ({ header, flow, pinned, title = "荐" }: Answer) =>
+  ask.mockResolvedValueOnce(
+    RecommendModel.fromJson({
+      data: {
+        headerInfo: header && { title, displayNum: 8, items: books(header, pinned) },
+        flowInfo: flow && { items: books(flow) },
+      },
+    }),
+  );
+const ids = (list: readonly { bookId?: string }[]) => list.map(({ bookId }) => bookId).join(" ");
+const shape = ({ headerItems, newGroups, previousGroups }: RecommendLoadResult) =>
+  [ids(headerItems), newGroups.map(ids), previousGroups.map(ids)] as const;
+/** The parts that the service was asked for. */
+const asked = () => ask.mock.calls.splice(0).map(([part]) => part);
+
+let users = 0;
+beforeEach(() => {
+  userId = String(++users);
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 4, 1, 12) });
+  ask.mockReset().mockRejectedValue(new Error("offline"));
+});
+afterEach(() => vi.useRealTimers());
+
+/** A feed of 12 books in the header and 20 below it. */
+async function begin(pinned?: string) {
+  const feed = new RecommendFeed();
+  answer({ header: range("h", 12), flow: range("f", 20), pinned });
+  const first = await feed.getFirstScreenData();
+  expect(asked()).toEqual(["all"]);
+  return { feed, first };
+}
+
+test("begins with everything, in groups of eight, and goes on with what is due", async () => {
+  const { feed, first } = await begin();
+  const groups = [range("f", 8), "f9 f10 f11 f12 f13 f14 f15 f16", "f17 f18 f19 f20"];
+  expect(shape(first)).toEqual([range("h", 8), groups, []]);
+
+  answer({ flow: "n1 n2" });
+  expect(shape(await feed.getMoreData())).toEqual(["h9 h10 h11 h12 h1 h2 h3 h4", ["n1 n2"], groups]);
+  expect(asked()).toEqual(["flow"]);
+  for (let i = 0; i < 6; i++) {
+    answer({ flow: `m${i}` });
+    await feed.getMoreData();
+  }
+  const { newGroups, previousGroups } = await feed.getFirstScreenData(); // nothing is due, but it may ask for the flow
+  expect([newGroups.length, previousGroups.length]).toEqual([0, 9]);
+});
+
+test("one pinned book leads the header; the others go", async () => {
+  const { feed } = await begin("h1 h5 ");
+  answer({ flow: "n" });
+  expect(shape(await feed.getMoreData())[0]).toMatch(/^h1 /);
+  expect(ids((await feed.getMoreData()).headerItems)).not.toContain("h5");
+});
+
+test("finds the feed of the last visit on the phone, below what is new", async () => {
+  await begin();
+  const again = new RecommendFeed();
+  vi.setSystemTime(new Date(2026, 4, 1, 12, 29));
+  answer({ header: "new", title: "" });
+  const result = await again.getFirstScreenData();
+  expect(asked()).toEqual(["header"]);
+  expect([result.title, ids(result.headerItems), result.previousGroups.length]).toEqual(["荐", "new", 3]);
+  expect(await again.shouldUpdateData()).toBe(false);
+  vi.setSystemTime(new Date(2026, 4, 1, 12, 59));
+  expect(await again.shouldUpdateData()).toBe(true);
+});
+
+test("another reader gets nothing of the feed, on screen or on the phone", async () => {
+  const { feed } = await begin();
+  const former = userId;
+  userId = `other ${former}`;
+  expect(await feed.shouldUpdateData()).toBe(true);
+  expect(shape(await feed.getMoreData())).toEqual(["", [], []]); // the service is away
+  answer({ header: "o1 o2", flow: "o3" });
+  expect(shape(await feed.getMoreData())).toEqual(["o1 o2", ["o3"], []]);
+  userId = former;
+  answer({ header: "back" });
+  answer({ flow: "n" });
+  expect(shape(await feed.getMoreData())).toEqual(["back", ["n"], expect.objectContaining({ length: 3 })]);
+});
+
+test("without an answer it shows what it holds", async () => {
+  const { feed, first } = await begin();
+  const { title, headerItems, previousGroups, newGroups } = await feed.getMoreData();
+  expect([title, ids(headerItems), newGroups]).toEqual(["荐", range("h", 8), []]);
+  expect(previousGroups).toEqual(first.newGroups);
+});
+
+test("a book that is waved off is replaced, or leaves its group, and does not come back", async () => {
+  const { feed, first } = await begin();
+  expect((await feed.removeHeaderItem(first.headerItems[0]!))?.bookId).toBe("h9");
+  await feed.removeFlowItem(first.newGroups[2]![0]!);
+
+  // Also while a load is under way.
+  let send = (_: RecommendModel) => {};
+  ask.mockReset().mockReturnValue(new Promise((done) => (send = done)));
+  const loading = feed.getMoreData();
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+  for (const book of first.newGroups[2]!.slice(1)) await feed.removeFlowItem(book);
+  send(RecommendModel.fromJson({ data: {} }));
+  const { previousGroups } = await loading;
+  expect(previousGroups.map(ids)).toEqual([range("f", 8), "f9 f10 f11 f12 f13 f14 f15 f16"]);
+});
+
+test("a header that shows all of its books asks for another", async () => {
+  const feed = new RecommendFeed();
+  answer({ header: "a b", flow: "f" });
+  const { headerItems } = await feed.getFirstScreenData();
+  await expect(feed.removeHeaderItem(headerItems[0]!)).rejects.toThrow("offline");
+  answer({ header: "b c" });
+  expect((await feed.removeHeaderItem(headerItems[0]!))?.bookId).toBe("c");
+});
+
+test("the rows of a load", () => {
+  const group = (count: number) => range("b", count).split(" ") as never[];
+  const rows = (newGroups: never[][], previousGroups: never[][]) =>
+    toRows({ title: "", headerItems: [], newGroups, previousGroups })
+      .map(({ kind }) => kind[0])
+      .join("");
+  expect(rows([group(8), group(3)], [group(4)])).toBe("hbbbbfpbbbrfe");
+  expect(rows([], [group(5), group(1)])).toBe("hrbfpbe");
+  expect(rows([], [])).toBe("he");
+});

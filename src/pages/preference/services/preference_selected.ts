@@ -1,0 +1,4 @@
+/** The reader has saved what they like to read. */
+export class PreferenceSelected {
+  readonly name = "isPreference";
+}
