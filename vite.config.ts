@@ -41,6 +41,7 @@ export default defineConfig({
             sharedWith("store", "src/pages/book_store/book_store/book_store.tsx", 2),
             { name: "pages", test: shared, minShareCount: 2, priority: 1 },
             { name: "lists", test: /src\/pages\/(rank|store_lists|tag)\//, priority: 1 },
+            { name: "book_lists", test: /src\/pages\/book_list\//, priority: 1 },
           ],
         },
       },

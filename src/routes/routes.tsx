@@ -1,5 +1,6 @@
 import { by, text } from "#core/model/decode.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
+import { bookLists } from "./book_lists.ts";
 import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
 import { PostScreen, SquareScreen } from "./community.ts";
@@ -72,14 +73,14 @@ export const routes = [
     commentId: text.required,
   }),
   page("/book/:bookId/:chapterId/comment", Chapter, { ...book, chapterId: text.required, currentId: text }),
-  page("/booklist/create", later("创建书单"), bookList),
-  page("/booklist/rank", later("书单榜"), { type: text }),
-  page("/booklist/:booklistId", later("书单"), list),
-  page("/booklist/:booklistId/book/:bookId/:type", later("加入书单"), { ...list, ...book }),
-  page("/booklist/:booklistId/comment", later("书单评论"), { ...list, currentId: some }),
-  page("/booklist/:booklistId/edit", later("编辑书单"), bookList),
+  page("/booklist/create", bookLists.BookListCreatePage, bookList),
+  page("/booklist/rank", bookLists.BookListReadBeanRankScreen, { type: text }),
+  page("/booklist/:booklistId", bookLists.BookListDetailScreen, list),
+  page("/booklist/:booklistId/book/:bookId/:type", bookLists.AddToBookList, { ...list, ...book }),
+  page("/booklist/:booklistId/comment", bookLists.BookListCommentScreen, { ...list, currentId: some }),
+  page("/booklist/:booklistId/edit", bookLists.BookListCreatePage, bookList),
   page("/booklist/:booklistId/search", SearchScreen, { ...list, keyword: text }),
-  page("/booklistSquare", later("书单广场"), named),
+  page("/booklistSquare", bookLists.BookListScreen, named),
   page("/bookshelf", BookShelf),
   page("/bookshelf/bookoffline/:bookId", BookDetailOffline, { ...book, bookName: text, authorName: text }),
   page("/bookshelf/list", later("书架数据")),
@@ -138,7 +139,7 @@ export const routes = [
   page("/modal/redpacket/readingSheet", later("红包"), { bookId: some, bookName: some, intelliRecomInfoStr: some }),
   page("/my", later("我的")),
   page("/my/account", later("账户")),
-  page("/my/booklist", later("我的书单")),
+  page("/my/booklist", bookLists.MyBooklist),
   page("/my/comments", later("我的评论")),
   page("/my/coupon", later("优惠券"), { type: text.or("0"), bookId: text }),
   page("/my/coupon/:type", later("优惠券"), { type: text.or("0"), bookId: text }),

@@ -29,10 +29,13 @@ function watch(watcher: () => void) {
   return () => watchers.delete(watcher);
 }
 
+/** Where a book's cover lies on the host of pictures. */
+export const coverPath = (bookId: string) => `${BUCKET}/c_${bookId}/${SIZE}`;
+
 /** The address of a book's cover. */
 export function getUrl(bookId = "") {
   const stamp = stamps[bookId];
-  return `${host}${BUCKET}/c_${bookId}/${SIZE}?imageMogr2/format/webp${stamp ? `|t/${stamp}` : ""}`;
+  return `${host}${coverPath(bookId)}?imageMogr2/format/webp${stamp ? `|t/${stamp}` : ""}`;
 }
 
 /** The address of a book's cover; the component draws again when it changes. */

@@ -7,7 +7,7 @@ const count = (name: string) =>
 const amount = model({ count: text, unit: text });
 
 /** The red beans come as a text, or as a count with its unit. */
-const redBean = by((found, json): string | undefined => {
+export const redBean = by((found, json): string | undefined => {
   if (found !== undefined) return text.read(found, json);
   if (json.redBean == null || typeof json.redBean === "string") return json.redBean ?? undefined;
   const { count, unit = "" } = amount.fromJson(json.redBean);

@@ -1,4 +1,5 @@
-import { type MouseEvent, useLayoutEffect, useRef, useState } from "react";
+import { type MouseEvent, useState } from "react";
+import { markCut } from "#components/cut_text/mark_cut.ts";
 import css from "./paragraph_expanded.module.css";
 
 interface ParagraphExpandedProps {
@@ -11,16 +12,6 @@ interface ParagraphExpandedProps {
 /** The paragraph that a comment is about, in two lines. */
 export function ParagraphExpanded({ text, canExpand = false, onTap }: ParagraphExpandedProps) {
   const [isExpanded, setExpanded] = useState(false);
-  const quote = useRef<HTMLSpanElement>(null);
-  useLayoutEffect(() => {
-    const element = quote.current;
-    if (!element || isExpanded) return;
-    const observer = new ResizeObserver(() => {
-      element.toggleAttribute("data-cut", element.scrollHeight > element.clientHeight + 1);
-    });
-    observer.observe(element);
-    return () => observer.disconnect();
-  }, [isExpanded]);
   if (!text) return null;
   const tap = (event: MouseEvent) => {
     event.stopPropagation(); // the comment around it leads elsewhere
@@ -29,7 +20,7 @@ export function ParagraphExpanded({ text, canExpand = false, onTap }: ParagraphE
   };
   return (
     <button type="button" className={css.paragraph} aria-expanded={canExpand ? isExpanded : undefined} onClick={tap}>
-      <span ref={quote} className={isExpanded ? undefined : css.cut}>
+      <span ref={isExpanded ? undefined : markCut} className={isExpanded ? undefined : css.cut}>
         {text}
       </span>
     </button>

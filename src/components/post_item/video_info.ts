@@ -1,3 +1,4 @@
+import { WEB_SITE } from "#core/http/addresses.ts";
 import { by, list, model, real, text } from "#core/model/decode.ts";
 import type { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
 import { VideoPlayerManager } from "#packages/kt_video_player/video_player_manager.ts";
@@ -16,7 +17,6 @@ export class VideoInfoUrlItem extends model({
   url: text.or(""),
 }) {}
 
-const WEB_SITE = "https://www.velt.example";
 const CACHE = 100 * 1024 * 1024;
 let cache: Promise<void> | undefined;
 

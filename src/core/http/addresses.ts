@@ -8,6 +8,9 @@ export const IMAGE_CLOUD = "img.velt.example";
 /** Where the app uploads what readers post, and where the same pictures come in any size. */
 export const COMMUNITY_UPLOADS = "community-upload.velt.example";
 export const COMMUNITY_IMAGES = "community-img.velt.example";
+/** The product on the web, for what readers share; the second is for phones. */
+export const WEB_SITE = "https://www.velt.example";
+export const MOBILE_SITE = "https://m.kostra.example";
 export const HELP_CENTER = "https://help.velt.example";
 
 /** What a host name's label becomes to lead from an API host to the configuration beside it. */
@@ -17,8 +20,8 @@ export const CONFIG_LABEL = "config.velt";
 /** Where the user's cookies go: the maker's sites and the API's hosts for development, test, pre-release and readers. */
 export const domains = [
   "https://www.kostra.example",
-  "https://m.kostra.example",
-  "https://www.velt.example",
+  MOBILE_SITE,
+  WEB_SITE,
   "https://devappapi.velt.example",
   TEST_API,
   "https://oa2appapi.velt.example",

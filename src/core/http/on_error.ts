@@ -30,9 +30,9 @@ export function buildOnError(handlers: Record<number, CodeHandler>, fallback?: C
 export const defaultOnError = buildOnError({}, toastMessage);
 
 /** As `defaultOnError`, but asks to try later after any other failure of the request. */
-export function toastOnError(error: unknown) {
+export function toastOnError(error: unknown, tryLater = TRY_LATER) {
   if (!(error instanceof HttpError)) throw error;
   if (error.cause instanceof UnexpectCodeError) return toastMessage(error.cause);
   const isOffline = error.cause instanceof OfflineError || connectivity() === "none";
-  Toast.show(isOffline ? NO_NETWORK : TRY_LATER);
+  Toast.show(isOffline ? NO_NETWORK : tryLater);
 }

@@ -1,7 +1,7 @@
 import { Page } from "#components/page/page.tsx";
+import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
-import { HeaderTabs } from "./components/header_tabs.tsx";
 import { MembershipOffer } from "./components/membership_offer.tsx";
 import { ModuleList } from "./components/module_list.tsx";
 import { TagLink } from "./components/tag_link.tsx";

@@ -1,10 +1,10 @@
 import type { LimitFreeBooks } from "#components/store_modules/models/section.ts";
 import { Module } from "#components/store_modules/module.tsx";
 import { buildSections, heading, type SectionTable } from "#components/store_modules/sections.tsx";
+import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { FreeModelData } from "#pages/book_store/services/models/themed_list.ts";
-import { HeaderTabs } from "./components/header_tabs.tsx";
 import { ModuleList } from "./components/module_list.tsx";
 
 const TABS = [

@@ -2,12 +2,12 @@ import type { ReactElement } from "react";
 import { useState } from "react";
 import { type ListPage, Scroller, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
 import { books, buildSections, moreBooks, pastPicks, type SectionTable } from "#components/store_modules/sections.tsx";
+import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 import type { NewBookModelData } from "#pages/book_store/services/models/themed_list.ts";
 import { Modules } from "#pages/book_store/shared/use_modules.tsx";
-import { HeaderTabs } from "./components/header_tabs.tsx";
 import { ownPick } from "./components/sections.ts";
 import css from "./new_book_screen.module.css";
 

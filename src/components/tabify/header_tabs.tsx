@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Page } from "#components/page/page.tsx";
-import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import css from "./header_tabs.module.css";
+import { NormalTabifyTabs } from "./tabify.tsx";
 
 interface Tab {
   title: string;
@@ -13,11 +13,13 @@ interface HeaderTabsProps<T> {
   tabs: readonly T[];
   /** The tab to open first, if there is one of this name. */
   name?: string;
+  /** At the end of the header. */
+  trailing?: ReactNode;
   children: (tab: T) => ReactNode;
 }
 
 /** A page whose tabs stand in its header. */
-export const HeaderTabs = <T extends Tab>({ tabs, name, children }: HeaderTabsProps<T>) => (
+export const HeaderTabs = <T extends Tab>({ tabs, name, trailing, children }: HeaderTabsProps<T>) => (
   <NormalTabifyTabs
     theme={{ height: "44px" }}
     initialIndex={Math.max(
@@ -26,7 +28,7 @@ export const HeaderTabs = <T extends Tab>({ tabs, name, children }: HeaderTabsPr
     )}
     tabs={tabs.map((tab) => ({ title: tab.title, scene: children(tab) }))}
     layoutBuilder={({ bar, view }) => (
-      <Page middle={<div className={css.bar}>{bar}</div>}>
+      <Page middle={<div className={css.bar}>{bar}</div>} trailing={trailing}>
         <div>{view}</div>
       </Page>
     )}

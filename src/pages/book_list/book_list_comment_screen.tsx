@@ -1,0 +1,127 @@
+import { observer } from "mobx-react-lite";
+import { Comment } from "#components/comment/comment.ts";
+import { fieldsOf } from "#components/comment/comment_fields.ts";
+import { CommentItem } from "#components/comment/comment_item.tsx";
+import { commentController } from "#components/comment/controller.ts";
+import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
+import { offerFor } from "#components/comment/offer_for.ts";
+import { sayWhyNotPublished } from "#components/comment/say_why_not_published.ts";
+import { commentStore } from "#components/comment/store.ts";
+import { Page } from "#components/page/page.tsx";
+import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { isAuth } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "./services/api.ts";
+import { bookListStore } from "./services/stores.ts";
+
+const FIELDS = fieldsOf("membership", "expLevel", "fansLevel", "better", "level");
+
+interface BookListCommentScreenProps {
+  booklistId: string;
+  /** The comment that the page is opened for; then the reader's own are marked. */
+  currentId: string;
+}
+
+/** What readers say of a book list. */
+export const BookListCommentScreen = observer(function BookListCommentScreen(props: BookListCommentScreenProps) {
+  const { booklistId, currentId } = props;
+  const context = usePageContext();
+  const { frame, items, setItems } = useScrollerList(
+    async ({ pageIndex }) => {
+      const { data } = await api.getCommentList(booklistId, pageIndex).catch((error) => {
+        defaultOnError(error);
+        throw error;
+      });
+      const comments = Comment.multipleDecode(data.items ?? []);
+      if (currentId) for (const comment of comments) if (comment.isOwn === 1) comment.isHighlight = true;
+      bookListStore.update(booklistId, { commentCount: data.total });
+      return { items: commentStore.keep(comments), isLast: data.isLast };
+    },
+    { isTimed: true },
+  );
+
+  /** The list anew, from its top. */
+  async function reload() {
+    const hide = Loading.show(context);
+    try {
+      await frame.controller.refresh();
+    } finally {
+      hide();
+    }
+  }
+  async function write(answered?: Comment) {
+    if (!(await isAuth())) return;
+    const { userInfo, commentId = "" } = answered ?? {};
+    const { userId = "", nickName = "" } = userInfo ?? {};
+    const to = answered
+      ? { commentId, replyUserId: userId, replyUserName: nickName }
+      : { commentId: "0", replyUserId: "0", replyUserName: "" };
+    const publish = async (content: string) => {
+      try {
+        await api.addComment(booklistId, { ...to, content });
+      } catch (error) {
+        return sayWhyNotPublished(error);
+      }
+      Toast.show("回复成功");
+      bookListStore.count(booklistId, "commentCount");
+      void reload();
+    };
+    const sheet = new InputSheetController({
+      title: "回复评论",
+      placeholder: answered ? `回复@${nickName}` : "说说你的想法",
+      minLength: 5,
+      maxLength: 2000,
+      topOffset: 44,
+      onSubmit: publish,
+    });
+    await Modal.inputSheet(context, sheet);
+  }
+  async function remove({ commentId = "" }: Comment) {
+    await api.deleteComment(booklistId, commentId);
+    setItems((items) => items.filter((comment) => comment.commentId !== commentId));
+    bookListStore.count(booklistId, "commentCount", -1);
+  }
+  const report = async ({ commentId = "" }: Comment) => {
+    if (await isAuth()) api.report(commentId, booklistId);
+  };
+
+  const count = bookListStore.getItem(booklistId)?.commentCount ?? 0;
+  const page = new ReportableData({ eventType: "P", page: "booklistcomment", pageId: booklistId });
+  return (
+    <Reportable data={page} isVisibleReporter>
+      <Page title={count > 0 ? `评论(${count})` : "评论"}>
+        <div>
+          <Scroller
+            {...frame}
+            empty={ScrollerEmpty.normal("暂无评论")}
+            footer={<ScrollerFooter loadStyle="whenLoading" />}
+          >
+            <LazyList items={items} itemSize={120}>
+              {(comment) => (
+                <CommentItem
+                  key={comment.commentId}
+                  comment={comment}
+                  fields={FIELDS}
+                  controller={{
+                    ...commentController(context, comment),
+                    onTap: () => void write(comment),
+                    onLongTap: () =>
+                      offerFor(context, comment, { remove: () => remove(comment), report: () => void report(comment) }),
+                  }}
+                />
+              )}
+            </LazyList>
+          </Scroller>
+        </div>
+        <FooterInputBtn placeholder="发表评论" onTap={() => void write()} />
+      </Page>
+    </Reportable>
+  );
+});

@@ -1,0 +1,103 @@
+import { observer } from "mobx-react-lite";
+import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { isLogin } from "#core/user/user.ts";
+import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "../services/api.ts";
+import type { BookListInfo } from "../services/models.ts";
+import { bookListStore } from "../services/stores.ts";
+import css from "./book_list_info_bottom.module.css";
+import { Cell, Cells } from "./cells.tsx";
+
+const element = (name: string) => new ReportableData({ element: name });
+const COLLECT = element("collect");
+const COMMENT = element("comment");
+
+interface BookListInfoBottomProps {
+  info: BookListInfo;
+  bookListId: string;
+}
+
+/** What a reader can do with a book list. Its counts follow what other pages change. */
+export const BookListInfoBottom = (props: BookListInfoBottomProps) => (
+  <Cells className={css.bar}>
+    {props.info.isOwner === 1 ? <OwnersCells {...props} /> : <VisitorsCells {...props} />}
+  </Cells>
+);
+
+const Comments = observer(function Comments({ info, bookListId }: BookListInfoBottomProps) {
+  const context = usePageContext();
+  const count = bookListStore.getItem(bookListId)?.commentCount ?? info.commentCount ?? 0;
+  const open = (node?: ReportableNode) => {
+    void Application.router.navigateTo(context, `/booklist/${bookListId}/comment`);
+    node?.reportTap();
+  };
+  return (
+    <Cell
+      icon="icon_comment"
+      label="评论"
+      text={count || "评论"}
+      data={info.isOwner === 1 ? undefined : COMMENT}
+      onTap={open}
+    />
+  );
+});
+
+function OwnersCells(props: BookListInfoBottomProps) {
+  const { info, bookListId } = props;
+  const context = usePageContext();
+  const addBook = () => {
+    if (info.isFull === 1) Toast.show(`最多添加${info.maxBookCount}部作品哦`);
+    else void Application.router.navigateTo(context, `/booklist/${bookListId}/search`);
+  };
+  return (
+    <>
+      <Comments {...props} />
+      <Cell icon="to_add" text="加书" onTap={addBook} />
+    </>
+  );
+}
+
+function VisitorsCells(props: BookListInfoBottomProps) {
+  return (
+    <>
+      <Collect {...props} />
+      <Comments {...props} />
+    </>
+  );
+}
+
+const Collect = observer(function Collect({ info, bookListId }: BookListInfoBottomProps) {
+  const taps = useOneAtATime();
+  const known = bookListStore.getItem(bookListId);
+  const isCollected = known?.isCollected ?? info.isCollect ?? false;
+  const count = known?.collectCount ?? info.collectCount ?? 0;
+
+  async function collect(node?: ReportableNode) {
+    if (!(await isLogin())) return;
+    if (isCollected) {
+      await api.cancelCollectBookList(bookListId);
+    } else {
+      node?.reportTap();
+      await api.collectBookList(bookListId);
+    }
+    bookListStore.update(bookListId, {
+      isCollected: !isCollected,
+      collectCount: Math.max(0, count + (isCollected ? -1 : 1)),
+    });
+    if (!isCollected) Toast.show("收藏成功");
+  }
+  return (
+    <Cell
+      icon={isCollected ? "icon_stared" : "icon_star"}
+      iconColor={isCollected ? "var(--primary1)" : undefined}
+      label={isCollected ? "取消收藏" : "收藏"}
+      text={count || "收藏"}
+      data={COLLECT}
+      onTap={(node) => void taps.run(() => collect(node))}
+    />
+  );
+});

@@ -1,0 +1,57 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { User } from "#components/user_info/user.ts";
+import { UserInfo } from "#components/user_info/user_info.tsx";
+import { Application } from "#core/application.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { BookListInfo } from "../services/models.ts";
+import { bookListStore } from "../services/stores.ts";
+import css from "./book_list_info_item.module.css";
+import { ExpandableText } from "./expandable_text.tsx";
+
+const ownerOf = ({ ownerId, ownerName, ownerAvatar, pendantUrl, changeNameColor, expLevel }: BookListInfo) =>
+  Object.assign(new User(), {
+    userId: ownerId,
+    nickName: ownerName,
+    avatar: ownerAvatar,
+    pendantUrl,
+    changeNameColor,
+    expLevel,
+  });
+
+/** What a book list is, and whose. It follows what other pages change of it. */
+export const BookListInfoItem = observer(function BookListInfoItem({ info }: { info: BookListInfo }) {
+  const context = usePageContext();
+  const [isOpen, setOpen] = useState(false);
+  const known = bookListStore.getItem(info.id);
+  const counts = [
+    [known?.bookCount ?? info.bookCount ?? 0, "本书"],
+    [known?.collectCount ?? info.collectCount ?? 0, "人收藏"],
+    [known?.redBeanStr ?? info.redBeanStr ?? "0", "红豆"],
+    [info.createTime, "创建"],
+  ];
+  return (
+    <header className={css.header}>
+      <h2 className={css.name}>{known?.bookListName ?? info.bookListName}</h2>
+      <UserInfo
+        user={ownerOf(info)}
+        nameColor="var(--color2)"
+        fields={{ expLevel: true }}
+        onTap={() => void Application.router.navigateTo(context, `/person/${info.ownerId}`)}
+      />
+      <ul className={css.counts}>
+        {counts.map(([count, unit]) => (
+          <li key={unit}>
+            <b>{count}</b>
+            {unit}
+          </li>
+        ))}
+      </ul>
+      <ExpandableText
+        text={known?.recommendation ?? info.recommendation ?? ""}
+        isOpen={isOpen}
+        onToggle={() => setOpen(!isOpen)}
+      />
+    </header>
+  );
+});

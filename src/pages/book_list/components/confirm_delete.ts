@@ -1,0 +1,15 @@
+import { Modal } from "#core/modal/modal.tsx";
+import type { PageContext } from "#toolkit/page_context.ts";
+
+/** Asks before something is gone for good. */
+export function confirmDelete(context: PageContext, question: string, remove: () => unknown) {
+  const deletion = {
+    text: "删除",
+    color: "var(--primary1)",
+    onTap(sheet: PageContext) {
+      sheet.close();
+      remove();
+    },
+  };
+  void Modal.actionSheet(context, [deletion], { title: question });
+}

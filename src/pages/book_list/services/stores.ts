@@ -1,0 +1,50 @@
+import type { Book } from "#components/book_item/book.ts";
+import { BaseStore } from "#core/store/base_store.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import type { BookListInfo } from "./models.ts";
+
+/** What can change of a book list while pages show it. */
+interface KnownBookList {
+  bookListName: string;
+  recommendation: string;
+  bookCount: number;
+  collectCount: number;
+  commentCount: number;
+  redBeanStr: string;
+  isCollected: boolean;
+}
+
+class BookListStore extends BaseStore<KnownBookList> {
+  /** Takes over what the service has just said of a list. */
+  keep({ id, isCollect: isCollected, ...info }: BookListInfo) {
+    const { bookListName, recommendation, bookCount, collectCount, commentCount, redBeanStr } = info;
+    this.update(id, { bookListName, recommendation, bookCount, collectCount, commentCount, redBeanStr, isCollected });
+  }
+}
+
+/** What can change of a book in a list. */
+interface KnownBook {
+  /** What the list's owner says of it. */
+  recommendation: string;
+  isLiked: boolean;
+  likeCount: number;
+}
+
+/** Every list has its own words and likes for a book. */
+class BookStore extends BaseStore<KnownBook> {
+  static keyOf = (listId: string, bookId = "") => `${listId} ${bookId}`;
+
+  keep(listId: string, books: readonly Book[]) {
+    for (const { bookId, recommend, isLike, likeCount } of books)
+      this.update(BookStore.keyOf(listId, bookId), { recommendation: recommend, isLiked: isLike === 1, likeCount });
+  }
+}
+
+export const bookListStore = new BookListStore();
+export const bookStore = new BookStore();
+export const { keyOf } = BookStore;
+
+forgetWithReader(() => {
+  bookListStore.clear();
+  bookStore.clear();
+});
