@@ -13,15 +13,28 @@ export interface Opening {
 }
 
 /** Taps a control, and watches the frames from the first one in which the second selector finds something new. */
-export async function tapAndWatch(phone: Phone, control: string, opened: string): Promise<Opening> {
-  await phone.frame.evaluate(
-    ([opened, movement, limit]) => {
+export async function tapAndWatch(phone: Phone, control: string, opened: string) {
+  await watchOpening(phone, opened);
+  await phone.tap(control);
+  return phone.frame.evaluate(() => self.opening);
+}
+
+/** As `tapAndWatch`, for a page that the app opens. */
+export async function openAndWatch(phone: Phone, page: string, opened: string) {
+  await watchOpening(phone, opened, page);
+  return phone.frame.evaluate(() => self.opening);
+}
+
+/** Watches what the next tap opens, or this page, which the app then opens at once. */
+const watchOpening = (phone: Phone, opened: string, page?: string) =>
+  phone.frame.evaluate(
+    ([opened, movement, limit, page]) => {
       const found = () => [...document.querySelectorAll(opened)];
       const before = new Set(found());
       const frame = () => new Promise<number>(requestAnimationFrame);
       // A timer would wait until nothing moves any more.
       const painted = () => scheduler.postTask(() => {}, { priority: "user-blocking" });
-      const watch = async ({ timeStamp }: Event) => {
+      const watch = async ({ timeStamp }: { timeStamp: number }) => {
         let last = await frame();
         while (found().every((view) => before.has(view))) {
           last = await frame();
@@ -38,11 +51,10 @@ export async function tapAndWatch(phone: Phone, control: string, opened: string)
         }
       };
       self.opening = new Promise((done) => {
-        addEventListener("touchend", (event) => done(watch(event)), { capture: true, once: true });
+        if (page) done(watch({ timeStamp: performance.now() }));
+        else addEventListener("touchend", (event) => done(watch(event)), { capture: true, once: true });
       });
+      if (page) void (parent as typeof self).host.open(page);
     },
-    [opened, MOVEMENT, LIMIT] as const,
+    [opened, MOVEMENT, LIMIT, page] as const,
   );
-  await phone.tap(control);
-  return phone.frame.evaluate(() => self.opening);
-}

@@ -8,6 +8,7 @@ import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
+import { ParagraphCommentModal } from "./paragraph_comments.ts";
 import { storeLists as lists } from "./store_lists.ts";
 
 const AuthorCommentDetailScreen = lazyPage(
@@ -20,9 +21,6 @@ const CommentDetailScreen = lazyPage(
 const CommentScreen = lazyPage(async () => (await import("#pages/book_comment/comment_screen.tsx")).CommentScreen);
 const CommentsSend = lazyPage(async () => (await import("#pages/book_comment/comments_send.tsx")).CommentsSend);
 const GiftWall = lazyPage(async () => (await import("#pages/book_comment/gift_wall.tsx")).GiftWall);
-const ParagraphCommentModal = lazyPage(
-  async () => (await import("#pages/paragraph_comment/paragraph_comment_modal.tsx")).ParagraphCommentModal,
-);
 const SearchBooklistScreen = lazyPage(
   async () => (await import("#pages/search/search_booklist.tsx")).SearchBooklistScreen,
 );

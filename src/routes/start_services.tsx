@@ -14,6 +14,7 @@ import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { serveHost } from "./app_handler.ts";
 import { bookShelf, startBookShelf } from "./book_shelf.ts";
 import { registerEventRouter } from "./hibridge_router.ts";
+import { preloadParagraphComments } from "./paragraph_comments.ts";
 import { routes } from "./routes.tsx";
 import { isHostMissing } from "./uncaught_errors.ts";
 import { createRouter } from "./zq_router.ts";
@@ -43,6 +44,7 @@ export async function startServices() {
   Application.bookShelf = bookShelf;
   Application.router = createRouter(routes, toMonitorPage);
   void startBookShelf();
+  preloadParagraphComments();
   await nativeBridge.appChannel.invoke("login.isLogin", undefined, AbortSignal.timeout(PATIENCE)).catch((error) => {
     if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);
   });

@@ -9,6 +9,7 @@ import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { commentStore } from "#components/comment/store.ts";
+import type { LikeState } from "#components/like_button/like_button.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { hibridge } from "#core/channels/channels.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -56,14 +57,15 @@ export function ParagraphList({ sheet, onClose }: ParagraphListProps) {
   useEffect(() => {
     sheet.showNewest = () => {
       frame.controller.goToStart?.();
-      void frame.controller.requestRefresh({ needMove: false }).finally(Loading.show(context));
+      const hide = Loading.show(context);
+      void frame.controller.requestRefresh({ needMove: false }).finally(hide);
     };
   });
 
   const controllerOf = (comment: Comment) => ({
     ...commentController(context, comment, { disabledCommentId: comment.commentId }),
     onTap: () => void answerComment(context, sheet, comment),
-    onLike: (state: Parameters<typeof likes.chapterComment>[1]) => likes.chapterComment(comment, state),
+    onLike: (state: LikeState) => likes.chapterComment(comment.copyWith({ bookId }), state),
     onLongTap: () =>
       offerFor(context, comment, {
         async remove() {
