@@ -1,4 +1,4 @@
-import { readdirSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { inject } from "vitest";
 import { expect, Phone, test } from "./phone.ts";
 
@@ -6,10 +6,12 @@ import { expect, Phone, test } from "./phone.ts";
 const KILLS = Number(process.env.KILLS ?? 1);
 const READER = "10002";
 
-const assets = readdirSync(`${inject("folders").module}/assets`);
-const asset = (name: RegExp) => `/module/assets/${assets.find((file) => name.test(file))}`;
+const folder = `${inject("folders").module}/assets`;
+/** The built file of a name that holds this text. */
+const asset = (name: RegExp, text = "") =>
+  `/module/assets/${readdirSync(folder).find((file) => name.test(file) && readFileSync(`${folder}/${file}`, "utf8").includes(text))}`;
 /** The shelf of the module that runs, and the worker that holds its file. */
-const SHELF = `(await import("${asset(/^book_shelf_manager-.*js$/)}")).BookShelfManager`;
+const SHELF = `(await import("${asset(/^book_shelf_manager-.*js$/, "as BookShelfManager")}")).BookShelfManager`;
 const WORKER = asset(/^worker-.*js$/);
 
 /** Runs code in the module's own frame. Gives nothing when the page dies meanwhile. */

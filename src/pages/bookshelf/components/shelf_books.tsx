@@ -38,7 +38,7 @@ const List = observer(({ view }: ShelfBooksProps) => {
 
 const COVER = 104;
 const GAP = 16;
-const WALL_ROW = 210;
+const WALL_ROW = 204;
 
 const followWindow = (tell: () => void) => {
   addEventListener("resize", tell);
