@@ -1,3 +1,5 @@
+import { useState } from "react";
+import { AnchorController } from "#components/anchor/anchor.tsx";
 import type { Comment } from "#components/comment/comment.ts";
 import type { Reply } from "#components/comment/reply.ts";
 import { commentStore, replyStore } from "#components/comment/store.ts";
@@ -12,12 +14,15 @@ const SHORT = 5;
 function useTalk<Page extends ListPage<unknown>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
   const context = usePageContext();
   const { frame, ...list } = useScrollerList(loadPage, { isTimed: true });
+  const [anchor] = useState(() => new AnchorController());
   const onRefresh = async (_: object, load: ScrollerLoad) => {
     const hide = Loading.show(context);
     await frame.onLoad(load).finally(hide);
   };
   const footer = list.items.length > SHORT ? ScrollerFooter.imageNoMore() : undefined;
-  return { ...list, frame: { ...frame, footer, onRefresh } };
+  /** For readers who have added to it: begins anew at its anchor. A page that has closed meanwhile has neither. */
+  const showAnew = () => Promise.allSettled([anchor.scrollIntoView(), frame.controller.refresh()]);
+  return { ...list, anchor: anchor.buildAnchor(), showAnew, frame: { ...frame, footer, onRefresh } };
 }
 
 /** The comments of a page, for an `observer`: those that have been deleted anywhere don't count. */

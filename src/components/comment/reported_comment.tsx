@@ -16,7 +16,11 @@ interface ReportedCommentProps extends CommentItemProps {
 
 /** A comment in a list of a book, a chapter or a paragraph, which reports that it was seen and used. */
 export const ReportedComment = ({ data, tapData = data, Item = CommentItem, ...row }: ReportedCommentProps) => (
-  <Reportable data={commentElement(row.comment, data)} isVisibleReporter>
+  // The comment's id stays out of the node: answers below it report under ids of their own.
+  <Reportable
+    isVisibleReporter
+    onReportVisible={(node) => node.child(commentElement(row.comment, data)).reportVisible()}
+  >
     {(node) => <Item {...row} controller={reportCommentInBook(node, row.comment, row.controller, tapData)} />}
   </Reportable>
 );

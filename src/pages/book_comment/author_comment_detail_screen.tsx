@@ -22,6 +22,7 @@ export function AuthorCommentDetailScreen({ bookId, chapterId, commentId }: Auth
       commentId={commentId}
       fields={FIELDS}
       data={new ReportableData({ eventType: "P", ...page })}
+      beginsWithReplies
       maxLength={500}
       complaint={{ extra: chapterId, subType: "1120" }}
       load={(pageIndex) => api.getAuthorCommentDetail(chapter, commentId, pageIndex)}

@@ -49,7 +49,7 @@ interface BookListProps {
 export const BookList = observer(function BookList({ bookId, type }: BookListProps) {
   const context = usePageContext();
   const [order, setOrder] = useState(type);
-  const { frame, items, first } = useComments(
+  const { frame, items, first, anchor, showAnew } = useComments(
     async ({ pageIndex }) => (await api.getCommentList(bookId, order, pageIndex)).data,
   );
   const gifts = first?.giftSquare ?? [];
@@ -70,10 +70,13 @@ export const BookList = observer(function BookList({ bookId, type }: BookListPro
       success: "发表成功",
       send: (text) => api.addComment(bookId, text),
     });
-    if (isPublished) show(NEWEST);
+    if (!isPublished) return;
+    setOrder(NEWEST);
+    await showAnew();
   };
   const lead = (
     <>
+      {anchor}
       <SortTabs order={order} onChange={show} />
       {gifts.length > 0 && <GiftSquareWiper gifts={gifts} bookId={bookId} />}
     </>

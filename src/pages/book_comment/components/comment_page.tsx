@@ -34,6 +34,8 @@ interface CommentPageProps {
   fields: CommentFields;
   /** The page, as it is reported. */
   data: ReportableData;
+  /** Readers who have answered see the answers first, not the comment. */
+  beginsWithReplies?: boolean;
   /** The longest answer. */
   maxLength: number;
   /** How the form for reporting an answer is to be opened. */
@@ -50,9 +52,9 @@ interface CommentPageProps {
 
 /** One comment with its answers, and a bar to answer it. */
 export const CommentPage = observer(function CommentPage(props: CommentPageProps) {
-  const { title, commentId, fields, data, maxLength, complaint, load, answer, menu } = props;
+  const { title, commentId, fields, data, maxLength, complaint, load, answer, menu, beginsWithReplies } = props;
   const context = usePageContext();
-  const { frame, items, setItems, first } = useReplies(async ({ pageIndex }) => {
+  const { frame, items, setItems, first, anchor, showAnew } = useReplies(async ({ pageIndex }) => {
     const { data } = await load(pageIndex).catch((error) => {
       defaultOnError(error);
       throw error;
@@ -77,7 +79,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
     });
     if (!isPublished) return;
     commentStore.count(commentId, "replyCount");
-    await frame.controller.refresh();
+    await showAnew();
   };
   const remove = async (reply: Reply) => {
     await props.deleteReply(reply);
@@ -97,12 +99,14 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
 
   const lead = comment && (
     <>
+      {!beginsWithReplies && anchor}
       <CommentItem
         comment={comment}
         fields={fields}
         controller={commentController(context, comment, { disabledCommentId: comment.commentId })}
         showDivider={false}
       />
+      {beginsWithReplies && anchor}
       <h2 className={css.title}>评论回复({known?.replyCount ?? comment.replyCount ?? 0})</h2>
     </>
   );
