@@ -11,7 +11,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { PureLoveModelData } from "#pages/book_store/services/models/love.ts";
-import { TopRanksRow1 } from "#pages/book_store/shared/top_ranks/top_ranks_row1.tsx";
+import { topRanks } from "#pages/book_store/shared/top_ranks/top_ranks_row1.tsx";
 import { ModuleList } from "./components/module_list.tsx";
 import { ownPick, ranks, rankUrl } from "./components/sections.ts";
 import { ThemeTabs } from "./components/theme_tabs.tsx";
@@ -34,18 +34,11 @@ const RANK_COLORS = ["#8FB3E2", "#537EB6", "#4673AE"];
 function sectionsOf(page: string): SectionTable<PureLoveModelData> {
   const past = pastPicks(page);
   return {
-    topRankInfo: ({ title, jumpTitle, linkUrl, items }) =>
-      items?.length
+    topRankInfo: (section, name) =>
+      section.items?.length
         ? [
-            <div key="topRankInfo" className={css.band}>
-              {TopRanksRow1.build({
-                module: title,
-                actionTitle: jumpTitle,
-                actionUrl: linkUrl,
-                ranks: items,
-                fields: "tags,rankTag",
-                colors: RANK_COLORS,
-              })}
+            <div key={name} className={css.band}>
+              {topRanks(section, RANK_COLORS)}
             </div>,
           ]
         : [],

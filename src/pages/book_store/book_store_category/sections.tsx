@@ -9,7 +9,7 @@ import { Tag } from "#components/tag_item/tag.ts";
 import { model, raw, readEach, text } from "#core/model/decode.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import type { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
-import { TopRanksRow1 } from "../shared/top_ranks/top_ranks_row1.tsx";
+import { topRanks } from "../shared/top_ranks/top_ranks_row1.tsx";
 import css from "./book_store_category.module.css";
 import { type CategoryName, configs } from "./configs.ts";
 
@@ -54,18 +54,11 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
     books("books_top1_col2", `/store/${tab}/themeBooks${number}?title=往期推荐`, { module: `自定义栏目位${number}` });
 
   const sections: SectionTable<StoreCategoryModelData> = {
-    topRankInfo: ({ title, jumpTitle, linkUrl, items }) =>
-      items?.length
+    topRankInfo: (section) =>
+      section.items?.length
         ? [
             <Head key="head" isFirst={isFirst}>
-              {TopRanksRow1.build({
-                module: title,
-                actionTitle: jumpTitle,
-                actionUrl: linkUrl,
-                ranks: items,
-                fields: "tags,rankTag",
-                colors: textColors,
-              })}
+              {topRanks(section, textColors)}
             </Head>,
           ]
         : [],

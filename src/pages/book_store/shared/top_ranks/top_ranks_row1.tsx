@@ -4,6 +4,7 @@ import { BookItemsRow1 } from "#components/book_item/book_items.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { readFields } from "#components/store_modules/books_module.tsx";
 import { RankRecord } from "#components/store_modules/models/rank_record.ts";
+import type { Section } from "#components/store_modules/models/section.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { StringColor } from "#core/theme/string_color.ts";
 import { RankNames, type RankNamesProps } from "./rank_names.tsx";
@@ -40,3 +41,14 @@ TopRanksRow1.build = ({ ranks: records, fields, colors = [], ...names }: TopRank
     <TopRanksRow1 {...names} ranks={ranks} fields={readFields(fields)} colors={StringColor.fromMultiple(colors)} />
   );
 };
+
+/** A section of ranks as the first thing on a page. */
+export const topRanks = ({ title, jumpTitle, linkUrl, items = [] }: Section, colors: readonly string[]) =>
+  TopRanksRow1.build({
+    module: title,
+    actionTitle: jumpTitle,
+    actionUrl: linkUrl,
+    ranks: items,
+    fields: "tags,rankTag",
+    colors,
+  });
