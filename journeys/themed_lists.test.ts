@@ -65,3 +65,17 @@ test("new books in another order leave the sections above them as they are", asy
   await expect.poll(() => requests(phone, "rankType=2&pageIndex=1")).toHaveLength(1);
   expect(await requests(phone, "newBookStaticInfo?type=2")).toHaveLength(1);
 });
+
+test("what members read for free is told until the reader closes it; the way to the membership stays", async ({
+  phone,
+}) => {
+  const notice = phone.module.getByText("以下精选连载书会员免费读");
+  await phone.open("/store/member-serial", { user: "guest" });
+  await notice.waitFor();
+  await phone.tap("关闭");
+  await notice.waitFor({ state: "detached" });
+  await phone.open("/store/member-serial", { user: "guest" });
+  await phone.see("会员免费读");
+  await phone.rest();
+  expect(await notice.count()).toBe(0);
+});

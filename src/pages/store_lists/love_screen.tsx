@@ -27,7 +27,7 @@ export function sectionsOf({ title, id, name }: Theme): SectionTable<LoveModelDa
     const { recName, recTagId, recTagName, linkUrl, items } = section;
     const url = recTagName ? `/tag/${recTagId}?subTagId=${id}` : `/tag/${id}`;
     const build = books("books_top1_col2", url, { module: recName });
-    return build({ title: recTagName, jumpTitle, linkUrl, items }, blockId);
+    return build({ title: recTagName || recName, jumpTitle, linkUrl, items }, blockId);
   };
   return {
     bannerList: (items) => (items.length ? [Module.build("banner_swiper", { items })] : []),
