@@ -86,11 +86,7 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
           >
             <div className={css.books}>
               <ShelfFloatBar view={view} />
-              {books.length > 0 ? (
-                <ShelfBooks view={view} />
-              ) : (
-                !isLoading && <EmptyShelf isLoggedIn={isLoggedIn} onLeave={() => view.endManaging()} />
-              )}
+              {books.length > 0 ? <ShelfBooks view={view} /> : !isLoading && <EmptyShelf isLoggedIn={isLoggedIn} />}
             </div>
           </Scroller>
           {isLoggedIn === false && !isManageMode && books.length > 0 && (

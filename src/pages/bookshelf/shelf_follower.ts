@@ -1,10 +1,11 @@
 import { action, makeObservable, observable, reaction, runInAction } from "mobx";
-import { zqTabBar } from "#components/main_tabs/main_tabs.ts";
+import { ChangeTabbarSelectedEvent, zqTabBar } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { pathOf } from "#packages/kt_foundation/url.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { BookShelfManager } from "./services/book_shelf_manager.ts";
@@ -40,6 +41,10 @@ export class ShelfFollower {
       hibridge.addListener("logout", () => this.changeReader(false)),
       hibridge.addListener("login", () => this.changeReader(true)),
       Application.eventBus.on(String, (event) => this.#hear(event)),
+      // Whoever is led to another tab needs the bar there.
+      Application.eventBus.on(ChangeTabbarSelectedEvent, ({ url }) => {
+        if (pathOf(url) !== "/bookshelf") this.#view.endManaging();
+      }),
       reaction(
         () => this.#view.isManageMode,
         (isManageMode) => (isManageMode ? zqTabBar.hide() : zqTabBar.show()),

@@ -5,13 +5,10 @@ import css from "./empty_shelf.module.css";
 import { LoginButton } from "./login_button.tsx";
 
 /** Leads readers without a book to some, and visitors to their own. */
-export function EmptyShelf({ isLoggedIn, onLeave }: { isLoggedIn?: boolean; onLeave: () => void }) {
+export function EmptyShelf({ isLoggedIn }: { isLoggedIn?: boolean }) {
   const context = usePageContext();
   if (!isLoggedIn) return ScrollerEmpty.tail("未登录，登录后将同步账号收藏的作品", { tail: <LoginButton isEmpty /> });
-  const leave = () => {
-    onLeave();
-    void Application.router.navigateTo(context, "/store");
-  };
+  const leave = () => void Application.router.navigateTo(context, "/store");
   const tail = (
     <button type="button" className={css.store} onClick={leave}>
       立即去找书 &gt;
