@@ -1,0 +1,17 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+
+class Convert extends model({ popularity: int, count: int }) {}
+
+class UserRedbeanModel extends answer(one(class extends model({ account: int, convert: one(Convert) }) {}).required) {}
+
+export const api = {
+  getUserRedBeanCount: () => get("/api/v1/redBean/getUserRedBeanCount", UserRedbeanModel),
+  /** `type` 1: to a book, whose `roleId` is "0"; 2: to a character of it. */
+  useRedBean: (gift: { bookId: string; roleId: string; type: 1 | 2; count: number }) =>
+    post("/api/v1/redBean/useRedBean", ResponseDataBaseModel, gift),
+};

@@ -1,0 +1,101 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import { Badge } from "#components/badge/badge.tsx";
+import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
+import { LikeButton, type LikeState } from "#components/like_button/like_button.tsx";
+import { hibridge } from "#core/channels/channels.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { isAuth, isLogin } from "#core/user/user.ts";
+import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { useReportable } from "#packages/reportable/reportable.tsx";
+import { giftingRedBean } from "./gifting_red_bean.tsx";
+import css from "./post_toolbar.module.css";
+import { userRedbean } from "./user_redbean.ts";
+
+interface PostToolBarProps {
+  /** Beside the way to write: a like, or beans and gifts. */
+  type: "comment_like" | "comment_redbean_gift";
+  /** Who gets the gifts. */
+  bookId: string;
+  roleId?: string;
+  onComment?: () => void;
+  isLiked?: boolean;
+  likeCount?: number;
+  /** Sends the like. Fails when it has failed, after telling the reader. */
+  onLike?: (state: LikeState) => Promise<unknown>;
+  /** What the page is about, for the report of a like. */
+  data?: ReportableData;
+  /** Stands in the place of the app's own page for gifts. */
+  onGift?: () => void;
+  /** Stands in the place of giving a bean. */
+  onRedBean?: () => void;
+  /** A bubble over the bean, which opens by itself. */
+  tip?: ReactNode;
+}
+
+/** The bar at the bottom of a character's pages: to write, and to like or to give. */
+export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps) {
+  const { type, bookId, roleId, onComment, onGift, onRedBean, tip } = props;
+  const node = useReportable();
+  const [isTipped, setTipped] = useState(true);
+  const report = (element: string) => node?.child(new ReportableData({ element })).reportTap();
+  useEffect(() => {
+    if (!userRedbean.count) void userRedbean.load();
+  }, []);
+
+  const comment = async () => {
+    if (!(await isLogin()) || !(await isAuth())) return;
+    onComment?.();
+    report("writecomment");
+  };
+  const gift = async () => {
+    if (!(await isLogin())) return;
+    if (onGift) onGift();
+    else void hibridge.invoke(`/role/gift/${bookId}/${roleId ?? ""}`);
+    report("giftenter");
+  };
+  const give = async () => {
+    setTipped(false); // whoever taps has understood
+    report("redbean");
+    if (!(await isLogin())) return;
+    await userRedbean.prepare();
+    if (onRedBean) onRedBean();
+    else giftingRedBean(bookId, roleId ?? "");
+  };
+
+  const bean = (
+    <Badge type="Num" text={userRedbean.count ? String(userRedbean.count) : undefined} offset={[ppx(16), ppx(-8)]}>
+      <SvgIcon name="resources/icons/redbean.svg" width={ppx(24)} height={ppx(20)} color="#4a4a4a" />
+    </Badge>
+  );
+  const actions =
+    type === "comment_like" ? (
+      <LikeButton
+        isLiked={props.isLiked ?? false}
+        likeCount={props.likeCount}
+        onLike={(state) => {
+          const element = { element: "likes" };
+          node?.child(props.data?.copyWith(element) ?? new ReportableData(element)).reportTap();
+          return props.onLike?.(state);
+        }}
+      />
+    ) : (
+      <div className={css.gifts}>
+        {isTipped && tip ? (
+          <BubbleTip content={tip} color="#ff6188" radius={4} spacing={20} showDelay={300} onTap={() => void give()}>
+            <span className={css.bean}>{bean}</span>
+          </BubbleTip>
+        ) : (
+          <button type="button" className={css.bean} aria-label="送红豆" onClick={() => void give()}>
+            {bean}
+          </button>
+        )}
+        <button type="button" className={css.gift} aria-label="送礼物" onClick={() => void gift()}>
+          <SvgIcon name="resources/icons/gift.svg" width={ppx(24)} height={ppx(20)} color="#4a4a4a" />
+        </button>
+      </div>
+    );
+  return <FooterInputBtn placeholder="回眸一顾，想看你的回复" onTap={() => void comment()} actions={actions} />;
+});

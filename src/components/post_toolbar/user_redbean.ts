@@ -1,0 +1,135 @@
+import { action, computed, makeObservable, observable, observableRef, runInAction } from "mobx";
+import { toastOnError } from "#core/http/on_error.ts";
+import { forgetWithReader, presentReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "./api.ts";
+
+/** Beans that have been tapped for a book, or for one of its characters. */
+interface Gift {
+  bookId: string;
+  roleId?: string;
+  count: number;
+}
+
+/** Taps in less than this of each other go out as one gift, in milliseconds: as long as the last one is on the screen. */
+export const COMBO = 1750;
+
+/**
+ * The reader's red beans. They are worth money: what is shown is what the service has, less what has been tapped for
+ * somebody and what is on its way there. So whatever never arrives is there again by itself.
+ */
+class UserRedbean {
+  /** What a number of beans is worth to a character. */
+  convert = { count: 0, popularity: 0 };
+  /** Tapped and not yet sent. */
+  combo?: Gift;
+  account = 0;
+  /** Sent and not yet answered. */
+  onTheWay = 0;
+  readonly #requests = new Set<Promise<unknown>>();
+  #loading?: Promise<void>;
+  #timer?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    makeObservable(this, {
+      convert: observableRef,
+      combo: observableRef,
+      account: observable,
+      onTheWay: observable,
+      count: computed,
+      give: action,
+      forget: action,
+    });
+    forgetWithReader(() => this.forget());
+  }
+
+  get count() {
+    return Math.max(0, this.account - this.onTheWay - (this.combo?.count ?? 0));
+  }
+
+  /** What has not been sent was never taken from the reader. */
+  forget() {
+    clearTimeout(this.#timer);
+    this.combo = undefined;
+    this.account = 0;
+    this.onTheWay = 0;
+    this.convert = { count: 0, popularity: 0 };
+    this.#requests.clear();
+    this.#loading = undefined;
+  }
+
+  /** Asks the service how many there are. Whoever asks meanwhile waits for the same answer. */
+  load() {
+    this.#loading ??= this.#load().catch((error) => ZqLogger.debug(`the red beans stay as they were: ${error}`));
+    const loading = this.#loading;
+    void loading.then(() => {
+      if (this.#loading === loading) this.#loading = undefined;
+    });
+    return loading;
+  }
+
+  async #load() {
+    const reader = presentReader();
+    if (!(await isLogin({ needLogin: false }))) return;
+    for (;;) {
+      await Promise.allSettled(this.#requests);
+      const { data } = await api.getUserRedBeanCount();
+      if (reader !== presentReader()) return;
+      if (this.#requests.size) continue; // nobody can tell whether the answer counts what was sent meanwhile
+      return runInAction(() => {
+        this.account = data.account ?? this.account;
+        this.convert = { ...this.convert, ...data.convert };
+      });
+    }
+  }
+
+  /** Brings the count up to date before a first tap. While beans are tapped or on their way it is. */
+  async prepare() {
+    if (!this.combo && !this.#requests.size) await this.load();
+  }
+
+  /** Takes one bean for a book, or for a character of it. Gives how many it makes in a row; 0 when there are none. */
+  give(bookId: string, roleId?: string) {
+    if (!this.count) return 0;
+    const isSame = this.combo?.bookId === bookId && this.combo.roleId === roleId;
+    if (this.combo && !isSame) void this.#send({ isQuiet: true });
+    const count = (this.combo?.count ?? 0) + 1;
+    this.combo = { bookId, roleId, count };
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(() => void this.#send(), COMBO);
+    return count;
+  }
+
+  async #send({ isQuiet = false } = {}) {
+    const { bookId, roleId, count } = this.combo!;
+    const reader = presentReader();
+    const type = roleId === undefined ? 1 : 2;
+    const request = api.useRedBean({ bookId, roleId: roleId ?? "0", type, count });
+    this.#requests.add(request);
+    runInAction(() => {
+      this.combo = undefined;
+      this.onTheWay += count;
+    });
+    const settle = (taken: number) => {
+      if (reader !== presentReader()) return false; // it was the one before who gave them
+      this.#requests.delete(request);
+      runInAction(() => {
+        this.onTheWay -= count;
+        this.account -= taken;
+      });
+      return true;
+    };
+    try {
+      await request;
+    } catch (error) {
+      if (!settle(0)) return;
+      void this.load(); // they may have arrived all the same
+      if (!isQuiet) toastOnError(error);
+      return;
+    }
+    settle(count);
+  }
+}
+
+export const userRedbean = new UserRedbean();
