@@ -135,6 +135,7 @@ export function addPost(
     isTop: false,
   };
   posts.unshift(post);
+  commentsAt(placeOf(post)); // nobody has said anything yet
   return post;
 }
 
