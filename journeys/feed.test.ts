@@ -2,7 +2,7 @@ import { expect, test } from "./phone.ts";
 import { requests, scrollTo, tab } from "./store.ts";
 
 test("a reader gets something new, waves a book off and says what they like", async ({ phone }) => {
-  const names = tab(phone).getByRole("heading", { level: 3 });
+  const names = tab(phone).getByRole("link");
   await phone.open("/store?catName=recommend");
   await phone.see("猜你喜欢");
   const [waved] = await names.allInnerTexts();
@@ -23,4 +23,40 @@ test("a reader gets something new, waves a book off and says what they like", as
   await phone.see("猜你喜欢");
   await scrollTo(phone, "到底啦，点击刷新");
   expect(await tab(phone).getByText("上次浏览到这里").count()).toBe(0);
+});
+
+test("a reader leafs through first chapters, and reads on in the app", async ({ phone }) => {
+  const { module } = phone;
+  await phone.open("/store?catName=recommend");
+  await phone.tap(tab(phone).getByRole("link").nth(2));
+  const shown = module.locator("[data-page]:not([inert])");
+  const title = shown.getByRole("heading", { level: 2 });
+  await phone.see("简介");
+  const first = await title.innerText();
+  await phone.drag({ from: { x: 320, y: 600 }, to: { x: 100, y: 600 } });
+  await expect.poll(() => title.innerText()).not.toBe(first);
+  const second = await title.innerText();
+  expect(await module.locator("[data-page]").count()).toBe(3); // only the books beside it
+
+  // While the text is read, a finger that goes sideways turns no page.
+  await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 100 } });
+  await phone.drag({ from: { x: 320, y: 600 }, to: { x: 100, y: 600 } });
+  expect(await title.innerText()).toBe(second);
+  await shown.getByRole("button", { name: "继续阅读" }).tap();
+  await phone.page.getByText("第三章").first().waitFor();
+  await phone.see("加入书架成功");
+});
+
+test("a hot list shows its books in place of those before", async ({ phone }) => {
+  const { module } = phone;
+  await phone.open("/recommend/quick/read?books=%5B"); // whoever made that address
+  await phone.see("简介");
+  for (let i = 0; i < 4; i++) await phone.drag({ from: { x: 380, y: 150 }, to: { x: 10, y: 150 }, time: 80 });
+  await phone.tap("热门榜单");
+  await phone.tap("纯爱");
+  const book = module.locator("[data-page]:not([inert])").getByRole("link").nth(2);
+  const name = await book.innerText();
+  await book.tap();
+  await module.getByRole("heading", { level: 2, name }).waitFor();
+  await phone.see("墨柚必读金榜-纯爱");
 });

@@ -10,8 +10,8 @@ interface Book {
 /** The book that was read last; until one is read, any. An app knows it without asking. */
 let lastBook: Book["bookInfo"] | undefined;
 
-async function load(bookId: string): Promise<Book> {
-  const answer = await fetch(`/api/v1/book/getBookFirstChapter?bookId=${bookId}`);
+async function load(bookId: string, chapterId = ""): Promise<Book> {
+  const answer = await fetch(`/api/v1/book/getBookFirstChapter?${new URLSearchParams({ bookId, chapterId })}`);
   return (await answer.json()).data;
 }
 
@@ -72,7 +72,7 @@ function tellPlace(bookId: string, chapterTotal: number, host: Host) {
 }
 
 async function read({ bookId = "", chapterId }: Record<string, string>, host: Host): Promise<NativeContent> {
-  const { bookInfo, chapterInfo } = await load(bookId);
+  const { bookInfo, chapterInfo } = await load(bookId, chapterId);
   lastBook = bookInfo;
   if (chapterId !== undefined) void tellPlace(bookId, bookInfo.totalChapterCount, host);
   const chapter = String(Number(chapterId) || 1);

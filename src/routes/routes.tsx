@@ -25,6 +25,7 @@ const SearchBooklistScreen = lazyPage(
   async () => (await import("#pages/search/search_booklist.tsx")).SearchBooklistScreen,
 );
 const SearchScreen = lazyPage(async () => (await import("#pages/search/search.tsx")).SearchScreen);
+const RecommendQuickRead = lazyPage(async () => (await import("#pages/quick_read/quick_read.tsx")).RecommendQuickRead);
 const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
 
 const BookDetailOffline = lazyPage(
@@ -189,7 +190,7 @@ export const routes = [
     rankNumIcon: text,
     bookType: text.or("-1"),
   }),
-  page("/recommend/quick/read", later("快速阅读"), { bookId: some, books: some, isFromRead: text.or("0") }),
+  page("/recommend/quick/read", RecommendQuickRead, { bookId: some, books: some, isFromRead: text.or("0") }),
   page("/redpacket/choose", later("选择红包"), { bookId: some, bookName: some }),
   page("/redpacket/my", later("我的红包"), { tabName: text.or("grabList") }),
   page("/redpacket/send", later("发红包"), { ruleType: wholeIfAny.or(8), bookId: some, bookName: some }),

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
+import { scrollToTop } from "#components/scroller/scroll_to_top.ts";
 import { LoginButton } from "../components/login_button/login_button.tsx";
 import css from "./book_store_tab.module.css";
 import { PICTURE_END } from "./controller.ts";
-import { scrollToTop } from "./scroll_to_top.ts";
 import { useStoreController } from "./store_in_sight.tsx";
 import type { StoreTabName } from "./store_tabs.ts";
 

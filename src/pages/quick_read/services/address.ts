@@ -17,6 +17,8 @@ const toJson = ({ bookId, bookName, authorId, authorName, tags, rankNum, rankNam
   channelCopywriting: more.channelCopywriting,
 });
 
+export const toQuickReadBook = (book: Book) => QuickReadBook.fromJson(toJson(book));
+
 /** Opens a book among others. */
 export const quickReadUrl = (book: Book, books: readonly Book[]) =>
   `/recommend/quick/read?bookId=${book.bookId}&books=${encodeURIComponent(JSON.stringify(books.map(toJson)))}`;

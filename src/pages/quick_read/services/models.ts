@@ -18,3 +18,26 @@ export class QuickReadBook extends model({
 class NewWelfareListInfo extends model({ items: list(QuickReadBook).or([]) }) {}
 class BooksModelData extends model({ newWelfareListInfo: one(NewWelfareListInfo) }) {}
 export class BooksModel extends answer(one(BooksModelData)) {}
+
+class BookInfo extends model({
+  bookId: text,
+  bookName: text,
+  description: text.or(""),
+  totalChapterCount: int.or(0),
+}) {}
+
+class ChapterInfo extends model({
+  chapterName: text.or(""),
+  chapterContent: text.or(""),
+  /** The chapter that follows. */
+  secondChapterId: text,
+}) {}
+
+export class FirstChapterModelData extends model({
+  bookInfo: one(BookInfo).required,
+  chapterInfo: one(ChapterInfo).required,
+  /** The first chapter and those after it. */
+  chapterList: list(ChapterInfo).or([]),
+}) {}
+
+export class FirstChapterModel extends answer(one(FirstChapterModelData).required) {}

@@ -1,0 +1,43 @@
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "./api.ts";
+import { FirstChapterModel, type FirstChapterModelData } from "./models.ts";
+
+/** How far ahead of the reader, and behind, chapters are fetched. */
+const NEAR = 2;
+
+/** The books whose chapters have come from the service since the module started. */
+const fetched = new Set<string>();
+/** Those that are on their way, for everybody who asks meanwhile. */
+const loading = new Map<string, Promise<FirstChapterModelData>>();
+
+async function load(bookId: string) {
+  const box = await HiveManager.box("recommend_quick_read_content");
+  const stored = FirstChapterModel.decode(box.get(bookId))?.data;
+  if (stored?.chapterList.length) return stored;
+  const answer = await api.getBookFirstChapter(bookId);
+  fetched.add(bookId);
+  void box.put(bookId, answer);
+  return answer.data;
+}
+
+/** A book's first chapters, from the phone when they have been read before. */
+export function getChapterContent(bookId: string) {
+  const running = loading.get(bookId) ?? load(bookId).finally(() => loading.delete(bookId));
+  loading.set(bookId, running);
+  return running;
+}
+
+/** Fetches the chapters of the books beside one, the nearest first and one at a time. */
+export async function preloadChapterContent(index: number, books: readonly { bookId?: string }[]) {
+  if (!books[index]) return;
+  const places = [-1, 1].flatMap((side) => Array.from({ length: NEAR }, (_, i) => index + side * (i + 1)));
+  try {
+    for (const place of places) {
+      const bookId = books[place]?.bookId;
+      if (bookId && !fetched.has(bookId)) await getChapterContent(bookId);
+    }
+  } catch (error) {
+    ZqLogger.error(`A chapter could not be fetched ahead: ${error}`); // its own page tries again
+  }
+}

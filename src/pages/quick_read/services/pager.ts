@@ -1,0 +1,113 @@
+import { action, makeObservable, observable, observableRef } from "mobx";
+
+const SLIDE = 300;
+/** So much of a page moves on to the next one. */
+const ENOUGH = 0.3;
+/** A finger this fast turns the page, however short its way; in pages a millisecond. */
+const FLICK = 0.0006;
+
+const easeOut = (time: number) => 1 - (1 - time) ** 3;
+const clamp = (value: number, lowest: number, highest: number) => Math.max(lowest, Math.min(value, highest));
+
+/**
+ * Where a row of pages stands, and with them the covers above them. Only the page that is shown and those beside it are
+ * drawn; a way past others leads straight to its end.
+ */
+export class Pager {
+  readonly length: number;
+  /** The page that is shown, or that the pages are on their way to. */
+  index: number;
+  /** The page that gives its height to all. */
+  base: number;
+  /** The pages to draw. */
+  drawn: readonly number[] = [];
+  /** 1.5 is halfway between the second and the third. It changes in every frame of a movement. */
+  position: number;
+  /** Past other pages: where it began and where it ends. */
+  #way?: { from: number; to: number };
+  #frame = 0;
+  readonly #followers = new Set<() => void>();
+
+  constructor(length: number, index = 0) {
+    this.length = length;
+    this.index = index;
+    this.base = index;
+    this.position = index;
+    makeObservable(this, {
+      index: observable,
+      base: observable,
+      drawn: observableRef,
+      rest: action,
+      moveTo: action,
+      slideTo: action,
+    });
+    this.rest(index);
+  }
+
+  /** Calls at every step of a movement; gives the function that ends it. */
+  follow(follower: () => void) {
+    this.#followers.add(follower);
+    return () => void this.#followers.delete(follower);
+  }
+
+  /** How far a page stands from the middle, in pages; beyond 1 it is out of sight. */
+  placeOf(page: number) {
+    if (!this.#way) return page - this.position;
+    const { from, to } = this.#way;
+    const share = (this.position - from) / (to - from);
+    const side = Math.sign(to - from);
+    return page === from ? -side * share : page === to ? side * (1 - share) : side * 2;
+  }
+
+  /** A finger holds the pages where they are. */
+  hold() {
+    cancelAnimationFrame(this.#frame);
+    if (this.#way) this.rest(this.index);
+  }
+
+  /** Draws the pages around one anew. */
+  rest(base: number) {
+    this.#way = undefined;
+    this.base = base;
+    this.drawn = [base - 1, base, base + 1].filter((page) => page >= 0 && page < this.length);
+  }
+
+  moveTo(position: number) {
+    this.#put(clamp(position, 0, this.length - 1));
+    const nearest = Math.round(this.position);
+    if (nearest !== this.index) this.index = nearest;
+    if (Math.abs(this.position - this.base) > 1) this.rest(nearest);
+  }
+
+  /** Moves on as far as a finger has turned the page. */
+  turn(speed: number) {
+    const way = this.position - this.base;
+    const isEnough = Math.abs(speed) > FLICK ? speed * way > 0 : Math.abs(way) > ENOUGH;
+    this.slideTo(isEnough ? this.base + Math.sign(way) : this.base);
+  }
+
+  slideTo(index: number) {
+    cancelAnimationFrame(this.#frame);
+    const to = clamp(index, 0, this.length - 1);
+    const from = this.position;
+    if (Math.abs(to - from) > 1) {
+      this.#way = { from: this.base, to };
+      this.drawn = [...new Set([...this.drawn, to])];
+    }
+    this.index = to;
+    let start: number | undefined;
+    const step = (now: number) => {
+      start ??= now;
+      const share = Math.min((now - start) / SLIDE, 1);
+      this.#put(from + (to - from) * easeOut(share));
+      if (share < 1) this.#frame = requestAnimationFrame(step);
+      else this.rest(to);
+    };
+    this.#frame = requestAnimationFrame(step);
+  }
+
+  #put(position: number) {
+    this.position = position;
+    for (const follower of this.#followers) follower();
+  }
+}
