@@ -3,7 +3,7 @@ import { defineConfig, type Rolldown } from "vite";
 import { ppx } from "./src/packages/kt_ui/ppx_plugin.ts";
 import { safeArea } from "./src/platform/safe_area_plugin.ts";
 
-const shared = /vite\/preload-helper|node_modules|src\/(platform|toolkit|packages|core|components)|wire/;
+const shared = /node_modules|src\/(platform|toolkit|packages|core|components)|wire/;
 
 /** Whatever a file needs before it can run. */
 function needsOf(file: string, context: Rolldown.ChunkingContext) {
@@ -19,7 +19,7 @@ function sharedWith(name: string, file: string, priority: number) {
     needs ??= needsOf(file, context);
     return needs.has(id) || id.includes("vite/preload-helper") ? name : null; // with which the start loads pages
   };
-  return { name: take, test: shared, minShareCount: 2, priority };
+  return { name: take, minShareCount: 2, priority };
 }
 
 /** The module: static files that an app loads from any place, so all addresses are relative. */

@@ -3,8 +3,6 @@ import { Application } from "#core/application.ts";
 import { getCacheContext, nativeBridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { messageNotifier } from "#pages/community/services/message_notifier.ts";
-import { postApi } from "#pages/community/services/post_api.ts";
-import { selfPosts } from "#pages/community/services/self_posts.ts";
 
 /** Posts whose deletion runs or is done. */
 const deletedPosts = new Set<string>();
@@ -18,14 +16,18 @@ async function removePost(postId: string, contextKey: string) {
   if (deletedPosts.has(postId)) return;
   deletedPosts.add(postId);
   try {
+    const [{ postApi }, { selfPosts }] = await Promise.all([
+      import("#pages/community/services/post_api.ts"), // a start does without them
+      import("#pages/community/services/self_posts.ts"),
+    ]);
     await postApi.deletePost(postId);
+    selfPosts.delete(postId);
   } catch (error) {
     deletedPosts.delete(postId);
     Toast.show("删除失败");
     console.warn(`velt: ${error}`);
     return;
   }
-  selfPosts.delete(postId);
   Toast.show("删除成功");
   Application.eventBus.fire("reloadMyCommunityList");
   Application.router.pop(getCacheContext(contextKey));
