@@ -1,6 +1,7 @@
 import type { Browser, CDPSession, Frame, Page } from "playwright-core";
 import type { Host } from "../host/page/host.ts";
 import { drag, type Point, tap } from "./finger.ts";
+import { median } from "./measure.ts";
 
 const SCREEN = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 3, hasTouch: true, isMobile: true };
 
@@ -9,6 +10,10 @@ const STILLNESS = 400;
 
 /** Some of what stands on a page comes by itself a little later, in milliseconds. */
 const LATECOMERS = 1500;
+
+const PRESSES = 15;
+/** The first ones also load code. */
+const WARM_UP = 5;
 
 /** Where the built bundles are served, each in the development host. */
 export interface Addresses {
@@ -90,6 +95,18 @@ export class Phone {
 
   drag(from: Point, to: Point) {
     return drag(this.browser, from, to);
+  }
+
+  /** How long a press of a key takes until the benchmark's page shows it, with pauses of so many milliseconds between. */
+  async keyTime(pause = 0) {
+    const times: number[] = [];
+    for (let i = 0; i < PRESSES; i++) {
+      await this.run("keys", "awaitKey");
+      await this.page.keyboard.press("a");
+      times.push(await this.run<number>("keys", "keyTime"));
+      await this.page.waitForTimeout(pause);
+    }
+    return median(times.slice(WARM_UP));
   }
 
   /** Megabytes of script memory in use. The host's own share is in it. */

@@ -46,6 +46,22 @@ for (const theme of ["day", "dark"] as const) {
     expect(await obstacles(phone)).toEqual([]);
   });
 
+  test(`nothing stands in the way of a search by ${theme}`, { timeout }, async ({ phone }) => {
+    const field = phone.module.getByRole("searchbox");
+    await phone.open("/search", { theme });
+    await phone.see("热门搜索");
+    expect(await obstacles(phone)).toEqual([]);
+    await field.fill("全部");
+    await phone.see("兑换码");
+    expect(await obstacles(phone)).toEqual([]);
+    await field.press("Enter");
+    await phone.see("相关搜索");
+    await phone.rest();
+    expect(await obstacles(phone)).toEqual([]);
+    await phone.tap("筛选");
+    expect(await obstacles(phone)).toEqual([]);
+  });
+
   test(`nothing stands in the way in the gallery by ${theme}`, { timeout }, async ({ phone }) => {
     await phone.open("/velt/demo", { theme });
     await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });

@@ -1,19 +1,9 @@
-import { measure, median } from "../measure.ts";
+import { measure } from "../measure.ts";
 import type { Phone } from "../phone.ts";
-
-const PRESSES = 15;
-/** The first ones also load code. */
-const WARM_UP = 5;
 
 async function type(phone: Phone) {
   await phone.tap("textarea, [contenteditable]");
-  const times: number[] = [];
-  for (let i = 0; i < PRESSES; i++) {
-    await phone.run("writing", "awaitKey");
-    await phone.page.keyboard.press("a");
-    times.push(await phone.run("writing", "keyTime"));
-  }
-  return { key: median(times.slice(WARM_UP)) };
+  return { key: await phone.keyTime() };
 }
 
 /** The baseline is a plain text field with as many characters. */

@@ -41,20 +41,3 @@ const plainLine = `${"字".repeat(LENGTH / 200 - 1)}\n`;
 /** A plain field with as many characters in as many lines. */
 export const showField = () =>
   showPage(<textarea defaultValue={plainLine.repeat(200)} className={css.field} />, "textarea");
-
-let press: Promise<number>;
-
-/** Waits for a press of a key. */
-export function awaitKey() {
-  press = new Promise((done) => {
-    const take = async ({ timeStamp }: Event) => {
-      await new Promise(requestAnimationFrame);
-      await scheduler.postTask(() => {}, { priority: "user-blocking" });
-      done(performance.now() - timeStamp);
-    };
-    addEventListener("keydown", take, { once: true });
-  });
-}
-
-/** The time from that press until the frame that shows it was there. */
-export const keyTime = () => press;

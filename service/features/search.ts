@@ -17,7 +17,7 @@ const ONE = "单张";
 const GIFT_CODE = "墨柚读书季";
 
 const HOT = "先婚后爱 长夜有灯 无限流 破镜重圆 悬疑 美食 治愈 权谋 星际 电竞 种田".split(" ");
-const SEARCHED = "将军她不想和亲 一品仵作 仙侠 快穿 短篇 林小满 重生 纯爱 甜宠".split(" ");
+const SEARCHED = "将军她不想和亲 一品仵作 仙侠 快穿 短篇 沈昭宁 重生 纯爱 甜宠".split(" ");
 const LABELS = ["热", "新", "荐", "", ""];
 
 const ORDERS: Record<string, (a: Book, b: Book) => number> = {

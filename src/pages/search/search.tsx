@@ -1,4 +1,4 @@
-import { observer } from "mobx-react-lite";
+import { Observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { Page } from "#components/page/page.tsx";
@@ -41,14 +41,13 @@ interface SearchScreenProps {
 }
 
 /** Finds books and all that belongs to them, or lets the reader pick one book for the page below. */
-export const SearchScreen = observer(function SearchScreen(props: SearchScreenProps) {
+export function SearchScreen(props: SearchScreenProps) {
   const { keyword, booklistId, source, onlybook } = props;
   const onlyBook = onlybook || source !== undefined || booklistId !== undefined;
   const context = usePageContext();
   const field = useRef<HTMLInputElement>(null);
   const [state] = useState(() => new SearchState(onlyBook));
   const recommend = useRecommend(!onlyBook, !keyword);
-  const { view, suggestions, resultKeyword } = state;
 
   useLayoutEffect(() => {
     if (!onlyBook) state.readHistory();
@@ -80,10 +79,34 @@ export const SearchScreen = observer(function SearchScreen(props: SearchScreenPr
     if (item.type === AssociationType.search) return search(item.name);
     state.remember(item.name);
     if (onlyBook) return pick(Book.fromJson({ bookId: item.id, bookName: item.name }));
-    const url = urlOf(item, suggestions.keyword);
+    const url = urlOf(item, state.suggestions.keyword);
     if (url) open(url);
   }
 
+  // Each part follows what it shows, so that a key press draws none of the others.
+  const start = onlyBook ? (
+    <Bookshelf onTap={pick} />
+  ) : (
+    <Observer>
+      {() => (
+        <SearchRecommend
+          recommend={recommend}
+          history={state.history}
+          onSearch={search}
+          onRankTap={(url) => open(encodeFull(url))}
+          onClearHistory={() => state.clearHistory()}
+        />
+      )}
+    </Observer>
+  );
+  const suggestions = (
+    <Observer>
+      {() => <SearchAssociation key={state.suggestions.keyword} {...state.suggestions} onSelect={choose} />}
+    </Observer>
+  );
+  const results = (keyword: string) => (
+    <SearchResult key={keyword} keyword={keyword.trim()} onlyBook={onlyBook} onTapBook={openBook} />
+  );
   return (
     <Reportable data={PAGE}>
       <Page
@@ -102,37 +125,20 @@ export const SearchScreen = observer(function SearchScreen(props: SearchScreenPr
       >
         {/* A finger that scrolls; the page also scrolls by itself when the keyboard opens. */}
         <div className={css.views} onTouchMove={closeKeyboard}>
-          <Kept isShown={view === "start"}>
-            {onlyBook ? (
-              <Bookshelf onTap={pick} />
-            ) : (
-              <SearchRecommend
-                recommend={recommend}
-                history={state.history}
-                onSearch={search}
-                onRankTap={(url) => open(encodeFull(url))}
-                onClearHistory={() => state.clearHistory()}
-              />
+          <Observer>
+            {() => (
+              <>
+                <Kept isShown={state.view === "start"}>{start}</Kept>
+                <Kept isShown={state.view === "suggestions"}>{suggestions}</Kept>
+                {state.view === "results" && <Kept isShown>{results(state.resultKeyword)}</Kept>}
+              </>
             )}
-          </Kept>
-          <Kept isShown={view === "suggestions"}>
-            <SearchAssociation key={suggestions.keyword} {...suggestions} onSelect={choose} />
-          </Kept>
-          {view === "results" && (
-            <Kept isShown>
-              <SearchResult
-                key={resultKeyword}
-                keyword={resultKeyword.trim()}
-                onlyBook={onlyBook}
-                onTapBook={openBook}
-              />
-            </Kept>
-          )}
+          </Observer>
         </div>
       </Page>
     </Reportable>
   );
-});
+}
 
 /** What the start page offers: what is known at once, and soon what is new. `isFirst`: it is what the page opens with. */
 function useRecommend(isWanted: boolean, isFirst: boolean) {

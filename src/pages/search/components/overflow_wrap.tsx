@@ -44,7 +44,6 @@ export function OverflowWrap({ children, overflowView }: OverflowWrapProps) {
     if (isExpanded) return;
     const observer = new ResizeObserver(() => arrange(box.current!, tail.current, isOptional));
     for (const view of [box.current!, ...box.current!.children]) observer.observe(view); // a font may come late
-    arrange(box.current!, tail.current, isOptional);
     return () => observer.disconnect();
   }, [children, isExpanded, isOptional]);
 

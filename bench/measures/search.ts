@@ -1,0 +1,31 @@
+import { measure } from "../measure.ts";
+import type { Phone } from "../phone.ts";
+
+const BOOKS = 3000;
+/** A little longer than readers stop before suggestions are asked for, so that keys come while those are made. */
+const PAUSE = 260;
+
+/** The time from the service's answer until it is on screen. */
+async function answerTime(phone: Phone, path: string, selector: string, ask: () => Promise<void>) {
+  await phone.run("searching", "awaitAnswer", path, selector);
+  await ask();
+  return phone.run<number>("searching", "answerTime");
+}
+
+/** Every book on the reader's shelf has the word in its name. */
+export default measure({
+  rows: {
+    key: { name: "search with 3,000 books on the shelf: a key press", unit: "ms", atMost: 50 },
+    suggestions: { name: "the same: from the answer to the suggestions", unit: "ms", atMost: 50 },
+    cards: { name: "the same: from the answer to the cards", unit: "ms", atMost: 100 },
+  },
+  async module(phone) {
+    await phone.run("searching", "showSearch", BOOKS);
+    await phone.tap("input");
+    const key = await phone.keyTime(PAUSE);
+    const type = (text: string) => () => phone.frame.locator("input").fill(text);
+    const suggestions = await answerTime(phone, "/getAssociation", "button mark", type("长夜"));
+    const search = () => phone.page.keyboard.press("Enter");
+    return { key, suggestions, cards: await answerTime(phone, "/getResult", "[role=link] mark", search) };
+  },
+});
