@@ -7,6 +7,7 @@ import { service } from "#core/http/service.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 const { post } = service(dioManager.client, APP_API);
 
@@ -18,6 +19,10 @@ interface Followed {
 export const authorStore = new BaseStore<Followed>();
 /** The same by the id of the user. */
 export const personStore = new BaseStore<Followed>();
+forgetWithReader(() => {
+  authorStore.clear();
+  personStore.clear();
+});
 
 const FOLLOWED_ALREADY = -22001;
 const NOT_FOLLOWED = -22002;

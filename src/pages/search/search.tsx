@@ -7,6 +7,7 @@ import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -49,6 +50,7 @@ export function SearchScreen(props: SearchScreenProps) {
   const [state] = useState(() => new SearchState(onlyBook));
   const recommend = useRecommend(!onlyBook, !keyword);
 
+  useForgetWithReader(() => state.forget());
   useLayoutEffect(() => {
     if (!onlyBook) state.readHistory();
     if (keyword) state.search(keyword);

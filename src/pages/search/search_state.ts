@@ -8,6 +8,8 @@ import { suggest } from "./services/suggest.ts";
 /** A reader who stops typing for so long waits for suggestions, in milliseconds. */
 const PAUSE = 250;
 
+const NONE = { keyword: "", items: [] };
+
 /** What the reader looks for, and which of its three views the page shows. */
 export class SearchState {
   /** What stands in the field. */
@@ -15,7 +17,7 @@ export class SearchState {
   /** The same, as the page knows it: it follows the reader's typing at every pause. */
   keyword = "";
   view: "start" | "suggestions" | "results" = "start";
-  suggestions: { keyword: string; items: readonly AssociationItem[] } = { keyword: "", items: [] };
+  suggestions: { keyword: string; items: readonly AssociationItem[] } = NONE;
   /** What the results are for. */
   resultKeyword = "";
   history: readonly string[] = [];
@@ -38,6 +40,7 @@ export class SearchState {
       search: action,
       clear: action,
       clearHistory: action,
+      forget: action,
     });
   }
 
@@ -97,6 +100,12 @@ export class SearchState {
     void this.#remembering.load(step, (words) => {
       this.history = words;
     });
+  }
+
+  /** Another reader has come, with another shelf. */
+  forget() {
+    this.suggestions = NONE;
+    if (this.view === "suggestions") this.input(this.keyword);
   }
 
   /** The page has closed. */

@@ -21,7 +21,7 @@ export function SearchResultCard4({ info, books }: ResultOf<4>) {
       data={new ReportableData({ element: "author", elementType: "authorid", elementId: authorId })}
       className={others.length ? css.divided : undefined}
     >
-      <div className={`${css.head} ${css.author}`}>
+      <div className={`${css.head} ${css.author} ${others.length ? "" : css.apart}`}>
         <Avatar size={40} avatarUrl={avatar} />
         <div className={css.about}>
           <div className={css.title}>

@@ -13,7 +13,7 @@ export const SearchResultCard5 = ({ info: { roleId, roleName, summary }, books }
     url={`/role/${roleId}?showBook=1`}
     data={new ReportableData({ element: "role", elementType: "roleid", elementId: roleId })}
   >
-    <div className={css.head}>
+    <div className={`${css.head} ${css.role}`}>
       <div className={css.title}>
         <ItemName name={roleName} />
         <ItemLabel text="角色" />
