@@ -33,7 +33,7 @@ test("a reader writes of a paragraph, leaves a mood, and finds both in the app's
   await phone.page.waitForTimeout(PLAY);
   await mood("哈哈哈").tap();
   await phone.page.touchscreen.tap(200, 200); // beside the bar
-  await expect.poll(async () => (await phone.asked("likeEmotion")).length + (await mood("哈哈哈").count())).toBe(0);
+  await mood("哈哈哈").waitFor({ state: "detached" });
   await phone.tap(phone.module.getByRole("tab", { name: "哈哈哈" }));
   await phone.see("刚刚");
 

@@ -37,7 +37,7 @@ export default measure({
     }
     await phone.tap("text=心情");
     await phone.page.waitForTimeout(1000);
-    const { longestFrame } = await tapAndWatch(phone, MOOD, "canvas");
+    const { longestFrame } = await tapAndWatch(phone, MOOD, "[data-sky]");
 
     const { x, y } = (await phone.frame.locator(MOOD).boundingBox())!;
     const touch = (type: "touchStart" | "touchEnd", touchPoints: { x: number; y: number }[]) =>

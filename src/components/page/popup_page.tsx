@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useLayoutEffect } from "react";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./page.module.css";
 
@@ -10,6 +10,7 @@ interface PopupPageProps {
 /** A "/modal/…" page: nothing but a pop-up over what lies below, be it a page or the app's own reader. */
 export function PopupPage({ open }: PopupPageProps) {
   const context = usePageContext();
-  useEffect(() => void open(context).finally(() => context.close()), []);
+  // Before the empty page is painted, as what it opens is what the reader waits for.
+  useLayoutEffect(() => void open(context).finally(() => context.close()), []);
   return <button type="button" className={css.popup} aria-label="关闭" onClick={() => context.close()} />;
 }

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type PointerEvent, useEffect, useRef, useState } from "react";
 import { ZqImage } from "#components/image/image.tsx";
+import { asset } from "#core/asset.ts";
 import type { MoodChoice } from "../services/mood_choice.ts";
 import { MoodPress } from "../services/mood_press.ts";
 import { type MoodId, moods, picturesOf } from "../services/moods.ts";
@@ -35,7 +36,7 @@ export const EmotionBar = observer(function EmotionBar({ choice }: { choice: Moo
       }),
   );
   useEffect(() => {
-    void Sky.load(moods.flatMap(flyersOf));
+    for (const picture of moods.flatMap(flyersOf)) new Image().src = asset(picture); // at hand when they are to fly
     return () => {
       press.cancel();
       sky.clear();
