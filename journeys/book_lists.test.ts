@@ -99,6 +99,16 @@ test("a visitor likes a book, shelves it, says something, collects the list and 
   await phone.see("收藏成功");
   await phone.module.getByRole("button", { name: /^取消收藏/ }).waitFor();
 
+  const beans = phone.module.getByRole("button", { name: /^送红豆 \d+$/ });
+  const given = Number((await beans.innerText()).trim());
+  await beans.tap();
+  await phone.see("剩余：36颗红豆");
+  for (let tap = 0; tap < 3; tap++) await phone.tap("送本书单红豆");
+  await phone.see("剩余：33颗红豆");
+  await phone.see("x3");
+  await phone.tap("关闭"); // the gift goes out all the same, as one
+  await expect.poll(() => beans.innerText()).toContain(String(given + 3));
+
   for (let swipe = 0; swipe < 8; swipe++)
     await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 100 }, time: 60 });
   const before = await place(phone);

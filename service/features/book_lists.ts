@@ -12,6 +12,7 @@ import {
 import { type Book, bookOf } from "../library/books.ts";
 import { brief, card } from "../library/lists.ts";
 import { personById, personCard, personOf } from "../library/people.ts";
+import { beans, giveBeans } from "../library/red_beans.ts";
 import { addComment, commentCard, commentsAt, remove } from "../library/talk.ts";
 import { perUser, type User } from "../users.ts";
 
@@ -96,9 +97,6 @@ function checked(text: string, least: number, most: number) {
   return text;
 }
 
-/** What a reader has left to give. */
-const beansLeft = perUser(({ isGuest }) => ({ count: isGuest ? 0 : 66 }));
-
 function placeOf(list: BookList) {
   const ranking = ranked("total");
   const last = ranking.at(-1)!.beans.total;
@@ -166,26 +164,24 @@ export default {
   },
   "GET /api/v1/bookList/getRedBeanInfo": ({ query, user }) => {
     const list = bookListOf(query.bookListId);
-    const { count } = beansLeft(user);
+    const { account } = beans(user);
     return {
       ...placeOf(list),
       bookListId: list.id,
       ownerId: list.ownerId,
-      account: count,
-      canVoteRedBeanCnt: count,
-      status: count ? 0 : 1,
+      account,
+      canVoteRedBeanCnt: account,
+      status: account ? 0 : 1,
       actionText: "红豆用完了，去赚红豆",
       actionUrl: "/my/redBean",
     };
   },
   "POST /api/v1/bookList/useRedBean": ({ body, user }) => {
     const list = bookListOf(body.bookListId);
-    const balance = beansLeft(loggedIn(user));
-    if (body.count > balance.count) throw new Refusal(1007, "红豆不足");
-    balance.count -= body.count;
+    giveBeans(user, body.count);
     list.beans.week += body.count;
     list.beans.total += body.count;
-    return { ...placeOf(list), account: balance.count };
+    return { ...placeOf(list), account: beans(user).account };
   },
 
   "POST /api/v1/bookList/addComment": ({ body, user }) => {

@@ -1,7 +1,5 @@
-import { type Feature, loggedIn, Refusal } from "../feature.ts";
-import { perUser } from "../users.ts";
-
-const beans = perUser(() => ({ account: 36 }));
+import { type Feature, loggedIn } from "../feature.ts";
+import { beans, giveBeans } from "../library/red_beans.ts";
 
 /** Red beans, which readers give to books and characters. */
 export default {
@@ -9,9 +7,5 @@ export default {
     account: beans(loggedIn(user)).account,
     convert: { count: 1, popularity: 1 },
   }),
-  "POST /api/v1/redBean/useRedBean": ({ user, body }) => {
-    const own = beans(loggedIn(user));
-    if (!(body.count > 0 && body.count <= own.account)) throw new Refusal(-31001, "红豆不足");
-    own.account -= body.count;
-  },
+  "POST /api/v1/redBean/useRedBean": ({ user, body }) => giveBeans(user, body.count),
 } satisfies Feature;

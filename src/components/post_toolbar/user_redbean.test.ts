@@ -3,7 +3,7 @@ import { type HttpAnswer, HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { forgetReader } from "#core/user/reader.ts";
-import { userRedbean } from "./user_redbean.ts";
+import { bookReceiver, userRedbean } from "./user_redbean.ts";
 
 vi.mock("#core/user/user.ts", () => ({ isLogin: async () => true }));
 vi.spyOn(Toast, "show").mockImplementation(() => {});
@@ -21,6 +21,7 @@ let delay = 100;
 let account: number;
 let gifts: Gift[];
 
+const give = (bookId: string, roleId?: string) => userRedbean.give(bookReceiver(bookId, roleId));
 const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 vi.spyOn(dioManager.client, "send").mockImplementation(async ({ path, body }) => {
   const now = manner;
@@ -50,11 +51,11 @@ afterEach(() => void vi.useRealTimers());
 
 test("the taps of one combo are one gift, and each target gets its own", async () => {
   for (let i = 1; i <= 5; i++) {
-    expect([userRedbean.give("1", "7"), userRedbean.count]).toEqual([i, 100 - i]);
+    expect([give("1", "7"), userRedbean.count]).toEqual([i, 100 - i]);
     await vi.advanceTimersByTimeAsync(300);
   }
   expect(gifts).toEqual([]);
-  expect([userRedbean.give("1"), userRedbean.give("1", "")]).toEqual([1, 1]); // the book, and a character without an id
+  expect([give("1"), give("1", "")]).toEqual([1, 1]); // the book, and a character without an id
   await vi.advanceTimersByTimeAsync(5000);
   expect(gifts).toEqual([
     { bookId: "1", roleId: "7", type: 2, count: 5 },
@@ -67,10 +68,10 @@ test("the taps of one combo are one gift, and each target gets its own", async (
 test("nothing is given that is not there", async () => {
   account = 1;
   forgetReader();
-  expect(userRedbean.give("1")).toBe(0);
+  expect(give("1")).toBe(0);
   void userRedbean.prepare();
   await vi.advanceTimersByTimeAsync(200);
-  expect([userRedbean.give("1"), userRedbean.give("1")]).toEqual([1, 0]);
+  expect([give("1"), give("1")]).toEqual([1, 0]);
 });
 
 /** The same numbers at each run. */
@@ -93,13 +94,13 @@ test("whatever happens, each bean goes to the one who was tapped or comes back",
       const target = ["1/0", "1/7", "1/8", "2/7"][roll(4)]!;
       const [bookId = "", roleId] = target.split("/");
       const event = roll(20);
-      if (event < 12 && userRedbean.give(bookId, roleId === "0" ? undefined : roleId)) count(target, 1);
+      if (event < 12 && give(bookId, roleId === "0" ? undefined : roleId)) count(target, 1);
       else if (event < 14) manner = (["takes", "loses", "takes, but nobody hears"] as const)[roll(3)]!;
       else if (event < 15) delay = roll(6000);
       else if (event < 17) void userRedbean.prepare();
       else if (event === 17) {
         const { combo } = userRedbean;
-        if (combo) count(`${combo.bookId}/${combo.roleId ?? "0"}`, -combo.count); // never sent
+        if (combo) count(combo.receiver.key, -combo.count); // never sent
         forgetReader();
       }
       await vi.advanceTimersByTimeAsync(roll(10) ? roll(900) : roll(9000));

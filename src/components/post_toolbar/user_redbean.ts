@@ -5,12 +5,27 @@ import { isLogin } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 
-/** Beans that have been tapped for a book, or for one of its characters. */
+/** Whom readers give beans: a book, a character, a book list. */
+export interface Receiver {
+  /** Tells it from all others. */
+  key: string;
+  /** What is said of so many beans. */
+  message: (count: number) => string;
+  send: (count: number) => Promise<unknown>;
+}
+
+/** Beans that have been tapped for somebody. */
 interface Gift {
-  bookId: string;
-  roleId?: string;
+  receiver: Receiver;
   count: number;
 }
+
+/** A book or, with a `roleId`, one of its characters. */
+export const bookReceiver = (bookId: string, roleId?: string): Receiver => ({
+  key: `${bookId}/${roleId ?? "0"}`,
+  message: (count) => (roleId === undefined ? "赠送红豆" : `贡献${count}人气值`),
+  send: (count) => api.useRedBean({ bookId, roleId: roleId ?? "0", type: roleId === undefined ? 1 : 2, count }),
+});
 
 /** Taps in less than this of each other go out as one gift, in milliseconds: as long as the last one is on the screen. */
 export const COMBO = 1750;
@@ -89,23 +104,22 @@ class UserRedbean {
     if (!this.combo && !this.#requests.size) await this.load();
   }
 
-  /** Takes one bean for a book, or for a character of it. Gives how many it makes in a row; 0 when there are none. */
-  give(bookId: string, roleId?: string) {
+  /** Takes one bean for somebody. Gives how many it makes in a row; 0 when there are none. */
+  give(receiver: Receiver) {
     if (!this.count) return 0;
-    const isSame = this.combo?.bookId === bookId && this.combo.roleId === roleId;
+    const isSame = this.combo?.receiver.key === receiver.key;
     if (this.combo && !isSame) void this.#send({ isQuiet: true });
     const count = (this.combo?.count ?? 0) + 1;
-    this.combo = { bookId, roleId, count };
+    this.combo = { receiver, count };
     clearTimeout(this.#timer);
     this.#timer = setTimeout(() => void this.#send(), COMBO);
     return count;
   }
 
   async #send({ isQuiet = false } = {}) {
-    const { bookId, roleId, count } = this.combo!;
+    const { receiver, count } = this.combo!;
     const reader = presentReader();
-    const type = roleId === undefined ? 1 : 2;
-    const request = api.useRedBean({ bookId, roleId: roleId ?? "0", type, count });
+    const request = receiver.send(count);
     this.#requests.add(request);
     runInAction(() => {
       this.combo = undefined;

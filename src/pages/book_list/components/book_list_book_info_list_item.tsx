@@ -65,7 +65,11 @@ export const BookListBookInfoListItem = observer(function BookListBookInfoListIt
           <LeftToRightBookItem book={book} index={index} showDivider={false} />
         </DefaultBookController>
       </ReportableBooks>
-      {words && <ExpandableText className={css.words} text={words} isOpen={isOpen} onToggle={toggle} maxLines={30} />}
+      {words && (
+        <div className={css.words}>
+          <ExpandableText text={words} isOpen={isOpen} onToggle={toggle} maxLines={30} />
+        </div>
+      )}
       <Cells className={css.actions}>
         <Like {...props} />
         {info?.isOwner === 1 ? <OwnersActions {...props} /> : <AddToShelf {...props} />}

@@ -1,6 +1,9 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { userRedbean } from "#components/post_toolbar/user_redbean.ts";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { isLogin } from "#core/user/user.ts";
@@ -11,8 +14,10 @@ import type { BookListInfo } from "../services/models.ts";
 import { bookListStore } from "../services/stores.ts";
 import css from "./book_list_info_bottom.module.css";
 import { Cell, Cells } from "./cells.tsx";
+import { RedBeanDialog } from "./red_bean_dialog.tsx";
 
 const element = (name: string) => new ReportableData({ element: name });
+const RED_BEAN = element("redbean");
 const COLLECT = element("collect");
 const COMMENT = element("comment");
 
@@ -64,11 +69,31 @@ function OwnersCells(props: BookListInfoBottomProps) {
 function VisitorsCells(props: BookListInfoBottomProps) {
   return (
     <>
+      <RedBeans {...props} />
       <Collect {...props} />
       <Comments {...props} />
     </>
   );
 }
+
+const RedBeans = observer(function RedBeans({ info, bookListId }: BookListInfoBottomProps) {
+  const context = usePageContext();
+  const beans = bookListStore.getItem(bookListId)?.redBeanStr ?? info.redBeanStr ?? "0";
+  useEffect(() => void userRedbean.load(), []); // what the reader can give is known before they want to
+  const give = (node?: ReportableNode) => {
+    node?.reportTap();
+    void Modal.bottomSheet(() => <RedBeanDialog bookListId={bookListId} />, context, { label: "送红豆" });
+  };
+  return (
+    <Cell
+      icon="icon_bean_without_color"
+      label="送红豆"
+      text={beans === "0" ? "送红豆" : beans}
+      data={RED_BEAN}
+      onTap={give}
+    />
+  );
+});
 
 const Collect = observer(function Collect({ info, bookListId }: BookListInfoBottomProps) {
   const taps = useOneAtATime();

@@ -28,7 +28,7 @@ export function Cell({ icon, iconColor, text, label, isDimmed, data, onTap }: Ce
     <button
       type="button"
       className={`${css.cell} ${isDimmed ? css.dimmed : ""}`}
-      aria-label={label && text ? `${label} ${text}` : label}
+      aria-label={label && text && text !== label ? `${label} ${text}` : label}
       onClick={() => onTap(node)}
     >
       {icon && <SvgIcon name={`resources/icons/${icon}.svg`} width={ppx(18)} color={iconColor} />}

@@ -7,13 +7,12 @@ interface ExpandableTextProps {
   onToggle: () => void;
   /** The most lines while it is open; absent: any number. */
   maxLines?: number;
-  className?: string;
 }
 
 /** Somebody's words in two lines. A tap shows the rest, and hides it again. */
-export function ExpandableText({ text, isOpen, onToggle, maxLines, className = "" }: ExpandableTextProps) {
+export function ExpandableText({ text, isOpen, onToggle, maxLines }: ExpandableTextProps) {
   return (
-    <button type="button" className={`${css.area} ${className}`} aria-expanded={isOpen} onClick={onToggle}>
+    <button type="button" className={css.area} aria-expanded={isOpen} onClick={onToggle}>
       <span
         key={text}
         ref={isOpen ? undefined : markCut}

@@ -1,5 +1,5 @@
 import { redBean } from "#components/book_list/book_list.ts";
-import { answer, flag, int, list, model, one, rawList, text } from "#core/model/decode.ts";
+import { answer, by, flag, int, list, model, one, rawList, text } from "#core/model/decode.ts";
 
 const texts = list(text);
 
@@ -79,7 +79,11 @@ export class BookListCommentInfoModel extends answer(
 
 export class RedBeanRankBookListInfoModel extends answer(one(model(page)).required) {}
 
-const amount = one(model({ count: text.or(""), unit: text.or("") })).required;
+/** A count as readers see it, such as "1.2万". */
+const amount = by((found) => {
+  const { count, unit } = one(model({ count: text.or(""), unit: text.or("") })).required.read(found, {});
+  return count + unit;
+});
 
 /** Where a list stands among those that got red beans, and what the reader has left. */
 const standing = {

@@ -1,0 +1,80 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { giveRedBean } from "#components/post_toolbar/gifting_red_bean.tsx";
+import { type Receiver, userRedbean } from "#components/post_toolbar/user_redbean.ts";
+import { Application } from "#core/application.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { useLatest } from "#core/store/latest.ts";
+import { isLogin } from "#core/user/user.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "../services/api.ts";
+import type { BookListRedbeanInfoModel } from "../services/models.ts";
+import { bookListStore } from "../services/stores.ts";
+import css from "./red_bean_dialog.module.css";
+
+type Info = BookListRedbeanInfoModel["data"];
+
+/** The sheet in which readers give red beans to a book list, one at each tap. */
+export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { bookListId: string }) {
+  const context = usePageContext();
+  const latest = useLatest();
+  const [info, setInfo] = useState<Info>();
+  useEffect(() => {
+    const load = (signal: AbortSignal) => api.getRedBeanInfo(bookListId, signal);
+    void latest.load(load, ({ data }) => setInfo(data));
+    void userRedbean.prepare();
+  }, [latest, bookListId]);
+
+  const give = async ({ ownerId }: Info) => {
+    const receiver: Receiver = {
+      key: `book list ${bookListId}`,
+      message: () => "赠送红豆",
+      async send(count) {
+        const { data } = await api.useRedBean(bookListId, ownerId, count);
+        bookListStore.update(bookListId, { redBeanStr: data.redBean });
+        setInfo((old) => old && { ...old, ...data });
+      },
+    };
+    const isGiven = giveRedBean(receiver);
+    if (!(await isLogin())) return context.close();
+    if (isGiven) return;
+    await userRedbean.prepare(); // of whoever has just logged in
+    if (!userRedbean.account) Toast.show("暂无红豆，快去获取红豆吧");
+  };
+  return (
+    <div className={css.sheet}>
+      <h2 className={css.title}>送红豆</h2>
+      {info && (
+        <>
+          <div className={css.facts}>
+            <Balance {...info} />
+            <span>
+              {info.rank ? `红豆榜第${info.rank}名` : `差${info.rankRedBeanCnt}红豆上榜`}/{info.redBean}颗
+            </span>
+          </div>
+          <Button
+            mode="linear"
+            skin="primary"
+            size="lg"
+            width="100%"
+            text="送本书单红豆"
+            onTap={() => void give(info)}
+          />
+        </>
+      )}
+    </div>
+  );
+});
+
+/** What the reader has left or, when the service has something to say about that, the way there. */
+const Balance = observer(function Balance({ status, actionText, actionUrl }: Info) {
+  const context = usePageContext();
+  if (status === 0) return <span>剩余：{userRedbean.count}颗红豆</span>;
+  const open = () => void (actionUrl && Application.router.navigateTo(context, actionUrl));
+  return (
+    <button type="button" className={css.action} onClick={open}>
+      {actionText}
+    </button>
+  );
+});
