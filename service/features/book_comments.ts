@@ -1,6 +1,7 @@
 import { Dice } from "../dice.ts";
 import { type Call, type Feature, loggedIn, paged } from "../feature.ts";
 import { bookOf } from "../library/books.ts";
+import { chapterOf } from "../library/chapters.ts";
 import { authorOf, personCard, personOf, readers } from "../library/people.ts";
 import { roles } from "../library/roles.ts";
 import {
@@ -32,7 +33,7 @@ function crowdOf(place: string, most: number): number {
   return kind < 0.08 ? 0 : kind < 0.16 ? 1 : kind > 0.92 ? 2000 : dice.whole(3, most);
 }
 
-function placeOf({ bookId = "", chapterId, paragraphId }: Query) {
+export function placeOf({ bookId = "", chapterId, paragraphId }: Query) {
   const place = ["book", bookId, chapterId, paragraphId].filter((part) => part && part !== "0").join(" ");
   const host = authorOf(bookOf(bookId).author);
   const count = crowdOf(place, paragraphId ? 30 : 120);
@@ -52,7 +53,7 @@ const aboutBook = (bookId: string) => {
 };
 
 /** Where it was written, in the fields of an answer. */
-function cardOf(user: User, comment: Comment, shownReplies?: number) {
+export function cardOf(user: User, comment: Comment, shownReplies?: number) {
   const [, bookId = "", chapterId, paragraphId] = comment.place.split(" ");
   const floor = commentsAt(comment.place);
   return {
@@ -71,6 +72,19 @@ function cardOf(user: User, comment: Comment, shownReplies?: number) {
 
 /** What a paragraph says, once somebody has written of it. */
 const paragraphs = new Map<string, string>();
+
+/** What a paragraph says in the first chapters. */
+export function paragraphOf({ bookId = "", chapterId, paragraphId }: Query) {
+  const lines = chapterOf(bookOf(bookId), Number(chapterId)).text.split("\n");
+  return lines[Number(paragraphId) % lines.length]!;
+}
+
+/** The place of a paragraph of which somebody writes. */
+export function paragraphPlace(paragraph: Query, content = paragraphOf(paragraph)) {
+  const { place } = placeOf(paragraph);
+  paragraphs.set(place, content);
+  return place;
+}
 
 /** Everything of a chapter: what was said of it as a whole, and of its paragraphs. */
 function chapterTalk({ bookId, chapterId }: Query) {
@@ -109,7 +123,8 @@ function authorsWords({ bookId = "", chapterId = "" }: Query) {
   return words && Object.assign(words, { writer: author });
 }
 
-const moods = perUser(() => new Map<string, number>());
+/** What a user feels at paragraphs: "book 10086 3 5" and the mood. */
+export const moods = perUser(() => new Map<string, number>());
 const moodCount = (place: string, mood: number) => new Dice(`mood ${place} ${mood}`).whole(-20, 90);
 
 function moodUsers(place: string, mood: number, user: User) {
@@ -239,9 +254,11 @@ export default {
     void addReply(user, body.replyId || body.commentId, body),
   "POST /api/v3/comment/addChapterComment": ({ body, user }) => {
     if (body.replyCommentId !== "0") return void addReply(user, body.replyCommentId, body);
-    const { place } = placeOf(body);
-    if (body.paragraphId !== "0") paragraphs.set(place, body.paragraphContent);
-    addComment(user, place, body);
+    addComment(
+      user,
+      body.paragraphId === "0" ? placeOf(body).place : paragraphPlace(body, body.paragraphContent),
+      body,
+    );
   },
   "POST /api/v1/comment/likeComment": ({ body, user }) => like(user, body.commentId, body.status === 1),
   "POST /api/v1/comment/likeReply": ({ body, user }) => like(user, body.replyId, body.status === 1),

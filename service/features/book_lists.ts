@@ -16,7 +16,7 @@ import { beans, giveBeans } from "../library/red_beans.ts";
 import { addComment, commentCard, commentsAt, remove } from "../library/talk.ts";
 import { perUser, type User } from "../users.ts";
 
-const collected = perUser(() => new Set<BookList>());
+export const collected = perUser(() => new Set<BookList>());
 /** The books that a reader likes in a list: "300 10086". */
 const liked = perUser(() => new Set<string>());
 
@@ -25,13 +25,13 @@ const covers = ({ books }: BookList) => books.slice(0, 3).map(({ id }) => id);
 const collectors = (user: User, list: BookList) => list.collected + (collected(user).has(list) ? 1 : 0);
 const beansOf = (count: number) => ({ count: brief(count).replace("万", ""), unit: count < 10_000 ? "" : "万" });
 
-function commentsOf({ id }: BookList) {
+export function commentsOf({ id }: BookList) {
   const count = id === "300" ? 120 : Number(id) % 7 === 0 || id.startsWith("70") ? 0 : Number(id) % 50;
   return commentsAt(`booklist ${id}`, { count });
 }
 
 /** The record of a list among others. */
-const listCard = (user: User, list: BookList) => ({
+export const listCard = (user: User, list: BookList) => ({
   id: list.id,
   bookListName: list.name,
   recommendation: list.about,

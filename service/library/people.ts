@@ -1,5 +1,5 @@
 import { Dice } from "../dice.ts";
-import type { User } from "../users.ts";
+import { type User, userOf } from "../users.ts";
 import { books } from "./books.ts";
 
 /** Whoever writes, likes, gives and follows: readers, and the authors of the library. */
@@ -50,7 +50,7 @@ export const personOf = ({ id, name, membership }: User): Person => ({
 
 const known = new Map([...readers, ...authors].map((person) => [person.id, person]));
 /** Somebody of this id, also when nobody has it. */
-export const personById = (id: string) => known.get(id) ?? person(`书友${id.slice(-4)}`, id);
+export const personById = (id: string) => known.get(id) ?? personOf(userOf(id));
 
 /** How answers describe who wrote something. */
 export const personCard = ({ id, name, authorId, expLevel, fansLevel, membership, hasPendant }: Person) => ({

@@ -92,6 +92,12 @@ export function commentsAt(place: string, crowd: Crowd = { count: 0 }) {
   return comments;
 }
 
+/** What somebody has said so far at places of a kind, such as "book" or "role", the newest first. */
+export const commentsBy = (id: string, kind: string) =>
+  [...all.values()]
+    .filter(({ writer, place, isAnonymous }) => writer.id === id && !isAnonymous && place.startsWith(`${kind} `))
+    .sort((a, b) => b.time - a.time);
+
 export const hasComment = (id: string) => all.has(id);
 
 export function commentById(id: string) {

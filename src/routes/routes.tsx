@@ -9,6 +9,7 @@ import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 import { ParagraphCommentModal } from "./paragraph_comments.ts";
+import { ModalMedal } from "./people.ts";
 import { storeLists as lists } from "./store_lists.ts";
 
 const AuthorCommentDetailScreen = lazyPage(
@@ -131,7 +132,7 @@ export const routes = [
     isHot: whole.or(0),
     isVipChapter: text.or("0"),
   }),
-  page("/modal/medal", later("勋章"), { badgeName: some, coverUrl: some, tip: some }),
+  page("/modal/medal", ModalMedal, { badgeName: some, coverUrl: some, tip: some }),
   page("/modal/membership/memberPopWin", later("会员"), { bookId: text.or("0"), chapterId: text.or("0") }),
   page("/modal/perference/setting", later("阅读偏好")),
   page("/modal/redbean/readingSheet", later("红豆"), { bookId: some }),

@@ -1,0 +1,61 @@
+import { Button } from "#components/button/button.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import type { DialogOptions } from "#core/modal/dialog.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { wait } from "#packages/kt_foundation/wait.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import css from "./medal_dialog.module.css";
+import { type Medal, shareMedal } from "./share_medal.ts";
+
+interface MedalDialogProps extends Medal {
+  buttonText?: string;
+  /** Absent: there is nothing to share. */
+  onShare?: () => void;
+  onClose: () => void;
+}
+
+/** A medal, and what it stands for. */
+export function MedalDialog(props: MedalDialogProps) {
+  const { badgeName, coverUrl, tip, buttonText = "我知道了", onShare, onClose } = props;
+  const look = { size: "lg", skin: "primary", width: ppx(onShare ? 104 : 160) } as const;
+  return (
+    <div className={css.card}>
+      <ZqImage className={css.medal} src={coverUrl} fit="contain" />
+      {badgeName && <h2 className={css.name}>{badgeName}</h2>}
+      <p className={css.tip}>{tip}</p>
+      <div className={css.buttons}>
+        {onShare && <Button {...look} mode="linear" text="炫耀一下" onTap={onShare} />}
+        <Button {...look} mode={onShare ? "outline" : "linear"} text={buttonText} onTap={onClose} />
+      </div>
+    </div>
+  );
+}
+
+interface OpenOptions extends Pick<DialogOptions, "closeOnTapBackdrop"> {
+  /** Offers to share it. That outlives the dialog and its page. */
+  canShare?: boolean;
+}
+
+/** The dialog has gone by then. */
+const CLOSED = 250;
+
+/** Shows a medal over the page. */
+export function openMedal(
+  context: PageContext,
+  medal: Medal,
+  buttonText?: string,
+  { canShare, closeOnTapBackdrop }: OpenOptions = {},
+) {
+  const dialog = ({ close }: PageContext) => {
+    const share = async () => {
+      close();
+      await wait(CLOSED);
+      await shareMedal(medal);
+    };
+    return (
+      <MedalDialog {...medal} buttonText={buttonText} onShare={canShare ? share : undefined} onClose={() => close()} />
+    );
+  };
+  return Modal.dialog(dialog, context, { label: medal.badgeName, closeOnTapBackdrop });
+}

@@ -1,0 +1,39 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { APP_API, WEB_SITE } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { answer, model, one, text } from "#core/model/decode.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+
+export interface Medal {
+  badgeName?: string;
+  coverUrl?: string;
+  tip?: string;
+}
+
+const { get } = service(dioManager.client, APP_API);
+const some = text.or("");
+
+/** The reader as the app's sharing names them. */
+class ReaderModel extends answer(one(class extends model({ nickName: some, headImage: some }) {}).required) {}
+
+/** Lets the app share a medal in the reader's name. `time`: when they received it. */
+export async function shareMedal({ badgeName = "", coverUrl = "" }: Medal, time = "") {
+  const { nickName, headImage } = (await get("/api/v1/user/update", ReaderModel)).data;
+  try {
+    await hibridge.invoke("/share/shareMedal", {
+      title: `我已经获得了勋章${badgeName}`,
+      desc: "快来和我一起看书吧！",
+      url: WEB_SITE,
+      time,
+      imageUrl: coverUrl,
+      medalName: badgeName,
+      headImage,
+      nickName,
+    });
+  } catch (error) {
+    ZqLogger.error(`sharing a medal: ${error}`);
+    Toast.show("分享失败");
+  }
+}
