@@ -1,6 +1,6 @@
 import { BookItemsCol4 } from "#components/book_item/book_items.tsx";
 import { api } from "#pages/velt_demo/services/api.ts";
-import { firstPaint } from "./first_paint.ts";
+import { paintCopy } from "./first_paint.ts";
 import { showPage } from "./show_page.tsx";
 
 /** From a hundred books to the picture of them. */
@@ -12,7 +12,5 @@ export async function showLayout() {
 /** The same markup without a script. */
 export async function showMarkup() {
   await showLayout();
-  const { innerHTML } = document.body;
-  document.body.replaceChildren();
-  return firstPaint(() => void (document.body.innerHTML = innerHTML), "img");
+  return paintCopy("img");
 }

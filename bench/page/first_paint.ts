@@ -9,3 +9,10 @@ export async function firstPaint(draw: () => void, selector: string) {
   await scheduler.postTask(() => {}, { priority: "user-blocking" }); // the frame ends before the next task begins
   return performance.now() - start;
 }
+
+/** How long what is on the page takes without a script, from its markup alone. */
+export function paintCopy(selector: string) {
+  const { innerHTML } = document.body;
+  document.body.replaceChildren();
+  return firstPaint(() => void (document.body.innerHTML = innerHTML), selector);
+}

@@ -10,7 +10,7 @@ const Store = lazyPage(async () => (await import("#pages/book_store/book_store/b
 /** Loads the store's code and opens the boxes that it reads first, which needs no host. */
 export function preloadBookStore() {
   Store.preload();
-  void getInitialTab();
+  void getInitialTab().then((tab) => tab === "recommend" && Commend.preload());
   void HiveManager.individualizationBox.catch(() => undefined); // whoever reads it hears of it
 }
 

@@ -86,4 +86,8 @@ export class FeedCache {
     const key = this.#key("flowItemsGroup");
     await (groups.length ? this.#box.put(key, groups.map(toJson)) : this.#box.delete(key));
   }
+
+  async clear() {
+    await this.#box.delete(...(Object.keys(KEYS) as (keyof typeof KEYS)[]).map((name) => this.#key(name)));
+  }
 }

@@ -2,6 +2,7 @@ import "fake-indexeddb/auto";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { connectTestHost } from "#platform/test_host.ts";
 import { api } from "./api.ts";
+import { FeedCache } from "./feed_cache.ts";
 import { toRows } from "./feed_rows.ts";
 import { RecommendModel } from "./models.ts";
 import { RecommendFeed, type RecommendLoadResult } from "./recommend_feed.ts";
@@ -102,6 +103,9 @@ test("another reader gets nothing of the feed, on screen or on the phone", async
   answer({ header: "back" });
   answer({ flow: "n" });
   expect(shape(await feed.getMoreData())).toEqual(["back", ["n"], expect.objectContaining({ length: 3 })]);
+  await (await FeedCache.open(former)).clear();
+  expect((await FeedCache.open(former)).read()).toBeUndefined();
+  expect((await FeedCache.open(`other ${former}`)).read()?.title).toBe("荐");
 });
 
 test("without an answer it shows what it holds", async () => {

@@ -15,6 +15,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { trackDrag } from "#toolkit/track_drag.ts";
 import { coverPlace } from "../services/cover_place.ts";
 import type { QuickReadBook } from "../services/models.ts";
+import { EDGE } from "../services/pager.ts";
 import { bookOf, type QuickReadItem, useQuickRead } from "../services/quick_read_model.ts";
 import css from "./carousel.module.css";
 
@@ -58,6 +59,7 @@ export const Carousel = observer(function Carousel() {
     let start = 0;
     const widthOfStep = () => element.clientWidth * STEP;
     return trackDrag(element, {
+      canStart: ({ clientX }) => clientX >= EDGE,
       onStart() {
         pager.hold();
         start = pager.position;

@@ -2,14 +2,12 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { trackDrag } from "#toolkit/track_drag.ts";
+import { EDGE } from "../services/pager.ts";
 import { type QuickReadItem, useQuickRead } from "../services/quick_read_model.ts";
 import { BookPage } from "./book_page.tsx";
 import { HotScreen } from "./hot_screen.tsx";
 import { MoreBooks } from "./more_books.tsx";
 import css from "./pages.module.css";
-
-/** A finger that touches here goes back to the page below. */
-const EDGE = 20;
 
 interface PagesProps {
   /** Whether a finger may turn the page: not while the text is read. */
@@ -28,7 +26,7 @@ export const Pages = observer(function Pages({ canTurn, isFromRead }: PagesProps
     for (const page of track.current!.children as HTMLCollectionOf<HTMLElement>) {
       const at = pager.placeOf(Number(page.dataset.page));
       page.style.transform = at ? `translateX(${at * 100}%)` : "";
-      page.style.visibility = Math.abs(at) < 1 ? "" : "hidden";
+      page.style.visibility = Math.abs(at) > 1 ? "hidden" : ""; // the browser paints those beside ahead
     }
   });
   useLayoutEffect(() => place()); // also those that have just been made

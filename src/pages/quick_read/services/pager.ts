@@ -1,5 +1,8 @@
 import { action, makeObservable, observable, observableRef } from "mobx";
 
+/** A finger that touches nearer to the left edge goes back to the page below, in pixels. */
+export const EDGE = 20;
+
 const SLIDE = 300;
 /** So much of a page moves on to the next one. */
 const ENOUGH = 0.3;
