@@ -50,6 +50,9 @@ async function uploadImages({ maxNum }: { maxNum: number }, host: Host) {
 
 /** What the app does for the community: its album, its messages, and sharing. */
 export default {
+  paths: {
+    "/video/save/localAlbum": () => null,
+  },
   channels: {
     "app.channel": {
       requestCommunityMessage: () => null,

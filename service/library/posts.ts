@@ -111,7 +111,7 @@ interface NewPost {
   imgList?: string[];
   videoId?: string;
   isAnonymous?: number;
-  socialTagList?: { socialTagId: string }[];
+  socialTagList?: string[];
 }
 
 export function addPost(
@@ -127,7 +127,7 @@ export function addPost(
     content,
     images: imgList ?? [],
     video: videoId ? (videos.find(({ name }) => name === videoId) ?? videos[0]) : undefined,
-    topicIds: (socialTagList ?? []).map(({ socialTagId }) => String(socialTagId)),
+    topicIds: socialTagList ?? [],
     time: Date.now(),
     likes: 0,
     likedBy: new Set(),

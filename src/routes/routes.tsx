@@ -4,6 +4,7 @@ import { bookLists } from "./book_lists.ts";
 import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
 import { PostScreen, SquareScreen } from "./community.ts";
+import { publishing } from "./community_publish.ts";
 import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
@@ -91,17 +92,17 @@ export const routes = [
   page("/community/myfocus/taglist", later("我的关注"), user, { initialTab: "0" }),
   page("/community/myfocus/topiclist", later("我的关注"), user, { initialTab: "1" }),
   page("/community/myfocus/userlist", later("我的关注"), user, { initialTab: "2" }),
-  page("/community/sendpost", later("发帖"), { tagId: some, tagName: some, tabId: text }),
-  page("/community/sendpost/picktopic", later("选择话题"), { tabId: text.or("0") }),
+  page("/community/sendpost", publishing.SendInvitation, { tagId: some, tagName: some, tabId: text }),
+  page("/community/sendpost/picktopic", publishing.PickTopicScreen, { tabId: text.or("0") }),
   page("/community/sendpost/search", SearchScreen, { keyword: text }, { source: "sendpost" }),
-  page("/community/sendpost/searchtopic", later("搜索话题"), { canCreateTopic: is("true") }),
+  page("/community/sendpost/searchtopic", publishing.SearchTopicScreen, { canCreateTopic: is("true") }),
   page("/community/tab/taglist/:title/:tabId", later("标签"), tab, { listKind: 0 }),
   page("/community/tab/topiclist/:title/:tabId", later("话题"), tab, { listKind: 1 }),
   page("/community/tag/:id", later("标签"), { id: text.required }, { detailKind: "1" }),
   page("/community/taglist", later("标签"), {}, { listKind: 0 }),
   page("/community/topic/:id", later("话题"), { id: text.required }, { detailKind: "2" }),
-  page("/community/topicCreate", later("创建话题"), { titleName: text }),
-  page("/community/topicCreate/search", later("创建话题"), { titleName: text }),
+  page("/community/topicCreate", publishing.TopicCreateScreen, { titleName: text }),
+  page("/community/topicCreate/search", publishing.TopicCreateSearchScreen, { titleName: text }),
   page("/community/topiclist", later("话题"), {}, { listKind: 1 }),
   page("/community/video/send", later("发布视频"), {
     videoId: some,

@@ -22,6 +22,10 @@ declare module "../contract.ts" {
       contextKey: string;
     }): void;
   }
+  interface AppPaths {
+    /** Saves the video of a post to the phone's album. */
+    "/video/save/localAlbum"(query: { videoLocalPath: string }): void;
+  }
   interface ModuleMethods {
     /** What is new in the community. */
     notifyCommunityMessage(data: {

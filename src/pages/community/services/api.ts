@@ -1,21 +1,22 @@
 import { TEST_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
-import { answer, map, ResponseDataBaseModel } from "#core/model/decode.ts";
+import { answer, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
 import { FocusCountModel, FocusHotTagModel, FocusTopicModel, FocusUserModel } from "./models/focus.ts";
 import { RecommendTagModel, TabListModel, TagListModel, TopicListModel } from "./models/topics.ts";
 
 const { get, post } = service(dioManager.client, TEST_API);
 
-/** The answer is the post as JSON: feeds decode it with `Post`, and keep it until the service lists it. */
-class NewPostModel extends answer(map.required) {}
+/** The answer is the post as JSON, for `selfPosts`. Whatever it is, the service has taken the post. */
+class NewPostModel extends answer(raw) {}
 
 interface NewPost {
   title: string;
   /** As `RichTextUtils.encode` writes it. */
   content: string;
   isAnonymous: 0 | 1;
-  socialTagList: readonly { socialTagId?: string; socialTagName?: string }[];
+  /** The ids of what it is about. */
+  socialTagList: readonly string[];
   imgList: readonly string[] | null;
   videoId: string;
 }

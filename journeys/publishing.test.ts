@@ -1,0 +1,70 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const text = (phone: Phone) => phone.module.getByRole("textbox", { name: "键盘给你" });
+const TEXT = "今天读完的书，还想再读一遍";
+
+const sent = async (phone: Phone) => {
+  const requests = await (await fetch(`${phone.address}/dev/requests`)).text();
+  return requests.split("createPost").length - 1;
+};
+
+test("a post is there again until it is sent, whatever comes between, and is sent once", async ({ phone }) => {
+  await phone.open("/community?tabId=hubfollow");
+  const write = async () => {
+    await phone.tap("发帖");
+    await phone.tap("图文");
+    await text(phone).waitFor();
+    await phone.rest();
+  };
+  await write();
+  await phone.page.keyboard.type(TEXT);
+  await phone.tap("添加图片");
+  await phone.page.getByRole("button", { name: "选择 1 张，上传失败" }).tap();
+  phone.expectedErrors.push(/upload has failed/);
+  await phone.see(`${TEXT.length}/20000`);
+  await phone.tap("关闭");
+  await phone.see("已保存草稿");
+  await phone.rest();
+
+  await write();
+  await phone.see(TEXT);
+  await phone.tap("下一步");
+  await phone.tap("名场面");
+  await phone.fail("/api/v1/community/post/createPost", "code");
+  await phone.tap("发表");
+  await expect.poll(() => sent(phone)).toBe(1);
+  await phone.heal();
+  await phone.tap("返回");
+  await phone.see(TEXT);
+
+  await phone.rest();
+  await phone.tap("下一步");
+  await phone.rest();
+  await phone.module.getByRole("button", { name: "发表", exact: true }).dblclick();
+  await phone.see("发出去了哦");
+  await phone.see("我的关注");
+  await phone.see(TEXT);
+  expect(await phone.pages()).toHaveLength(1);
+  expect(await sent(phone)).toBe(2);
+
+  await phone.rest();
+  await write();
+  await phone.see("0/20000");
+});
+
+test("a topic that is founded while posting goes into the post", async ({ phone }) => {
+  await phone.open("/community/sendpost", { user: "member" });
+  await text(phone).waitFor();
+  await phone.page.keyboard.type(TEXT);
+  await phone.tap("下一步");
+  await phone.see("0/16");
+  await phone.tap("输入话题/标签");
+  await phone.module.getByRole("textbox", { name: "输入话题" }).waitFor();
+  await phone.compose("j", "jin tian", "今天读完的那本书");
+  await phone.tap("创建");
+  await phone.see("创建话题");
+  await phone.rest();
+  await phone.module.getByRole("button", { name: "创建", exact: true }).tap();
+  await phone.see("话题创建成功");
+  await phone.module.getByRole("button", { name: "删除今天读完的那本书" }).waitFor();
+});

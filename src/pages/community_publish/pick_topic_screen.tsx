@@ -1,0 +1,123 @@
+import { useEffect, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { ZqHeaderBackButton } from "#components/header/header.tsx";
+import { Page } from "#components/page/page.tsx";
+import { Application } from "#core/application.ts";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { useLatest } from "#core/store/latest.ts";
+import { api } from "#pages/community/services/api.ts";
+import type { TagName } from "#pages/community/services/models/topics.ts";
+import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
+import { TagChips } from "./components/tag_chips.tsx";
+import { TopicSelectInput } from "./components/topic_select_input.tsx";
+import css from "./pick_topic_screen.module.css";
+import { publish, SendInvitationParamsModel } from "./services/publish.ts";
+import { recentTags, Tag } from "./services/recent_tags.ts";
+import { TAG_LENGTH, TOPIC_LENGTH } from "./services/topic_name.ts";
+
+const MOST = 5;
+/** In seconds, longer than any request lasts. */
+const SENDING = 120;
+
+const tagOf = ({ socialTagId, socialTagName }: TagName) => Tag.of(socialTagId, socialTagName);
+
+/** Where a post finds its topics and tags, and is published. It closes with true once the service has the post. */
+export function PickTopicScreen({ tabId }: { tabId: string }) {
+  const context = usePageContext();
+  const { arguments: post } = context.route;
+  if (!(post instanceof SendInvitationParamsModel)) throw new Error("There is no post to publish.");
+  const { params } = post;
+  const { tagId, tagName, videoId } = params;
+
+  const [chosen, setChosen] = useState<readonly Tag[]>(() => (tagId && tagName ? [Tag.of(tagId, tagName)] : []));
+  const [recent, setRecent] = useState<readonly Tag[]>([]);
+  const [recommended, setRecommended] = useState<readonly Tag[]>([]);
+  const [canCreateTopic, setCanCreateTopic] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const taps = useOneAtATime();
+  const latest = useLatest();
+  usePopGuard(() => false, isSending);
+
+  useEffect(() => {
+    void recentTags.load().then(setRecent);
+    void latest.load(
+      () => api.getRecommendTagList(Number(tabId)),
+      ({ data }) => {
+        setCanCreateTopic(data.canCreateTopic ?? false);
+        setChosen((tags) => [...tags, ...(data.defaultTag ?? []).map(tagOf)]);
+        setRecommended(data.recommendList.map(tagOf));
+      },
+    );
+  }, [latest, tabId]);
+
+  const report = (uiName: string, col: string, fields: { dt: string; did?: string }) =>
+    BIReport.report("postedit", "A", { uiName, ...fields, extendedParams: { col, ...(videoId && { videoId }) } });
+  const isFull = () => {
+    if (chosen.length < MOST) return false;
+    Toast.show(`最多添加${MOST}个标签`);
+    return true;
+  };
+  const choose = (tag: Tag, source?: string) => {
+    if (isFull() || chosen.some(({ id }) => id === tag.id)) return;
+    setChosen([...chosen, tag]);
+    if (source) report("chosesocialtag", source, { dt: "socialtagid", did: tag.id });
+  };
+  const search = async () => {
+    if (isFull()) return;
+    const url = `/community/sendpost/searchtopic?canCreateTopic=${canCreateTopic}`;
+    const found = await Application.router.navigateTo(context, url, { transition: "nativeModal" });
+    if (found instanceof Tag) choose(found);
+  };
+  const clearRecent = () => {
+    setRecent([]);
+    void recentTags.clear();
+  };
+
+  const send = async () => {
+    const hide = Loading.show(context, { timeOut: SENDING });
+    setSending(true);
+    const hasBook = params.content.includes('"type":6');
+    const ids = chosen.map(({ id }) => id);
+    const published = publish(params, ids);
+    report("submitpost", hasBook ? "1" : "0", { dt: ids.length ? "1" : "0" });
+    try {
+      await published;
+    } catch (error) {
+      return defaultOnError(error);
+    } finally {
+      setSending(false);
+      hide();
+    }
+    void recentTags.use(chosen);
+    context.close(true);
+    Toast.show("发出去了哦");
+  };
+  return (
+    <Page title="选择话题/标签" leading={<ZqHeaderBackButton onTap={() => !isSending && context.close()} />}>
+      <div className={css.page}>
+        <TopicSelectInput
+          text=""
+          hintText="输入话题/标签（选填）"
+          txtMaxLength={canCreateTopic ? TOPIC_LENGTH : TAG_LENGTH}
+          onPressed={() => void search()}
+        />
+        <TagChips tags={chosen} onTap={(tag) => setChosen(chosen.filter((other) => other !== tag))} isDeleting />
+        <TagChips
+          title="最近使用"
+          action="清空"
+          onAction={clearRecent}
+          tags={recent}
+          onTap={(tag) => choose(tag, "lastuse")}
+        />
+        <TagChips title="为我推荐" tags={recommended} onTap={(tag) => choose(tag, "recommend")} />
+      </div>
+      <div className={css.foot}>
+        <Button text="发表" size="lg" skin="primary" mode="linear" onTap={() => void taps.run(send)} />
+      </div>
+    </Page>
+  );
+}

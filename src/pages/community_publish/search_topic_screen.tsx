@@ -1,0 +1,82 @@
+import { useState } from "react";
+import { ZqHeaderCloseButton } from "#components/header/header.tsx";
+import { Page } from "#components/page/page.tsx";
+import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { toastOnError } from "#core/http/on_error.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { TopicSelectInput } from "./components/topic_select_input.tsx";
+import { TopicSelectItem } from "./components/topic_select_item.tsx";
+import css from "./search_topic_screen.module.css";
+import { Tag } from "./services/recent_tags.ts";
+import { useTagSearch } from "./services/tag_search.ts";
+import { type FoundTag, topicApi } from "./services/topic_api.ts";
+import { TAG_LENGTH, TOPIC_LENGTH } from "./services/topic_name.ts";
+
+/** What a row is, for reports. */
+const elementOf = ({ isNew, socialTagId }: FoundTag, isTopic: boolean) =>
+  isNew === 1
+    ? { element: isTopic ? "createtopic" : "createtag" }
+    : { module: "socialtagcon", element: "chosesocialtag", elementType: "socialtagid", elementId: socialTagId };
+
+/** Finds or founds a tag or a topic for a post, and closes with it. */
+export function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
+  const context = usePageContext();
+  const [text, setText] = useState("");
+  const { found, search } = useTagSearch();
+  const taps = useOneAtATime();
+  const isTopic = canCreateTopic && text.length > TAG_LENGTH;
+
+  const type = (typed: string) => {
+    setText(typed);
+    search(canCreateTopic ? typed : typed.trim().slice(0, TAG_LENGTH));
+  };
+  const choose = async ({ isNew, socialTagId, socialTagName }: FoundTag) => {
+    if (isNew !== 1) return context.close(Tag.of(socialTagId, socialTagName));
+    if (isTopic) {
+      const url = `/community/topicCreate?titleName=${encodeURIComponent(socialTagName)}`;
+      const topic = await Application.router.navigateTo(context, url);
+      if (topic instanceof Tag) context.close(topic);
+      return;
+    }
+    try {
+      const { data } = await topicApi.createTag(socialTagName);
+      context.close(Tag.of(data.socialTagId, socialTagName));
+    } catch (error) {
+      toastOnError(error);
+    }
+  };
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "socialtagcon" })} isVisibleReporter>
+      <Page leading={<ZqHeaderCloseButton />}>
+        <div className={css.page}>
+          <TopicSelectInput
+            text={text}
+            hintText="输入话题/标签（选填）"
+            txtMaxLength={canCreateTopic ? TOPIC_LENGTH : TAG_LENGTH}
+            textOnChange={type}
+          />
+          {text &&
+            found.map((item) => (
+              <Reportable
+                key={`${item.isNew} ${item.socialTagId} ${item.socialTagName}`}
+                data={new ReportableData(elementOf(item, isTopic))}
+                isVisibleReporter
+              >
+                {(node) => (
+                  <TopicSelectItem
+                    keyword={text}
+                    item={item}
+                    newLabel="创建"
+                    onTap={node.onTap(() => void taps.run(() => choose(item)))}
+                  />
+                )}
+              </Reportable>
+            ))}
+        </div>
+      </Page>
+    </Reportable>
+  );
+}

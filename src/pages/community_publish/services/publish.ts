@@ -1,0 +1,54 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "#pages/community/services/api.ts";
+import { selfPosts } from "#pages/community/services/self_posts.ts";
+
+interface Params {
+  title: string;
+  /** As `RichTextUtils.encode` writes it. */
+  content: string;
+  isAnonymous?: boolean;
+  /** The topic or tag from whose page the reader came. */
+  tagId: string;
+  tagName: string;
+  imagesCosUrl?: readonly string[];
+  videoId?: string;
+  /** The app saves the video to the phone's album too. */
+  isOnSaveToPhotoAlbum?: boolean;
+  videoLocalPath?: string;
+  /** The service has taken the post: there is no draft any more. */
+  onSent?: () => Promise<void>;
+}
+
+/** What an editor hands to the page that publishes it. */
+export class SendInvitationParamsModel {
+  constructor(readonly params: Params) {}
+}
+
+function saveVideo({ isOnSaveToPhotoAlbum, videoLocalPath = "" }: Params) {
+  if (!isOnSaveToPhotoAlbum) return;
+  hibridge
+    .invoke("/video/save/localAlbum", { videoLocalPath })
+    .catch((error) => ZqLogger.error(`the video is not in the album: ${error}`));
+}
+
+/** Sends a post. It fails only when the service has not taken it: whatever goes wrong after that sends nothing twice. */
+export async function publish(params: Params, socialTagList: readonly string[]) {
+  const { title, content, isAnonymous, imagesCosUrl = null, videoId = "", onSent } = params;
+  const sent = api.createPost({
+    title,
+    content,
+    isAnonymous: isAnonymous ? 1 : 0,
+    socialTagList,
+    imgList: imagesCosUrl,
+    videoId,
+  });
+  saveVideo(params);
+  const { data } = await sent;
+  onSent?.().catch(reportError);
+  try {
+    selfPosts.add(data);
+  } catch (error) {
+    reportError(error);
+  }
+}

@@ -1,0 +1,33 @@
+import { list, model, text } from "#core/model/decode.ts";
+import { Storage } from "#core/storage/storage.ts";
+
+const KEY = "communityUsedTags";
+const MOST = 10;
+
+/** A tag or a topic that a post is about. */
+export class Tag extends model({ id: text.required, name: text.or("") }) {
+  static of(id: string, name: string) {
+    return Object.assign(new Tag(), { id, name });
+  }
+}
+
+const tags = list(Tag).or([]);
+const read = (stored: unknown) => (typeof stored === "string" ? tags.read(JSON.parse(stored), {}) : []);
+
+/** The recent tags after these were used, the latest last. */
+export function withUsed(recent: readonly Tag[], used: readonly Tag[]) {
+  const latest = new Map(recent.map((tag) => [tag.id, tag]));
+  for (const tag of used) {
+    latest.delete(tag.id);
+    latest.set(tag.id, tag);
+  }
+  return [...latest.values()].slice(-MOST);
+}
+
+/** What the posts written on this phone were about lately. */
+export const recentTags = {
+  load: async () => read(await Storage.getItem(KEY)),
+  clear: () => Storage.setItem(KEY, JSON.stringify([])),
+  use: (used: readonly Tag[]) =>
+    Storage.updateItem(KEY, (stored) => JSON.stringify(withUsed(read(stored ?? undefined), used))),
+};

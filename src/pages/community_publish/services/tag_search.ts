@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from "react";
+import { Debouncer } from "#core/debounce/debounce.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { type FoundTag, topicApi } from "./topic_api.ts";
+
+const PAUSE = 200;
+
+/** Looks for tags and topics whenever the reader stops typing. */
+export function useTagSearch() {
+  const latest = useLatest();
+  const [debouncer] = useState(() => new Debouncer(PAUSE));
+  const [found, setFound] = useState<readonly FoundTag[]>([]);
+  /** What was asked for last. */
+  const asked = useRef("");
+  useEffect(() => () => debouncer.cancel(), [debouncer]);
+
+  async function ask(keyword: string) {
+    asked.current = keyword;
+    try {
+      await latest.load(
+        (signal) => topicApi.searchTag(keyword, signal),
+        ({ data }) => setFound(data.socialTagList),
+      );
+    } catch (error) {
+      if (asked.current === keyword) asked.current = ""; // the same word may be tried again
+      throw error;
+    }
+  }
+  function search(text: string) {
+    const keyword = text.trim();
+    debouncer.cancel();
+    if (keyword && keyword !== asked.current) return debouncer.run(() => void ask(keyword));
+    if (keyword) return;
+    asked.current = "";
+    latest.cancel();
+    setFound([]);
+  }
+  return { found, search };
+}

@@ -1,0 +1,29 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+const some = text.or("");
+
+/** A tag or a topic that goes with what the reader types. */
+export class FoundTag extends model({
+  socialTagId: some,
+  socialTagName: some,
+  discussCountStr: some,
+  /** 1: there is none of this name yet. */
+  isNew: int,
+}) {}
+
+class SearchModel extends answer(one(class extends model({ socialTagList: list(FoundTag).required }) {}).required) {}
+class CreateModel extends answer(one(class extends model({ socialTagId: text.required }) {}).required) {}
+
+export const topicApi = {
+  searchTag: (keyword: string, signal?: AbortSignal) =>
+    get("/api/v1/community/post/searchTag", SearchModel, { keyword }, { signal }),
+  /** `type` 1 founds a topic; without it a tag. */
+  createTag: (
+    socialTagName: string,
+    { description = null, type = null }: { description?: string | null; type?: 1 | null } = {},
+  ) => post("/api/v1/community/post/createTag", CreateModel, { socialTagName, description, type }),
+};

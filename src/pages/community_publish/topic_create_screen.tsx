@@ -1,0 +1,70 @@
+import { useState } from "react";
+import { Page } from "#components/page/page.tsx";
+import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { toastOnError } from "#core/http/on_error.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { TopicDesc } from "./components/topic_desc.tsx";
+import { TopicSelectInput } from "./components/topic_select_input.tsx";
+import { Tag } from "./services/recent_tags.ts";
+import { topicApi } from "./services/topic_api.ts";
+import { DESCRIPTION_LENGTH, TOPIC_LENGTH } from "./services/topic_name.ts";
+import css from "./topic_create_screen.module.css";
+
+function faultOf(name: string, description: string) {
+  if (!name) return "请输入话题名称";
+  if (name.length > TOPIC_LENGTH) return `话题最多${TOPIC_LENGTH}个字`;
+  if (description.length > DESCRIPTION_LENGTH) return `话题描述最多${DESCRIPTION_LENGTH}个字`;
+}
+
+/** Founds a topic. With a name from a post that is being written it closes with the topic, else its page follows. */
+export function TopicCreateScreen({ titleName }: { titleName?: string }) {
+  const context = usePageContext();
+  const [name, setName] = useState(titleName ?? "");
+  const [description, setDescription] = useState("");
+  const taps = useOneAtATime();
+
+  const typeName = async () => {
+    const url = `/community/topicCreate/search?titleName=${encodeURIComponent(name)}`;
+    const typed = await Application.router.navigateTo(context, url, { transition: "nativeModal" });
+    if (typeof typed === "string") setName(typed);
+  };
+  const create = async () => {
+    const fault = faultOf(name, description);
+    if (fault) return Toast.show(fault);
+    const hide = Loading.show(context);
+    try {
+      const { socialTagId } = (await topicApi.createTag(name, { description, type: 1 })).data;
+      Toast.show("话题创建成功");
+      if (titleName !== undefined) context.close(Tag.of(socialTagId, name));
+      else if (context.isInFront)
+        void Application.router.navigateTo(context, `/community/topic/${socialTagId}`, { replace: true });
+    } catch (error) {
+      toastOnError(error);
+    } finally {
+      hide();
+    }
+  };
+  const isReady = name.length > 0 && name.length <= TOPIC_LENGTH;
+  return (
+    <Page
+      title="创建话题"
+      trailing={
+        <button
+          type="button"
+          className={isReady ? `${css.create} ${css.ready}` : css.create}
+          onClick={() => void taps.run(create)}
+        >
+          创建
+        </button>
+      }
+    >
+      <div>
+        <TopicSelectInput text={name} hintText="输入话题名称" onPressed={() => void typeName()} />
+        <TopicDesc text={description} onChange={setDescription} />
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect, useState } from "react";
+import { ZqHeaderCloseButton } from "#components/header/header.tsx";
+import { Page } from "#components/page/page.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { TopicSelectInput } from "./components/topic_select_input.tsx";
+import { TopicSelectItem } from "./components/topic_select_item.tsx";
+import css from "./search_topic_screen.module.css";
+import { useTagSearch } from "./services/tag_search.ts";
+
+/** Where the name of a new topic is typed, beside those that are like it. It closes with the name. */
+export function TopicCreateSearchScreen({ titleName = "" }: { titleName?: string }) {
+  const context = usePageContext();
+  const [text, setText] = useState(titleName);
+  const { found, search } = useTagSearch();
+  useEffect(() => search(titleName), []);
+
+  const offer = found.find(({ isNew }) => isNew === 1);
+  const similar = found.filter(({ isNew }) => isNew !== 1);
+  const type = (typed: string) => {
+    setText(typed);
+    search(typed);
+  };
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "socialtagcon" })} isVisibleReporter>
+      <Page leading={<ZqHeaderCloseButton />}>
+        <div className={css.page}>
+          <TopicSelectInput text={text} hintText="输入话题名称" allowPunctuation textOnChange={type} />
+          {offer && (
+            <Reportable data={new ReportableData({ element: "createtopic" })} isVisibleReporter>
+              {(node) => (
+                <TopicSelectItem
+                  keyword={text}
+                  item={offer}
+                  newLabel="创建新话题"
+                  onTap={node.onTap(() => context.close(text))}
+                />
+              )}
+            </Reportable>
+          )}
+          {similar.length > 0 && <h2 className={css.title}>相似话题推荐</h2>}
+          {similar.map((item) => {
+            const { socialTagId } = item;
+            const data = { element: "chosesocialtag", elementType: "socialtagid", elementId: socialTagId };
+            const open = () => void Application.router.navigateTo(context, `/community/topic/${socialTagId}`);
+            return (
+              <Reportable
+                key={socialTagId}
+                data={new ReportableData({ module: "socialtagcon", ...data })}
+                isVisibleReporter
+              >
+                {(node) => <TopicSelectItem keyword={text} item={item} newLabel="创建" onTap={node.onTap(open)} />}
+              </Reportable>
+            );
+          })}
+        </div>
+      </Page>
+    </Reportable>
+  );
+}
