@@ -61,7 +61,7 @@ test("a post that is deleted while it is open closes its page, and leaves every 
   await phone.see("帖子评论");
   await phone.rest();
   const [postId] = /\d+/.exec((await phone.pages()).at(-1)!)!;
-  await ask(phone, "/api/v1/demo/deletePost", { postId });
+  await ask(phone, "/dev/deletePost", { postId });
   await phone.drag({ from: { x: 200, y: 300 }, to: { x: 200, y: 700 }, time: 300 });
   await phone.see("本周话题");
   expect(await phone.pages()).toHaveLength(1);

@@ -4,6 +4,8 @@ import { dragThrough } from "../scrolling.ts";
 
 const DISTANCE = 30_000;
 const TIMES = 5;
+/** Stands on a post's own page. */
+const COMMENTS = "[aria-label=看评论]";
 /** There is one in each card. */
 const CARD = "button[aria-pressed]";
 
@@ -21,8 +23,9 @@ export default measure({
     await phone.page.waitForTimeout(2000);
     const openings = [];
     for (let i = 0; i < TIMES; i++) {
-      openings.push((await tapAndWatch(phone, "text=谁懂啊，真的谁懂啊", "[aria-label=看评论]")).firstFrame);
+      openings.push((await tapAndWatch(phone, "text=谁懂啊，真的谁懂啊", COMMENTS)).firstFrame);
       await phone.back();
+      await phone.frame.waitForSelector(COMMENTS, { state: "detached" });
     }
     return { ...(await dragThrough(phone, DISTANCE, CARD)), open: median(openings) };
   },

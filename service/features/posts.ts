@@ -104,7 +104,7 @@ export default {
     else like(user, body.likeId, body.status === 1);
   },
   /** The post goes as if its writer or the service had deleted it, also while it is open. */
-  "POST /api/v1/demo/deletePost": ({ body }) => {
+  "POST /dev/deletePost": ({ body }) => {
     posts.splice(posts.indexOf(postById(body.postId)), 1);
   },
   "POST /api/v1/community/socialTag/focusOnSocialTag": ({ body, user }) => {

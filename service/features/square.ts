@@ -1,4 +1,4 @@
-import { type Call, type Feature, loggedIn } from "../feature.ts";
+import { type Call, type Feature, loggedIn, Refusal } from "../feature.ts";
 import { ads } from "../library/ads.ts";
 import { newsOf } from "../library/news.ts";
 import { followedTopics, type Post, posts, type Topic, topics } from "../library/posts.ts";
@@ -79,7 +79,8 @@ export default {
     hotSocialTagInfo: { title: "热门标签", items: topics.slice(0, 8).map((topic) => tagCard(user, topic)) },
   }),
   "GET /api/v1/community/square/followList": (call) => {
-    const list = followedPosts(loggedIn(call.user));
+    if (call.user.isGuest) throw new Refusal(-100, "还没有关注", false);
+    const list = followedPosts(call.user);
     return { ...postPage(call, list), count: list.length, firstPostNum: list.length, currentTime: Date.now() };
   },
   "GET /api/v1/community/square/tabBaseInfo": ({ query }) => {

@@ -20,7 +20,7 @@ class FollowBaseModel extends answer(
   one(class extends model({ hotSocialTagInfo: one(HotTags).required }) {}).required,
 ) {}
 
-class FeedPage extends model({
+export class FeedPage extends model({
   items: list(Post).required,
   isLast: int,
   /** Of the follow feed: it grows with every post. */

@@ -11,7 +11,7 @@ import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { Feed } from "../components/feed.tsx";
-import { feeds } from "../services/feeds.ts";
+import { type FeedPage, feeds } from "../services/feeds.ts";
 import { messageNotifier } from "../services/message_notifier.ts";
 import type { HotTags } from "../services/models/topics.ts";
 import { selfPosts } from "../services/self_posts.ts";
@@ -22,12 +22,12 @@ import css from "./follow_screen.module.css";
 const NOTHING_YET = -100;
 
 /** The first page; one without posts where the service has none for the reader. */
-async function firstPosts() {
+async function firstPosts(): Promise<Partial<FeedPage>> {
   try {
     return (await feeds.getFollowed(1, 20)).data;
   } catch (error) {
     const cause = error instanceof HttpError ? error.cause : undefined;
-    if (cause instanceof UnexpectCodeError && cause.code === NOTHING_YET) return { items: [] };
+    if (cause instanceof UnexpectCodeError && cause.code === NOTHING_YET) return {};
     throw error;
   }
 }
@@ -45,7 +45,7 @@ export const FollowScreen = observer(function FollowScreen() {
     // The first page holds two of the service's.
     if (pageIndex > 1) return { items: (await feeds.getFollowed(pageIndex + 1, 10)).data.items };
     const [{ data }, page] = await Promise.all([feeds.getFollowBase(), firstPosts()]);
-    const { items, firstPostNum = 0, currentTime } = { firstPostNum: undefined, currentTime: undefined, ...page };
+    const { items = [], firstPostNum = 0, currentTime } = page;
     if (!signal.aborted) {
       setHotTags(data.hotSocialTagInfo);
       tagStore.keep(data.hotSocialTagInfo.items);
