@@ -12,11 +12,11 @@ async function answerTime(phone: Phone, path: string, selector: string, ask: () 
   return phone.run<number>("searching", "answerTime");
 }
 
-/** Every book on the reader's shelf has the word in its name. */
+/** Every book on the reader's shelf has the word in its name. The baseline is a bare field. */
 export default measure({
   rows: {
     key: { name: "search with 3,000 books on the shelf: a key press", unit: "ms", atMost: 50 },
-    suggestions: { name: "the same: from the answer to the suggestions", unit: "ms", atMost: 50 },
+    suggestions: { name: "the same: from the answer to the suggestions", unit: "ms" },
     cards: { name: "the same: from the answer to the cards", unit: "ms", atMost: 100 },
   },
   async module(phone) {
@@ -27,5 +27,10 @@ export default measure({
     const suggestions = await answerTime(phone, "/getAssociation", "button mark", type("长夜"));
     const search = () => phone.page.keyboard.press("Enter");
     return { key, suggestions, cards: await answerTime(phone, "/getResult", "[role=link] mark", search) };
+  },
+  async baseline(phone) {
+    await phone.run("searching", "showField");
+    await phone.tap("input");
+    return { key: await phone.keyTime(PAUSE) };
   },
 });

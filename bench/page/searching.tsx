@@ -13,6 +13,8 @@ export async function showSearch(books: number) {
   await showPage(<SearchScreen />, "input");
 }
 
+export const showField = () => showPage(<input />, "input");
+
 let shown: Promise<number>;
 
 /** Waits for the service's answer on this path. */
