@@ -136,3 +136,21 @@ test("a visitor likes a book, shelves it, says something, collects the list and 
   await phone.tap("我收藏的");
   await phone.see("三百本书的墙");
 });
+
+test("the app's page of a book founds a list with it, and is there again afterwards", async ({ phone }) => {
+  const screen = () => phone.host((host) => host.front.url);
+  await phone.open("/_main");
+  await phone.host((host) => host.open("/book/5"));
+  await phone.host((host) => host.open("/booklist/create?bookId=5"));
+  await field(phone, "书单名称").fill("从这本开始");
+  await field(phone, "书单推荐语").fill("先放一本，慢慢来。");
+  await phone.tap("提交");
+  await phone.see("添加作品");
+  await field(phone, "作品推荐语").fill("一切从它开始");
+  await phone.tap("提交");
+  await phone.see("加入成功");
+  await expect.poll(screen).toBe("/book/5");
+  await phone.open("/my/booklist");
+  await phone.tap("从这本开始");
+  await phone.see("一切从它开始");
+});

@@ -62,6 +62,24 @@ for (const theme of ["day", "dark"] as const) {
     expect(await obstacles(phone)).toEqual([]);
   });
 
+  test(`nothing stands in the way of book lists by ${theme}`, { timeout }, async ({ phone }) => {
+    for (const [page, text] of Object.entries({
+      "/booklistSquare": "书单红豆榜",
+      "/booklist/rank": "总榜",
+      "/booklist/300": "加入书架",
+      "/booklist/310": "加书",
+      "/booklist/create": "书单推荐语",
+      "/my/booklist": "我的三百本",
+    })) {
+      await phone.open(page, { theme });
+      await phone.see(text);
+      await phone.rest();
+      expect(await obstacles(phone), page).toEqual([]);
+    }
+    await phone.tap("批量管理");
+    expect(await obstacles(phone)).toEqual([]);
+  });
+
   test(`nothing stands in the way in the gallery by ${theme}`, { timeout }, async ({ phone }) => {
     await phone.open("/velt/demo", { theme });
     await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });

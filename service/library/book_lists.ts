@@ -132,6 +132,7 @@ const special = [
     isRecommended: true,
     ...own,
   }),
+  grown({ id: "313", name: "周末重读", about: "每个周末重读一本旧书。", books: some("weekend", 12), ...own }),
 ];
 
 /** All there are, the newest first after those that every page has to cope with. */

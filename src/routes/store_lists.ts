@@ -1,4 +1,5 @@
 import { lazyPage } from "#toolkit/lazy_page.tsx";
+import { bookLists } from "./book_lists.ts";
 
 /** The pages to which the store leads. Their code is one file. */
 export const storeLists = {
@@ -24,5 +25,5 @@ export const storeLists = {
 };
 
 export function preloadStoreLists() {
-  for (const page of Object.values(storeLists)) page.preload();
+  for (const page of Object.values({ ...storeLists, ...bookLists })) page.preload();
 }

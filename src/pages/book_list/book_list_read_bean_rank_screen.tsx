@@ -82,7 +82,7 @@ const ListItem = ({ bookList, index }: { bookList: BookList; index: number }) =>
       <div className={css.row}>
         <RankNum rank={index + 1} />
         <div className={css.texts}>
-          <h3 className={texts.text16}>{bookListName}</h3>
+          <h2 className={texts.text16}>{bookListName}</h2>
           <Facts>{[ownerName, `${bookCount}本`, `${redBeanStr}红豆`]}</Facts>
         </div>
         <BookCover.multiple bookIds={coverBookIdList} width={63} />

@@ -133,7 +133,7 @@ export const MyBooklist = observer(function MyBooklist() {
       layoutBuilder={({ bar, view }) => (
         <Page
           leading={leading}
-          middle={isEdit ? <h1 className={css.title}>{title}</h1> : <div className={css.tabs}>{bar}</div>}
+          middle={isEdit ? <h2 className={css.title}>{title}</h2> : <div className={css.tabs}>{bar}</div>}
           trailing={trailing}
         >
           <div>{view}</div>

@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { userRedbean } from "#components/post_toolbar/user_redbean.ts";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -103,11 +104,11 @@ const Collect = observer(function Collect({ info, bookListId }: BookListInfoBott
 
   async function collect(node?: ReportableNode) {
     if (!(await isLogin())) return;
-    if (isCollected) {
-      await api.cancelCollectBookList(bookListId);
-    } else {
-      node?.reportTap();
-      await api.collectBookList(bookListId);
+    if (!isCollected) node?.reportTap();
+    try {
+      await (isCollected ? api.cancelCollectBookList(bookListId) : api.collectBookList(bookListId));
+    } catch (error) {
+      return defaultOnError(error);
     }
     bookListStore.update(bookListId, {
       isCollected: !isCollected,
