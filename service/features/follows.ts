@@ -1,5 +1,5 @@
 import { type Feature, loggedIn } from "../feature.ts";
-import { type Person, personById } from "../library/people.ts";
+import { authors, type Person, personById } from "../library/people.ts";
 import { perUser, type User } from "../users.ts";
 
 /** The authors whom a user follows, by their ids as authors. */
@@ -14,6 +14,12 @@ export function isFollowed(user: User, person: Person) {
   const [all, id] = followed(user, person);
   return all.has(id);
 }
+
+/** Everybody whom they follow. */
+export const followedPeople = (user: User) => [
+  ...[...followedReaders(user)].map(personById),
+  ...authors.filter(({ authorId = "" }) => followedAuthors(user).has(authorId)),
+];
 
 export default {
   "POST /api/v1/author/collectAuthor": ({ body, user }) => {

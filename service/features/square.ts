@@ -7,7 +7,7 @@ import { followedAuthors } from "./follows.ts";
 import { cardOf, postPage } from "./posts.ts";
 
 /** The tabs that the service adds to the square: what a post in them is about. */
-const TABS = [
+export const TABS = [
   { tabId: 1, tabName: "书荒", hasTopic: true, topicIds: ["5003", "5004", "5006", "5008"] },
   { tabId: 2, tabName: "古言", hasTopic: false, topicIds: ["5002", "5005", "5007", "5009"] },
   { tabId: 3, tabName: "同人/创作", hasTopic: true, topicIds: ["5010", "5011", "5012", "5013"] },
@@ -42,7 +42,7 @@ function next({ user, query }: Call, name: string, list: readonly Post[]) {
   return { items: list.slice(from, to).map((post) => cardOf(user, post)) };
 }
 
-const byLikes = (a: Post, b: Post) => b.likes + b.likedBy.size - a.likes - a.likedBy.size;
+export const byLikes = (a: Post, b: Post) => b.likes + b.likedBy.size - a.likes - a.likedBy.size;
 
 /** Those of the authors and topics that a user follows, and their own. */
 export function followedPosts(user: User) {

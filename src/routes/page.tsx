@@ -37,7 +37,7 @@ const firstValues = (parameters: RouteParameters) =>
  * One line of the route table: a path, its page, and what the page takes from the address, which are its props. A fixed
  * value beside them is set there and nowhere else, and wins.
  */
-export function page<F extends Fields = Record<never, never>, Fixed extends object = Record<never, never>>(
+export function page<F extends Fields = Record<never, never>, const Fixed extends object = Record<never, never>>(
   path: string,
   Page: ComponentType<Values<F> & Fixed>,
   fields?: F,

@@ -5,9 +5,11 @@ import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
 import { PostScreen, SquareScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
+import { topics } from "./community_topics.ts";
 import { later } from "./later.tsx";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
+import { mine } from "./my_community.ts";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 import { ParagraphCommentModal } from "./paragraph_comments.ts";
 import { ModalMedal } from "./people.ts";
@@ -47,7 +49,7 @@ const person = { userId: text.required };
 const post = { postId: text.required, commentId: text, isSheet: is("1"), anchorComment: text, currentReplyId: text };
 const rank = { bookType: text, rankId: text, rankName: text, tagId: text, subTagId: text, periodId: wholeIfAny };
 const store = { catName: some };
-const tab = { title: text.required, tabId: whole.required };
+const tab = { title: unescaped, tabId: whole.required };
 const user = { userId: text };
 
 /**
@@ -86,24 +88,24 @@ export const routes = [
   page("/bookshelf/bookoffline/:bookId", BookDetailOffline, { ...book, bookName: text, authorName: text }),
   page("/bookshelf/list", later("书架数据")),
   page("/community", SquareScreen, { tabId: text }),
-  page("/community/mycommunity", later("我的社区"), {}, { initialTab: "0" }),
-  page("/community/mycommunity/like", later("我的社区"), {}, { initialTab: "1" }),
-  page("/community/myfans", later("我的粉丝"), user),
-  page("/community/myfocus/taglist", later("我的关注"), user, { initialTab: "0" }),
-  page("/community/myfocus/topiclist", later("我的关注"), user, { initialTab: "1" }),
-  page("/community/myfocus/userlist", later("我的关注"), user, { initialTab: "2" }),
+  page("/community/mycommunity", mine.MyCommunityScreen, {}, { initialTab: 0 }),
+  page("/community/mycommunity/like", mine.MyCommunityScreen, {}, { initialTab: 1 }),
+  page("/community/myfans", mine.MyFansScreen, user),
+  page("/community/myfocus/taglist", mine.MyFocusScreen, user, { initialTab: 0 }),
+  page("/community/myfocus/topiclist", mine.MyFocusScreen, user, { initialTab: 1 }),
+  page("/community/myfocus/userlist", mine.MyFocusScreen, user, { initialTab: 2 }),
   page("/community/sendpost", publishing.SendInvitation, { tagId: some, tagName: some, tabId: text }),
   page("/community/sendpost/picktopic", publishing.PickTopicScreen, { tabId: text.or("0") }),
   page("/community/sendpost/search", SearchScreen, { keyword: text }, { source: "sendpost" }),
   page("/community/sendpost/searchtopic", publishing.SearchTopicScreen, { canCreateTopic: is("true") }),
-  page("/community/tab/taglist/:title/:tabId", later("标签"), tab, { listKind: 0 }),
-  page("/community/tab/topiclist/:title/:tabId", later("话题"), tab, { listKind: 1 }),
-  page("/community/tag/:id", later("标签"), { id: text.required }, { detailKind: "1" }),
-  page("/community/taglist", later("标签"), {}, { listKind: 0 }),
-  page("/community/topic/:id", later("话题"), { id: text.required }, { detailKind: "2" }),
+  page("/community/tab/taglist/:title/:tabId", topics.TabTopicListScreen, tab, { initialTab: 0 }),
+  page("/community/tab/topiclist/:title/:tabId", topics.TabTopicListScreen, tab, { initialTab: 1 }),
+  page("/community/tag/:id", topics.TopicDetailScreen, { id: text.required }, { type: 1 }),
+  page("/community/taglist", topics.TopicListScreen, {}, { initialTab: 0 }),
+  page("/community/topic/:id", topics.TopicDetailScreen, { id: text.required }, { type: 2 }),
   page("/community/topicCreate", publishing.TopicCreateScreen, { titleName: text }),
   page("/community/topicCreate/search", publishing.TopicCreateSearchScreen, { titleName: text }),
-  page("/community/topiclist", later("话题"), {}, { listKind: 1 }),
+  page("/community/topiclist", topics.TopicListScreen, {}, { initialTab: 1 }),
   page("/community/video/send", later("发布视频"), {
     videoId: some,
     videoLocalPath: some,

@@ -13,7 +13,8 @@ interface FollowButtonProps extends FollowLook {
   onChange: (isFollowed: boolean) => Promise<unknown>;
 }
 
-const Plus = () => (
+/** The sign on buttons that add something. */
+export const Plus = () => (
   <svg style={{ width: ppx(8) }} viewBox="0 0 8 8" fill="currentColor" aria-hidden="true">
     <path d="M3 3V1a1 1 0 0 1 2 0v2h2a1 1 0 0 1 0 2H5v2a1 1 0 0 1-2 0V5H1a1 1 0 0 1 0-2h2z" />
   </svg>

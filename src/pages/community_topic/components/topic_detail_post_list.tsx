@@ -1,0 +1,55 @@
+import type { Post } from "#components/post_item/post.ts";
+import { POST_FIELDS } from "#components/post_item/post_item.tsx";
+import { PostRow } from "#components/post_item/post_row.tsx";
+import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import type { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swiper.tsx";
+import { ReportableZqSwiper } from "#components/swiper/ad_vertical_swiper_reportabl.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { type TopicType, topicApi } from "../services/api.ts";
+
+interface TopicDetailPostListProps {
+  id: string;
+  type: TopicType;
+  /** 0: those that many like, 1: the newest. */
+  filter: 0 | 1;
+  /** Announcements above the posts. */
+  slides: readonly ZqAdVerticalSwiperSlide[];
+}
+
+/** What is posted about a topic. */
+export function TopicDetailPostList({ id, type, filter, slides }: TopicDetailPostListProps) {
+  const context = usePageContext();
+  const { frame, items } = useScrollerList(({ pageIndex }) =>
+    topicApi.getSocialTagPostList(id, type, filter, pageIndex),
+  );
+  const rows: readonly (Post | "slides")[] = slides.length ? ["slides", ...items] : items;
+  const footer =
+    rows.length > 5 ? ScrollerFooter.imageNoMore({ title: "看完了，你也来发一条吧", showArrow: true }) : undefined;
+  return (
+    <Reportable data={new ReportableData({ page: "socialtagdetail", pageId: id })}>
+      <Scroller
+        {...frame}
+        isEmpty={!rows.length}
+        empty={ScrollerEmpty.normal("给大佬递沙发(づ￣3￣)づ╭❤～")}
+        footer={footer}
+      >
+        <LazyList items={rows} itemSize={320}>
+          {(row, index) =>
+            row === "slides" ? (
+              <ReportableZqSwiper
+                key="slides"
+                slides={slides}
+                onSlideTap={({ url = "" }) => void Application.router.navigateTo(context, url)}
+              />
+            ) : (
+              <PostRow key={row.postId} post={row} index={index} fields={POST_FIELDS.feed} disabledTagId={id} />
+            )
+          }
+        </LazyList>
+      </Scroller>
+    </Reportable>
+  );
+}

@@ -1,0 +1,80 @@
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { TapArea, TapName } from "#components/link/tap_area.tsx";
+import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
+import { DetailTextSpan } from "#components/rich_text/text_span.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
+import type { TopicCard, TopicPost } from "#pages/community/services/models/topics.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { TopicRow } from "../shared/topic_row.tsx";
+import css from "./topic_item.module.css";
+
+/** What somebody has posted about the topic. */
+function PostCell({ post, onTap }: { post: TopicPost; onTap: () => void }) {
+  const context = usePageContext();
+  const { postId, title, content, userInfo } = post;
+  const { userId, nickName, avatar, pendantUrl, membershipImg, membershipImgRatio = 1 } = userInfo;
+  const open = () => {
+    void Application.router.navigateTo(context, `/post/detail/${postId}?anchorComment=false`);
+    onTap();
+  };
+  const openWriter = () => ZqNavigator.navigateTo(`/person/${userId}?tab=community`);
+  const text = (
+    <ExtendedRichText
+      className={css.text}
+      text={content}
+      compact
+      maxLines={title ? 2 : 4}
+      overflow={<DetailTextSpan />}
+      imageMaxWidth={24}
+    />
+  );
+  return (
+    <div className={css.post}>
+      <button type="button" className={css.writer} onClick={openWriter}>
+        <Avatar size={24} avatarUrl={avatar} pendantUrl={pendantUrl} />
+        {nickName}
+        {membershipImg && <ZqImage src={membershipImg} width={ppx(15 * membershipImgRatio)} height={ppx(15)} />}
+      </button>
+      <TapArea className={css.body} onTap={open}>
+        {title ? (
+          <>
+            <TapName className={css.title}>{title}</TapName>
+            {text}
+          </>
+        ) : (
+          <TapName>{text}</TapName>
+        )}
+      </TapArea>
+    </div>
+  );
+}
+
+/** A topic, and one of its posts. */
+export function TopicItem({ topic }: { topic: TopicCard }) {
+  const context = usePageContext();
+  const { socialTagId, postInfo } = topic;
+  const open = () => void Application.router.navigateTo(context, `/community/topic/${socialTagId}`);
+  return (
+    <div className={css.topic}>
+      <Reportable
+        data={new ReportableData({ element: "topic", elementType: "topicid", elementId: socialTagId })}
+        isVisibleReporter
+      >
+        {(node) => <TopicRow topic={topic} onTap={node.onTap(open)} />}
+      </Reportable>
+      {postInfo && (
+        <Reportable
+          data={new ReportableData({ element: "post", elementType: "postid", elementId: postInfo.postId })}
+          isVisibleReporter
+        >
+          {(node) => <PostCell post={postInfo} onTap={() => node.reportTap()} />}
+        </Reportable>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,54 @@
+import { Post, postStore } from "#components/post_item/post.ts";
+import { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swiper.tsx";
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, by, int, list, map, model, one, readEach, text } from "#core/model/decode.ts";
+
+const { get } = service(dioManager.client, APP_API);
+const some = text.or("");
+const ANNOUNCEMENT = 1;
+
+const lineOf = (ad: object) => {
+  const isAnnouncement = "communityTagAdType" in ad && ad.communityTagAdType === ANNOUNCEMENT;
+  return isAnnouncement
+    ? { ...ad, tip: "公告", tipBgColor: ["var(--primaryLinear2)"] }
+    : { ...ad, tip: "活动", tipBgColor: ["var(--primaryLinear1)"] };
+};
+
+/** What a topic announces. */
+const ads = by((found) =>
+  readEach(list(map).or([]).read(found, {}), (ad) => ZqAdVerticalSwiperSlide.decode(lineOf(ad))),
+);
+
+/** A tag or a topic as its own page shows it. */
+export class TopicInfo extends model({
+  socialTagId: some,
+  socialTagName: some,
+  socialTagDesc: some,
+  socialTagImgs: list(text).or([]),
+  discussCountStr: text,
+  readCountStr: text,
+  followedCountStr: text,
+  /** 1: the reader follows it. */
+  isFollowed: int,
+  ads,
+}) {}
+class TopicInfoModel extends answer(one(TopicInfo).required) {}
+
+class PostListModel extends answer(one(class extends model({ isLast: int, items: list(Post).required }) {}).required) {}
+
+/** 1: a tag, 2: a topic. */
+export type TopicType = 1 | 2;
+
+export const topicApi = {
+  getSocialTagInfo: (socialTagId: string, type: TopicType, signal?: AbortSignal) =>
+    get("/api/v1/community/socialTag/getSocialTagInfo", TopicInfoModel, { socialTagId, type }, { signal }),
+  /** `filter` 0: those that many like, 1: the newest. */
+  async getSocialTagPostList(socialTagId: string, type: TopicType, filter: 0 | 1, pageIndex: number) {
+    const query = { socialTagId, type, pageIndex, pageSize: 20, filter };
+    const { data } = await get("/api/v1/community/socialTag/getPostListByPage", PostListModel, query);
+    postStore.keep(data.items);
+    return data;
+  },
+};

@@ -1,0 +1,132 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef, useState } from "react";
+import { Page } from "#components/page/page.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { Application } from "#core/application.ts";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { tagStore } from "#pages/community/services/tag_store.ts";
+import { PostButton } from "#pages/community/shared/post_button.tsx";
+import { TagFollowButton } from "#pages/community/shared/tag_follow_button.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { TopicDetailHeader } from "./components/topic_detail_header.tsx";
+import { TopicDetailPostList } from "./components/topic_detail_post_list.tsx";
+import { type TopicInfo, type TopicType, topicApi } from "./services/api.ts";
+import css from "./topic_detail_screen.module.css";
+
+/** So far the header has gone, in pixels, when its name begins to show in the bar, and when it is all there. */
+const [FADE_FROM, FADE_TO] = [40, 80];
+
+interface TopicDetailScreenProps {
+  id: string;
+  type: TopicType;
+}
+
+/** A tag or a topic, and what is posted about it. */
+export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type }: TopicDetailScreenProps) {
+  const context = usePageContext();
+  const latest = useLatest();
+  const timing = useMonitorPage();
+  const [info, setInfo] = useState<TopicInfo>();
+  const [color, setColor] = useState<string>();
+  const page = useRef<HTMLDivElement>(null);
+  const header = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    latest
+      .load(
+        (signal) => topicApi.getSocialTagInfo(id, type, signal),
+        ({ data }) => {
+          tagStore.keep([{ ...data, discussCountStr: data.discussCountStr ?? "", socialTagId: id }]);
+          setInfo(data);
+          timing?.report(true);
+        },
+      )
+      .catch((error) => {
+        timing?.report(false);
+        defaultOnError(error);
+      });
+  }, [latest, timing, id, type]);
+
+  useEffect(() => {
+    const box = page.current!;
+    /** Only the list in sight holds the header. */
+    const fade = ({ target }: Event) => {
+      if (!(target instanceof HTMLElement) || !target.contains(header.current)) return;
+      const shown = Math.min(1, Math.max(0, (target.scrollTop - FADE_FROM) / (FADE_TO - FADE_FROM)));
+      box.style.setProperty("--shown", String(shown));
+      box.toggleAttribute("data-scrolled", shown > 0);
+    };
+    box.addEventListener("scroll", fade, { capture: true, passive: true });
+    return () => box.removeEventListener("scroll", fade, { capture: true });
+  }, []);
+
+  const name = info?.socialTagName ?? "";
+  const reportFollow = (isFollowed: boolean) =>
+    BIReport.report("socialtagdetail", "A", {
+      eventId: "zq_A_socialtagdetail_follow",
+      pdid: id,
+      uiName: "follow",
+      dt: isFollowed ? "1" : "0",
+      did: id,
+    });
+  const write = (path: string) => {
+    const url = `${path}?tagId=${id}&tagName=${encodeURIComponent(name)}`;
+    void Application.router.navigateTo(context, url, { transition: "materialFullScreenDialog" });
+  };
+  const listOf = (filter: 0 | 1) =>
+    info && <TopicDetailPostList id={id} type={type} filter={filter} slides={info.ads} />;
+  const background = color && !ZqTheme.data.isDark ? color : "var(--primaryBgColor2)";
+  const data = new ReportableData({ eventType: "P", page: "socialtagdetail", pageId: id });
+  return (
+    <Reportable data={data} isVisibleReporter>
+      {(node) => (
+        <div ref={page} className={css.page}>
+          <Page
+            backgroundColor={background}
+            middle={<h1 className={css.name}>{name}</h1>}
+            trailing={
+              info?.isFollowed !== 1 && (
+                <div className={css.follow}>
+                  <TagFollowButton socialTagId={id} onChange={reportFollow} />
+                </div>
+              )
+            }
+          >
+            <NormalTabifyTabs
+              header={
+                <div ref={header} style={{ background }}>
+                  <TopicDetailHeader id={id} info={info} onColor={setColor} onFollow={reportFollow} />
+                </div>
+              }
+              barBuilder={(bar) => <div className={css.bar}>{bar}</div>}
+              tabs={[
+                { title: "热门", scene: listOf(0) },
+                { title: "最新", scene: listOf(1) },
+              ]}
+              onTap={(index) =>
+                node
+                  .child(new ReportableData({ element: "tab", elementType: "tabname", elementId: String(index) }))
+                  .reportTap()
+              }
+            />
+          </Page>
+          <Reportable data={new ReportableData({ module: "writepost" })}>
+            {(button) => (
+              <PostButton
+                bottomOffset="calc(env(safe-area-inset-bottom) + 16px)"
+                onPost={button.onTap(() => write("/community/sendpost"))}
+                onVideo={button.onTap(() => write("/video/make"))}
+              />
+            )}
+          </Reportable>
+        </div>
+      )}
+    </Reportable>
+  );
+});

@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { Plus } from "#components/follow_button/follow_button.tsx";
+import { Page } from "#components/page/page.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { Application } from "#core/application.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { isLogin } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { TagList } from "./components/tag_list.tsx";
+import { TopicList } from "./components/topic_list.tsx";
+import css from "./topic_list_screen.module.css";
+
+/** The tab of the topics; tags come first. */
+const TOPICS = 1;
+
+/** All tags and all topics of the community. */
+export function TopicListScreen({ initialTab }: { initialTab: number }) {
+  const context = usePageContext();
+  const [tab, setTab] = useState(initialTab);
+  const [isLoggedIn, setLoggedIn] = useState(false);
+  const canCreate = useRef(false);
+  useEffect(() => void isLogin({ needLogin: false }).then(setLoggedIn), []);
+
+  const create = () => {
+    if (canCreate.current) void Application.router.navigateTo(context, "/community/topicCreate");
+    else Toast.show("暂无权限，仅开放部分用户");
+  };
+  const button = (
+    <Reportable data={new ReportableData({ page: "topiclist", element: "createtopic" })} isVisibleReporter>
+      {(node) => (
+        <div className={css.create}>
+          <Button
+            mode="linear"
+            skin="primary"
+            size="min"
+            width={ppx(58)}
+            icon={<Plus />}
+            text="创建"
+            onTap={node.onTap(create)}
+          />
+        </div>
+      )}
+    </Reportable>
+  );
+  return (
+    <NormalTabifyTabs
+      initialIndex={initialTab}
+      onChange={setTab}
+      tabs={[
+        { title: "标签", scene: <TagList tabId={0} /> },
+        { title: "话题", scene: <TopicList tabId={0} onCanCreate={(can) => (canCreate.current = can)} /> },
+      ]}
+      layoutBuilder={({ bar, view }) => (
+        <Page middle={<div className={css.bar}>{bar}</div>} trailing={isLoggedIn && tab === TOPICS && button}>
+          {view}
+        </Page>
+      )}
+    />
+  );
+}
+
+interface TabTopicListScreenProps {
+  title: string;
+  tabId: number;
+  initialTab: number;
+}
+
+/** The tags and topics of one tab of the square. */
+export const TabTopicListScreen = ({ title, tabId, initialTab }: TabTopicListScreenProps) => (
+  <Page title={title}>
+    <NormalTabifyTabs
+      initialIndex={initialTab}
+      tabs={[
+        { title: "标签", scene: <TagList tabId={tabId} /> },
+        { title: "话题", scene: <TopicList tabId={tabId} /> },
+      ]}
+    />
+  </Page>
+);

@@ -1,0 +1,46 @@
+import { useEffect, useState } from "react";
+import { Page } from "#components/page/page.tsx";
+import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { UserRow } from "./components/user_row.tsx";
+import { api } from "./services/api.ts";
+
+/** Who follows somebody; without a `userId` the reader. */
+export function MyFansScreen({ userId }: { userId?: string }) {
+  const context = usePageContext();
+  const [shownId, setShownId] = useState(userId);
+  useEffect(() => {
+    const start = async () => {
+      const pdid = userId ?? (await ZqData.ktguid) ?? undefined;
+      setShownId(pdid);
+      BIReport.report("myfans", "P", { pdid });
+    };
+    void start();
+  }, [userId]);
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getMyFans(pageIndex, userId), { isTimed: true });
+
+  const write = () => {
+    BIReport.report("myfans", "A", { pdid: shownId, uiName: "writepost" });
+    void Application.router.navigateTo(context, "/community");
+  };
+  const empty =
+    userId === undefined
+      ? ScrollerEmpty.normal("快去发帖，让更多小可爱关注你", { btnText: "去发帖", onBtnTap: write })
+      : ScrollerEmpty.normal("还没有用户关注TA");
+  return (
+    <Page title={userId === undefined ? "我的粉丝" : "TA的粉丝"}>
+      <Reportable data={new ReportableData({ page: "myfans", pageId: shownId })}>
+        <Scroller {...frame} empty={empty}>
+          <LazyList items={items} itemSize={68}>
+            {(user) => <UserRow key={user.userId} user={user} />}
+          </LazyList>
+        </Scroller>
+      </Reportable>
+    </Page>
+  );
+}

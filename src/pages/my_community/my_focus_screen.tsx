@@ -1,0 +1,64 @@
+import { useEffect, useState } from "react";
+import { Page } from "#components/page/page.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { api } from "#pages/community/services/api.ts";
+import { FollowedTopics } from "./components/followed_topics.tsx";
+import { FollowedUsers } from "./components/followed_users.tsx";
+import { countText } from "./services/news.ts";
+
+const TITLES = ["标签", "话题", "用户"] as const;
+
+interface MyFocusScreenProps {
+  /** Absent: the reader. */
+  userId?: string;
+  initialTab: number;
+}
+
+/** The tags, topics and people whom somebody follows. */
+export function MyFocusScreen({ userId, initialTab }: MyFocusScreenProps) {
+  const latest = useLatest();
+  const [counts, setCounts] = useState<readonly number[]>([0, 0, 0]);
+  /** As the lists themselves have told. */
+  const [totals, setTotals] = useState<readonly (number | undefined)[]>([]);
+  useEffect(() => {
+    void latest.load(
+      () => api.getFollowTagCountInfo(userId),
+      ({ data }) => setCounts([data.followTagCount, data.followTopicCount, data.followUserCount]),
+    );
+  }, [latest, userId]);
+
+  const tell = (tab: number) => (total: number) =>
+    setTotals((old) => TITLES.map((_, i) => (i === tab ? total : old[i])));
+  const scenes = [
+    <FollowedTopics key="tags" type={1} userId={userId} onTotal={tell(0)} />,
+    <FollowedTopics key="topics" type={2} userId={userId} onTotal={tell(1)} />,
+    <FollowedUsers key="users" userId={userId} onTotal={tell(2)} />,
+  ];
+  const report = (index: number) =>
+    BIReport.report("myfollow", "A", {
+      eventId: "zq_A_socialtagdetail_tab",
+      uiName: "tab",
+      pdid: userId,
+      dt: "tabname",
+      did: TITLES[index],
+    });
+  return (
+    <Page title={userId === undefined ? "我的关注" : "TA的关注"}>
+      <Reportable data={new ReportableData({ page: "myfollow", pageId: userId })}>
+        <NormalTabifyTabs
+          initialIndex={initialTab}
+          tabs={TITLES.map((title, i) => ({
+            title,
+            subTitle: countText(totals[i] ?? counts[i]!),
+            scene: scenes[i],
+          }))}
+          onChange={report}
+        />
+      </Reportable>
+    </Page>
+  );
+}
