@@ -64,6 +64,7 @@ test("a reader founds a list, fills it from shelf and search, changes their word
   await phone.tap("删除");
   await phone.see("删除成功");
   await expect.poll(() => shown(phone, "提灯的人也怕黑").count()).toBe(0);
+  await expect.poll(() => shown(phone, "本书").last().innerText()).toBe("1本书");
 
   await choose(phone, "编辑");
   await expect.poll(() => field(phone, "书单名称").inputValue()).toBe("灯下的书");

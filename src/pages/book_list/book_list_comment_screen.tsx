@@ -15,6 +15,7 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -46,6 +47,8 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
     },
     { isTimed: true },
   );
+
+  useForgetWithReader(() => void frame.controller.refresh()); // other comments are the reader's own now
 
   /** The list anew, from its top. */
   async function reload() {

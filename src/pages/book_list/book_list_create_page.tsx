@@ -36,6 +36,8 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
   const [name, setName] = useState((isEdit && texts.booklistName) || "");
   const [about, setAbout] = useState((isEdit && texts.booklistDesc) || "");
   const nameField = useRef<{ focus(): void }>(null);
+  const aboutField = useRef<{ focus(): void }>(null);
+  const lastField = useRef(nameField);
   const taps = useOneAtATime();
   useEffect(() => {
     const timer = setTimeout(() => context.isInFront && nameField.current?.focus(), FOCUS_AFTER);
@@ -82,17 +84,24 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
             text={name}
             maxLength={NAME.max}
             onChange={setName}
+            onFocus={() => {
+              lastField.current = nameField;
+            }}
             isOneLine
           />
           <CountedField
+            ref={aboutField}
             title="书单推荐语"
             hint="走心的推荐语更容易被书友看到哦"
             text={about}
             maxLength={ABOUT.max}
             onChange={setAbout}
+            onFocus={() => {
+              lastField.current = aboutField;
+            }}
             isTall
           />
-          <KeyboardPlaceholder onTap={() => nameField.current?.focus()} />
+          <KeyboardPlaceholder onTap={() => lastField.current.current?.focus()} />
         </div>
       </Page>
     </Reportable>

@@ -46,7 +46,9 @@ export function useDetail(bookListId: string) {
         wasLeft.current = false;
       },
     },
-    removeBook: (bookId: string) =>
-      setItems((old) => old.filter(({ type, data }) => type !== "book" || data.bookId !== bookId)),
+    removeBook(bookId: string) {
+      setItems((old) => old.filter(({ type, data }) => type !== "book" || data.bookId !== bookId));
+      void renew(); // the list has room again, and the books below have moved up a page
+    },
   };
 }

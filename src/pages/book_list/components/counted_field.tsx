@@ -9,6 +9,7 @@ interface CountedFieldProps {
   /** The counter says when there is more; nothing is cut. */
   maxLength: number;
   onChange: (text: string) => void;
+  onFocus?: () => void;
   isOneLine?: boolean;
   /** It takes all the height that is left. */
   isTall?: boolean;
@@ -16,7 +17,8 @@ interface CountedFieldProps {
 }
 
 /** A field under its title and a counter. */
-export function CountedField({ title, hint, text, maxLength, onChange, isOneLine, isTall, ref }: CountedFieldProps) {
+export function CountedField(props: CountedFieldProps) {
+  const { title, hint, text, maxLength, onChange, onFocus, isOneLine, isTall, ref } = props;
   const field = useRef<HTMLInputElement & HTMLTextAreaElement>(null);
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus({ preventScroll: true }) }), []);
   const shared = {
@@ -24,6 +26,7 @@ export function CountedField({ title, hint, text, maxLength, onChange, isOneLine
     "aria-label": title,
     placeholder: hint,
     value: text,
+    onFocus,
     onChange: (event: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => onChange(event.target.value),
   };
   return (

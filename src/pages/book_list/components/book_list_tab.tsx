@@ -1,0 +1,70 @@
+import { useRef } from "react";
+import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Choice } from "../services/choice.ts";
+import { type BookLists, CREATED, type Kind } from "../use_book_lists.ts";
+import css from "./book_list_tab.module.css";
+import { OwnBookListRow } from "./own_book_list_row.tsx";
+
+const DATA = new ReportableData({ eventType: "P", page: "mybooklist" });
+
+interface BookListTabProps {
+  kind: Kind;
+  lists: BookLists;
+  choice: Choice;
+  isEdit: boolean;
+}
+
+/** The reader's lists of one kind. */
+export function BookListTab({ kind, lists, choice, isEdit }: BookListTabProps) {
+  const context = usePageContext();
+  const wasLeft = useRef(false);
+  const { frame, items } = lists;
+  const square = (
+    <button
+      type="button"
+      className={css.square}
+      onClick={() => void Application.router.navigateTo(context, "/booklistSquare")}
+    >
+      去书单广场 &gt;
+    </button>
+  );
+  useForgetWithReader(() => void frame.controller.refresh());
+  /** What was done elsewhere shows when the reader comes back. */
+  const comeBack = () => {
+    if (wasLeft.current && !isEdit) void frame.controller.requestRefresh({ needMove: false });
+    wasLeft.current = false;
+  };
+  return (
+    <Reportable data={DATA} isVisibleReporter>
+      <VisibilityWrapper
+        onVisible={comeBack}
+        onInvisible={() => {
+          wasLeft.current = true;
+        }}
+      >
+        <Scroller
+          {...frame}
+          empty={ScrollerEmpty.tail(kind.empty, { tail: kind !== CREATED && square })}
+          footer={square}
+        >
+          <LazyList items={items} itemSize={116}>
+            {(bookList) => (
+              <OwnBookListRow
+                key={bookList.bookListId}
+                bookList={bookList}
+                fields={kind.fields}
+                choice={isEdit ? choice : undefined}
+              />
+            )}
+          </LazyList>
+        </Scroller>
+      </VisibilityWrapper>
+    </Reportable>
+  );
+}
