@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { MouseEvent, ReactNode } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -65,10 +65,14 @@ export function UserInfo(props: UserInfoProps) {
       {fields?.decorateBg && <span className={css.decoration} />}
     </>
   );
+  const tap = (event: MouseEvent) => {
+    event.stopPropagation(); // the comment or card around it leads elsewhere
+    onTap?.(user);
+  };
   return (
     <div className={`${css.user} ${css[size]} ${className}`}>
       {onTap ? (
-        <button type="button" className={css.line} onClick={() => onTap(user)}>
+        <button type="button" className={css.line} onClick={tap}>
           {line}
         </button>
       ) : (
