@@ -75,7 +75,9 @@ const paragraphs = new Map<string, string>();
 
 /** What a paragraph says in the first chapters. */
 export function paragraphOf({ bookId = "", chapterId, paragraphId }: Query) {
-  const lines = chapterOf(bookOf(bookId), Number(chapterId)).text.split("\n");
+  const lines = chapterOf(bookOf(bookId), Number(chapterId))
+    .text.split("\n")
+    .filter((line) => line !== "＊");
   return lines[Number(paragraphId) % lines.length]!;
 }
 

@@ -1,3 +1,14 @@
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 
-export const ModalMedal = lazyPage(async () => (await import("#pages/person/modal_medal.tsx")).ModalMedal);
+/** Readers and authors, with all that they have written, read and won. */
+export const people = {
+  AuthorPostList: lazyPage(async () => (await import("#pages/author/author_post_list.tsx")).AuthorPostList),
+  AuthorScreen: lazyPage(async () => (await import("#pages/author/author_screen.tsx")).AuthorScreen),
+  Badge: lazyPage(async () => (await import("#pages/person/badge.tsx")).Badge),
+  BookSelf: lazyPage(async () => (await import("#pages/person/book_self.tsx")).BookSelf),
+  BooklistSelf: lazyPage(async () => (await import("#pages/person/booklist_self.tsx")).BooklistSelf),
+  ModalMedal: lazyPage(async () => (await import("#pages/person/modal_medal.tsx")).ModalMedal),
+  MyCommentScreen: lazyPage(async () => (await import("#pages/person/my_comments.tsx")).MyCommentScreen),
+  MyEmotion: lazyPage(async () => (await import("#pages/emotion/my_emotion.tsx")).MyEmotion),
+  Person: lazyPage(async () => (await import("#pages/person/person.tsx")).Person),
+};

@@ -12,7 +12,7 @@ import { MembershipScreen } from "./membership.tsx";
 import { mine } from "./my_community.ts";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 import { ParagraphCommentModal } from "./paragraph_comments.ts";
-import { ModalMedal } from "./people.ts";
+import { people } from "./people.ts";
 import { storeLists as lists } from "./store_lists.ts";
 
 const AuthorCommentDetailScreen = lazyPage(
@@ -59,8 +59,8 @@ const user = { userId: text };
 export const routes = [
   page("/", BookStoreScreen, store, { isYouthMode: false }),
   page("/_main", ZqMainScreen, { url: text }),
-  page("/author/:authorId", later("作者"), { ...author, jumpPop: some }),
-  page("/author/:authorId/postlist", later("作者动态"), { ...author, isOwn: by((found) => found !== "0") }),
+  page("/author/:authorId", people.AuthorScreen, { ...author, jumpPop: some }),
+  page("/author/:authorId/postlist", people.AuthorPostList, { ...author, isOwn: by((found) => found !== "0") }),
   page("/book/:bookId/comment/:commentId", CommentDetailScreen, {
     ...book,
     commentId: text.required,
@@ -135,7 +135,7 @@ export const routes = [
     isHot: whole.or(0),
     isVipChapter: text.or("0"),
   }),
-  page("/modal/medal", ModalMedal, { badgeName: some, coverUrl: some, tip: some }),
+  page("/modal/medal", people.ModalMedal, { badgeName: some, coverUrl: some, tip: some }),
   page("/modal/membership/memberPopWin", later("会员"), { bookId: text.or("0"), chapterId: text.or("0") }),
   page("/modal/perference/setting", later("阅读偏好")),
   page("/modal/redbean/readingSheet", later("红豆"), { bookId: some }),
@@ -143,14 +143,14 @@ export const routes = [
   page("/my", later("我的")),
   page("/my/account", later("账户")),
   page("/my/booklist", bookLists.MyBooklist),
-  page("/my/comments", later("我的评论")),
+  page("/my/comments", people.MyCommentScreen),
   page("/my/coupon", later("优惠券"), { type: text.or("0"), bookId: text }),
   page("/my/coupon/:type", later("优惠券"), { type: text.or("0"), bookId: text }),
   page("/my/creditread", later("先读后付")),
   page("/my/creditread/orderdetail", later("订单详情"), { orderId: text, channelId: text }),
   page("/my/creditread/recordlist", later("先读后付记录")),
   page("/my/decorate", later("我的装扮"), decorateTab),
-  page("/my/emotion", later("我的心情")),
+  page("/my/emotion", people.MyEmotion),
   page("/my/emotion/:bookId", later("我的心情"), { bookId: some, emotionId: text.or("0") }),
   page("/my/favorite/authors", later("关注的作者")),
   page("/my/gift", later("礼品兑换"), { id: some }),
@@ -174,10 +174,10 @@ export const routes = [
   page("/my/upgraded/membership", MembershipScreen, { buyYear: whole.or(0), origin: some }),
   page("/my/upgraded/membership/record", later("会员记录")),
   page("/newbook", lists.NewBookScreen, named),
-  page("/person/:userId", later("个人主页"), { ...person, tab: text, jumpPop: text }),
-  page("/person/:userId/badge", later("勋章墙"), person),
-  page("/person/:userId/booklist", later("书单"), person),
-  page("/person/:userId/bookshelf", later("书架"), person),
+  page("/person/:userId", people.Person, { ...person, tab: text, jumpPop: text }),
+  page("/person/:userId/badge", people.Badge, person),
+  page("/person/:userId/booklist", people.BooklistSelf, person),
+  page("/person/:userId/bookshelf", people.BookSelf, person),
   page("/post/detail/:postId", PostScreen, post),
   page("/post/:postId", PostScreen, post),
   page("/post/:postId/comment/:commentId", PostScreen, post),

@@ -4,6 +4,7 @@ import type { Book } from "#components/book_item/book.ts";
 import { BookController, DefaultBookController } from "#components/book_item/controller.tsx";
 import { LeftToRightBookItem } from "#components/book_item/left_to_right_book_item.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
+import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
@@ -20,7 +21,6 @@ import { bookStore, keyOf } from "../services/stores.ts";
 import css from "./book_list_book_info_list_item.module.css";
 import { Cell, Cells } from "./cells.tsx";
 import { confirmDelete } from "./confirm_delete.ts";
-import { ExpandableText } from "./expandable_text.tsx";
 
 const OFF_SALE = 1;
 /** The shelf has taken the book, but can't keep it for the reader elsewhere. */

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
 import { User } from "#components/user_info/user.ts";
 import { UserInfo } from "#components/user_info/user_info.tsx";
 import { Application } from "#core/application.ts";
@@ -7,7 +8,6 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookListInfo } from "../services/models.ts";
 import { bookListStore } from "../services/stores.ts";
 import css from "./book_list_info_item.module.css";
-import { ExpandableText } from "./expandable_text.tsx";
 
 const ownerOf = ({ ownerId, ownerName, ownerAvatar, pendantUrl, changeNameColor, expLevel }: BookListInfo) =>
   Object.assign(new User(), {

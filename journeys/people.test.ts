@@ -1,0 +1,56 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const button = (phone: Phone, name: string | RegExp) =>
+  phone.module.getByRole("button", { name }).filter({ visible: true }).last();
+
+async function back(phone: Phone) {
+  await phone.rest();
+  await button(phone, "返回").tap();
+  await phone.rest();
+}
+
+/** An author's words at a chapter, with a reader who has answered them. */
+async function findWords({ address }: Phone) {
+  const ask = async (path: string) => (await (await fetch(`${address}/api/${path}`)).json()).data;
+  for (let bookId = 1; ; bookId++) {
+    const { id, userInfo } = await ask(`v1/chapter/getAuthorComment?bookId=${bookId}&chapterId=1`);
+    const { items } = await ask(`v3/comment/getAuthorCommentDetail?bookId=${bookId}&commentId=${id}`);
+    const [reader] = items.map((reply: any) => reply.userInfo).filter(({ isAuthor }: any) => !isAuthor);
+    if (reader)
+      return { page: `/book/${bookId}/1/authorComment/${id}`, author: userInfo.nickName, reader: reader.nickName };
+  }
+}
+
+test("a comment leads to its writer and to its author, whose pages all know that they are followed", async ({
+  phone,
+}) => {
+  const { page, author, reader } = await findWords(phone);
+  await phone.open(page);
+  await phone.see(reader);
+  await phone.rest();
+  await phone.tap(phone.module.getByRole("button", { name: reader }).first());
+  await phone.module.getByRole("heading", { name: reader }).waitFor();
+  await phone.tap("社区帖子");
+  await phone.rest();
+  await phone.module.getByRole("article").or(phone.module.getByText("暂无发帖记录")).first().waitFor();
+  await back(phone);
+
+  await button(phone, author).tap();
+  await phone.tap("个人主页");
+  await phone.see("作家主页");
+  await button(phone, /^关注$/).tap();
+  await phone.see("关注成功");
+  await back(phone);
+  await button(phone, "已关注").waitFor();
+  expect(await phone.pages()).toHaveLength(2);
+  await phone.see("全部作品");
+});
+
+test("a medal is shared after its dialog and its page have gone", async ({ phone }) => {
+  await phone.open("/modal/medal?badgeName=嗜书如命&tip=读完一百本书");
+  await phone.see("读完一百本书");
+  await phone.tap("炫耀一下");
+  await phone.page.getByText("我已经获得了勋章嗜书如命").waitFor();
+  const [share] = await phone.asked("/share/shareMedal");
+  expect(share!.data.url).toContain("%E6%9E%97%E5%B0%8F%E6%BB%A1");
+});

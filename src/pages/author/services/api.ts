@@ -1,0 +1,57 @@
+import { Book } from "#components/book_item/book.ts";
+import { Post } from "#components/post_item/post.ts";
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, flag, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get } = service(dioManager.client, APP_API);
+const pageSize = 20;
+const some = text.or("");
+
+/** Comes as it is shown: "86.3" and "万". */
+class Figure extends model({ count: some, unit: some }) {}
+
+export class Author extends model({
+  authorId: text,
+  authorName: some,
+  authorImg: some,
+  authorDesc: some,
+  /** The author as a reader, if they are one. */
+  userId: some,
+  /** The reader follows them. Absent: they can't be followed. */
+  isCollect: flag,
+  words: one(Figure).required,
+  days: one(Figure).required,
+  fans: one(Figure).required,
+  collectorUsers: one(Figure).required,
+  communityPostCount: int,
+  updateInfo: one(class extends model({ bookId: text, updateDesc: some, updateTime: some }) {}),
+}) {}
+
+class AuthorInfoModel extends answer(
+  one(class extends model({ isOwn: int, author: one(Author).required }) {}).required,
+) {}
+
+class Bookcase extends model({ bookcaseName: some, bookCnt: int.or(0), bookItems: list(Book).required }) {}
+
+class AuthorBookListModel extends answer(
+  one(
+    class extends model({
+      /** 1: the author sorts the works into cases. */
+      hasBookcase: int,
+      bookcaseInfo: one(class extends model({ items: list(Bookcase).required }) {}),
+      allBookInfo: one(class extends model({ total: int.or(0), isLast: int, items: list(Book).required }) {}),
+    }) {},
+  ).required,
+) {}
+
+class PostListModel extends answer(one(class extends model({ isLast: int, items: list(Post).or([]) }) {}).required) {}
+
+export const api = {
+  getAuthorInfo: (authorId: string) => get("/api/v1/author/getAuthorInfo", AuthorInfoModel, { authorId }),
+  getAuthorBookList: (authorId: string, pageIndex: number) =>
+    get("/api/v2/author/getAuthorBookList", AuthorBookListModel, { authorId, pageIndex, pageSize }),
+  getAuthorPostList: (authorId: string, pageIndex: number) =>
+    get("/api/v1/author/getAuthorPostList", PostListModel, { authorId, pageIndex, pageSize }),
+};

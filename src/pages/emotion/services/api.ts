@@ -1,0 +1,33 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get } = service(dioManager.client, APP_API);
+const some = text.or("");
+
+class EmotionCount extends model({ emotionId: some, emotionCnt: some }) {}
+
+/** What a reader has felt in one book. Counts come as they are shown. */
+export class BookEmotions extends model({
+  bookId: some,
+  bookName: some,
+  authorName: some,
+  allEmotionCnt: some,
+  emotionList: list(EmotionCount).required,
+  /** One of the paragraphs, with the mood that they chose there. */
+  chapterId: some,
+  chapterName: some,
+  paragraphContent: some,
+  emotionId: some,
+}) {}
+
+export class MyEmotionModel extends answer(
+  one(class extends model({ total: int, isLast: int, items: list(BookEmotions).required }) {}).required,
+) {}
+
+export const api = {
+  /** The reader's own moods, book by book. */
+  getEmotionList: (pageIndex: number) =>
+    get("/api/v1/emotion/getEmotionList", MyEmotionModel, { pageIndex, pageSize: 20 }),
+};

@@ -1,0 +1,37 @@
+import { BookListItem } from "#components/book_list/book_list_item.tsx";
+import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
+import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
+import { api } from "./services/api.ts";
+
+const KINDS = [
+  {
+    title: "TA的创建",
+    name: "created",
+    type: 1,
+    fields: { redBean: true, commentCount: true, updateTime: true },
+  },
+  { title: "TA的收藏", name: "collected", type: 2, fields: { ownerName: true, redBean: true, updateTime: true } },
+] as const;
+
+/** The book lists that somebody has made, and those that they have collected. */
+export const BooklistSelf = ({ userId }: { userId: string }) => (
+  <HeaderTabs tabs={KINDS}>{(kind) => <BookListTab userId={userId} kind={kind} />}</HeaderTabs>
+);
+
+function BookListTab({ userId, kind }: { userId: string; kind: (typeof KINDS)[number] }) {
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getBookListInfo(userId, kind.type, pageIndex), {
+    isTimed: true,
+  });
+  return (
+    <Scroller {...frame} empty={ScrollerEmpty.normal("暂无书单")}>
+      <LazyList items={items} itemSize={116}>
+        {(bookList, i) => (
+          <DefaultBookListController key={bookList.bookListId} bookList={bookList}>
+            <BookListItem bookList={bookList} fields={{ ...kind.fields, isLast: i === items.length - 1 }} />
+          </DefaultBookListController>
+        )}
+      </LazyList>
+    </Scroller>
+  );
+}

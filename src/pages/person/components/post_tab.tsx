@@ -1,0 +1,30 @@
+import { postStore } from "#components/post_item/post.ts";
+import { NO_POSTS, PostList } from "#components/post_item/post_list.tsx";
+import { useScrollerList } from "#components/scroller/scroller.tsx";
+import { api } from "../services/api.ts";
+import type { PersonUser } from "../services/models.ts";
+import { type Reload, withReload } from "../services/with_reload.ts";
+import { emptyTab } from "./empty_tab.tsx";
+
+interface PostTabProps {
+  person: PersonUser;
+  userId: string;
+  reload: Reload;
+}
+
+/** What somebody has posted in the community. */
+export function PostTab({ person, userId, reload }: PostTabProps) {
+  const { frame, items } = useScrollerList(async ({ pageIndex }) => {
+    const { data } = await api.getPostList(userId, pageIndex);
+    postStore.keep(data.items);
+    return data;
+  });
+  return (
+    <PostList
+      frame={withReload(frame, reload)}
+      posts={items}
+      empty={emptyTab(NO_POSTS)}
+      disabledUserId={person.isAuthor === 1 ? person.authorId : userId}
+    />
+  );
+}

@@ -1,0 +1,112 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { fieldsOf } from "#components/comment/comment_fields.ts";
+import { CommentItem } from "#components/comment/comment_item.tsx";
+import { commentController } from "#components/comment/controller.ts";
+import { useComments } from "#components/comment/lists.ts";
+import { commentCntStore } from "#components/comment/store.ts";
+import { Loaded } from "#components/page/loaded.tsx";
+import { Page } from "#components/page/page.tsx";
+import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
+import { getCurrentUserId } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { MyEmotionList } from "#pages/emotion/shared/my_emotion_list.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "./services/api.ts";
+import { readCounts } from "./services/own_counts.ts";
+
+const PARAGRAPH = 6;
+const PARAGRAPH_FIELDS = fieldsOf(
+  "like",
+  "chapterCard",
+  "paragraphCard",
+  "membership",
+  "expLevel",
+  "better",
+  "paragraphExpanded",
+);
+const KINDS = [
+  { title: "书评", type: 1, count: "bookCnt" },
+  { title: "本章说", type: 2, count: "chapterCnt" },
+  { title: "角色评论", type: 3, count: "roleCnt" },
+  { title: "书单评论", type: 4, count: "booklistCnt" },
+] as const;
+const THEME = {
+  labelStyle: { fontSize: ppx(14), fontFamily: "var(--fontSerif)" },
+  subTitleStyle: { fontSize: ppx(10) },
+};
+
+/** All that the reader has said and felt. */
+export function MyCommentScreen() {
+  const [reader, setReader] = useState(0);
+  useForgetWithReader(() => setReader(reader + 1));
+  return (
+    <Page title="评论/心情">
+      <Reportable key={reader} data={new ReportableData({ eventType: "P", page: "commentmood" })} isVisibleReporter>
+        <Loaded load={async () => (await getCurrentUserId()) ?? ""}>{(userId) => <Tabs userId={userId} />}</Loaded>
+      </Reportable>
+    </Page>
+  );
+}
+
+const Tabs = observer(function Tabs({ userId }: { userId: string }) {
+  const latest = useLatest();
+  /** Counts that come as no number, such as "1.2万". */
+  const [texts, setTexts] = useState<ReturnType<typeof readCounts>["texts"]>({});
+  useEffect(() => {
+    const take = ({ data }: Awaited<ReturnType<typeof api.getOwnListCount>>) => {
+      const { numbers, texts } = readCounts(data.commentBannerInfoList);
+      commentCntStore.update(userId, numbers);
+      setTexts(texts);
+    };
+    void latest.load(api.getOwnListCount, take);
+  }, [latest, userId]);
+
+  const known = commentCntStore.getItem(userId);
+  return (
+    <NormalTabifyTabs
+      theme={THEME}
+      tabs={[
+        {
+          title: "心情",
+          bottomSubTitle: String(known?.emotionCnt ?? 0),
+          scene: <MyEmotionList onTotal={(emotionCnt) => commentCntStore.update(userId, { emotionCnt })} />,
+        },
+        ...KINDS.map(({ title, type, count }) => ({
+          title,
+          bottomSubTitle: texts[count] ?? String(known?.[count] ?? 0),
+          scene: <MyCommentList userId={userId} type={type} />,
+        })),
+      ]}
+    />
+  );
+});
+
+const MyCommentList = observer(function MyCommentList({ userId, type }: { userId: string; type: number }) {
+  const context = usePageContext();
+  const { frame, items, first } = useComments(async ({ pageIndex }) => {
+    const { userInfo, commentInfo } = (await api.getCommentList({ userId, self: 1, type }, pageIndex)).data;
+    return { items: commentInfo.items, isLast: commentInfo.isLast, userInfo };
+  });
+  const writer = first?.userInfo;
+  return (
+    <Scroller {...frame} enablePullDown={false} footer={undefined} empty={ScrollerEmpty.normal("这里空空的")}>
+      <LazyList items={items} itemSize={220}>
+        {(comment) => (
+          <CommentItem
+            key={comment.commentId}
+            comment={comment}
+            userInfo={writer}
+            fields={comment.type === PARAGRAPH ? PARAGRAPH_FIELDS : undefined}
+            controller={commentController(context, comment, { disabledUserId: writer?.userId })}
+          />
+        )}
+      </LazyList>
+    </Scroller>
+  );
+});

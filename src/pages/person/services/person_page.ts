@@ -1,0 +1,26 @@
+import { authorStore, personStore } from "#components/follow_button/authors.ts";
+import { toastOnError } from "#core/http/on_error.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { api } from "./api.ts";
+import type { PersonUser } from "./models.ts";
+
+/** Who it is, and how much they have written. */
+export async function loadPerson(userId: string) {
+  const [{ data: info }, { data: counts }] = await Promise.all([api.getUserInfo(userId), api.getListCount(userId)]);
+  personStore.update(info.userInfo.userId, { isFollowed: info.userInfo.isRelated === 1 });
+  const countOf = (type: number) => counts.commentBannerInfoList.find((count) => count.type === type)?.countStr ?? "0";
+  return { info, postCount: counts.communityPostNum, countOf };
+}
+
+/** Follows somebody or no longer, and tells the reader. An author's own page and their posts follow. */
+export async function followPerson(userId: string, { isAuthor, authorId }: PersonUser, isFollowed: boolean) {
+  try {
+    await api.goFollowUser(userId, isFollowed);
+  } catch (error) {
+    toastOnError(error);
+    throw error;
+  }
+  Toast.show(isFollowed ? "关注成功" : "已取消关注");
+  personStore.update(userId, { isFollowed });
+  if (isAuthor === 1) authorStore.update(authorId, { isFollowed });
+}

@@ -1,0 +1,15 @@
+import type { ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+
+/** Loads the head of the page anew. */
+export type Reload = (load: ScrollerLoad) => Promise<void>;
+
+type Frame = ReturnType<typeof useScrollerList>["frame"];
+
+/** A pull in one of the page's lists is for the whole page. */
+export const withReload = (frame: Frame, reload: Reload): Frame => ({
+  ...frame,
+  async onLoad(load) {
+    const isPulled = frame.controller.headerStatus === "refreshing" && load.pageIndex === 1;
+    await Promise.all([frame.onLoad(load), isPulled && reload(load)]);
+  },
+});
