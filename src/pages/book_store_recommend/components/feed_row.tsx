@@ -6,11 +6,11 @@ import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { quickReadUrl } from "#pages/quick_read/services/address.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import css from "../commend.module.css";
 import type { FeedRow } from "../services/feed_rows.ts";
 import { recommendFeed } from "../services/recommend_feed.ts";
 import { CommendListHeader } from "./commend_list_header.tsx";
 import { CommendRefreshCell } from "./commend_refresh_cell.tsx";
+import css from "./feed_row.module.css";
 import { PreferenceCard } from "./preference_card.tsx";
 
 const HEADER_FIELDS = { tags: true, rankTag: true, label: true, unlike: true };

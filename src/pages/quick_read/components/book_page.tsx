@@ -1,20 +1,11 @@
-import { observer } from "mobx-react-lite";
 import { startTransition, useCallback, useEffect, useState } from "react";
-import { usePictureUrl } from "#components/book_cover/cover_address.ts";
-import { Button } from "#components/button/button.tsx";
 import { FAILURES, LoadError } from "#components/exception/exception.tsx";
-import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
-import { BIReport } from "#core/bi_report/bi_report.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
-import { booksOnShelf } from "#core/store/known_books.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { getChapterContent } from "../services/first_chapters.ts";
 import type { FirstChapterModelData, QuickReadBook } from "../services/models.ts";
-import { useQuickRead } from "../services/quick_read_model.ts";
-import { shelve } from "../services/shelve.ts";
+import { End, ReadOn, ShelfBar } from "./book_end.tsx";
 import css from "./book_page.module.css";
 import { Chapter } from "./chapter.tsx";
 import { Introduction } from "./introduction.tsx";
@@ -77,52 +68,3 @@ export function BookPage({ book, isShown, isFromRead }: BookPageProps) {
     </div>
   );
 }
-
-/** Puts the book on the shelf and goes on in the app's reader. */
-function ReadOn({ book, bookName, chapterId = "0" }: { book: QuickReadBook; bookName: string; chapterId?: string }) {
-  const context = usePageContext();
-  const { listName } = useQuickRead();
-  const { bookId, intelliRecomInfoStr } = book;
-  const read = () => {
-    void shelve({ bookId, bookName, intelliRecomInfoStr });
-    void Application.router.navigateTo(context, `/book/${bookId}/${chapterId}`);
-    BIReport.report("guidereader", "A", {
-      uiName: "read",
-      dt: "bookid",
-      did: bookId,
-      pdid: listName,
-      algrid: intelliRecomInfoStr,
-    });
-  };
-  return (
-    <div className={css.end}>
-      <Button skin="primary" text="继续阅读" onTap={read} />
-    </div>
-  );
-}
-
-const End = ({ count }: { count: number }) => (
-  <div className={css.end}>
-    全书共{count}章，喜欢就先加入书架吧
-    <ZqImage className={css.cartoon} src={usePictureUrl("/mobile/quick_read/recommend_cartoon.png")} />
-  </div>
-);
-
-type ShelvedBook = Pick<QuickReadBook, "bookId" | "bookName" | "intelliRecomInfoStr">;
-
-const ShelfBar = observer(function ShelfBar({ book }: { book: ShelvedBook }) {
-  const isOnShelf = booksOnShelf.has(book.bookId);
-  return (
-    <div className={css.shelf}>
-      <Button
-        mode="linear"
-        size="max"
-        skin="primary"
-        disabled={isOnShelf}
-        disabledColor="var(--primaryBgColor1)"
-        text={isOnShelf ? "已加书架" : "加入书架"}
-        onTap={() => void shelve(book)}
-      />
-    </div>
-  );
-});

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { trackDrag } from "#toolkit/track_drag.ts";
 import { EDGE } from "../services/pager.ts";
-import { type QuickReadItem, useQuickRead } from "../services/quick_read_model.ts";
+import { keyOf, useQuickRead } from "../services/quick_read_model.ts";
 import { BookPage } from "./book_page.tsx";
 import { HotScreen } from "./hot_screen.tsx";
 import { MoreBooks } from "./more_books.tsx";
@@ -14,8 +14,6 @@ interface PagesProps {
   canTurn: () => boolean;
   isFromRead: boolean;
 }
-
-const keyOf = (item: QuickReadItem) => (typeof item === "object" ? item.bookId : item);
 
 /** One page for each book, side by side. Only those around the one that is shown exist. */
 export const Pages = observer(function Pages({ canTurn, isFromRead }: PagesProps) {

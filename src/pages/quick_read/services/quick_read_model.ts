@@ -15,6 +15,8 @@ export type QuickReadItem = QuickReadBook | "more" | "hot";
 
 export const bookOf = (item: QuickReadItem | undefined) => (typeof item === "object" ? item : undefined);
 
+export const keyOf = (item: QuickReadItem) => (typeof item === "object" ? item.bookId : item);
+
 const LIST_NAME = "墨柚必读金榜";
 const FULL = 12;
 

@@ -6,7 +6,7 @@ import type { QuickReadBook } from "./models.ts";
 const ADDED_HERE_ONLY = 10001;
 const CHANNEL_BOOK = "quick_read_channel_book";
 
-type ShelvedBook = Pick<QuickReadBook, "bookId" | "bookName" | "intelliRecomInfoStr">;
+export type ShelvedBook = Pick<QuickReadBook, "bookId" | "bookName" | "intelliRecomInfoStr">;
 
 /** Puts a book on the shelf, and says so. */
 export async function shelve({ bookId, bookName, intelliRecomInfoStr }: ShelvedBook, fromAdChannel?: number) {

@@ -1,0 +1,67 @@
+import { observer } from "mobx-react-lite";
+import { usePictureUrl } from "#components/book_cover/cover_address.ts";
+import { Button } from "#components/button/button.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { Application } from "#core/application.ts";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { booksOnShelf } from "#core/store/known_books.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { QuickReadBook } from "../services/models.ts";
+import { useQuickRead } from "../services/quick_read_model.ts";
+import { type ShelvedBook, shelve } from "../services/shelve.ts";
+import css from "./book_end.module.css";
+
+/** Puts the book on the shelf and goes on in the app's reader. */
+export function ReadOn({
+  book,
+  bookName,
+  chapterId = "0",
+}: {
+  book: QuickReadBook;
+  bookName: string;
+  chapterId?: string;
+}) {
+  const context = usePageContext();
+  const { listName } = useQuickRead();
+  const { bookId, intelliRecomInfoStr } = book;
+  const read = () => {
+    void shelve({ bookId, bookName, intelliRecomInfoStr });
+    void Application.router.navigateTo(context, `/book/${bookId}/${chapterId}`);
+    BIReport.report("guidereader", "A", {
+      uiName: "read",
+      dt: "bookid",
+      did: bookId,
+      pdid: listName,
+      algrid: intelliRecomInfoStr,
+    });
+  };
+  return (
+    <div className={css.end}>
+      <Button skin="primary" text="继续阅读" onTap={read} />
+    </div>
+  );
+}
+
+export const End = ({ count }: { count: number }) => (
+  <div className={css.end}>
+    全书共{count}章，喜欢就先加入书架吧
+    <ZqImage className={css.cartoon} src={usePictureUrl("/mobile/quick_read/recommend_cartoon.png")} />
+  </div>
+);
+
+export const ShelfBar = observer(function ShelfBar({ book }: { book: ShelvedBook }) {
+  const isOnShelf = booksOnShelf.has(book.bookId);
+  return (
+    <div className={css.shelf}>
+      <Button
+        mode="linear"
+        size="max"
+        skin="primary"
+        disabled={isOnShelf}
+        disabledColor="var(--primaryBgColor1)"
+        text={isOnShelf ? "已加书架" : "加入书架"}
+        onTap={() => void shelve(book)}
+      />
+    </div>
+  );
+});
