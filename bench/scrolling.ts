@@ -15,7 +15,8 @@ export interface Scrolled extends Drawn {
 export async function dragThrough(phone: Phone, distance: number, row: string): Promise<Scrolled> {
   const look = () =>
     phone.frame.evaluate(
-      ([{ x, y }, row]) => {
+      async ([{ x, y }, row]) => {
+        await new Promise(requestAnimationFrame); // a busy page hears of the movement with its next frame
         let list = document.elementFromPoint(x, y);
         while (list && !(list.scrollHeight > list.clientHeight && /auto|scroll/.test(getComputedStyle(list).overflowY)))
           list = list.parentElement;

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
-import { ChangeTabbarSelectedEvent, changeTabbarSelected, isHome } from "#components/main_tabs/main_tabs.ts";
+import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
@@ -96,14 +96,14 @@ export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: 
   const index = found < 0 ? tabs.findIndex(({ key }) => key === FIRST) : found;
 
   useEffect(askForMessages, []);
-  const isMainTab = isHome(context.route.name);
+  const go = useEffectEvent(({ name, url }: ChangeTabbarSelectedEvent) => {
+    const { tabId } = queryOf(url);
+    if (name === changeTabbarSelected && tabs.some(({ key }) => key === tabId)) setWanted(tabId!);
+  });
+  const isFirstPage = context.navigator.routes[0] === context.route;
   useEffect(() => {
-    if (!isMainTab) return;
-    return Application.eventBus.on(ChangeTabbarSelectedEvent, ({ name, url }) => {
-      const key = queryOf(url).tabId;
-      if (name === changeTabbarSelected && key) setWanted(key);
-    });
-  }, [isMainTab]);
+    if (isFirstPage) return Application.eventBus.on(ChangeTabbarSelectedEvent, (event) => go(event));
+  }, [isFirstPage]);
 
   const loadTabs = () => {
     if (serverTabs) return;
