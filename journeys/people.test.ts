@@ -54,3 +54,21 @@ test("a medal is shared after its dialog and its page have gone", async ({ phone
   const [share] = await phone.asked("/share/shareMedal");
   expect(share!.data.url).toContain("%E6%9E%97%E5%B0%8F%E6%BB%A1");
 });
+
+test("a reader finds what they have written, and a review that they delete no longer counts", async ({ phone }) => {
+  await phone.open("/my/comments");
+  await phone.see("查看全部心情记录");
+  await phone.module.getByRole("tab", { name: /书评\s*24/ }).tap();
+  await phone.rest();
+  const reviews = phone.module.getByRole("article").filter({ hasText: "作品详情", visible: true });
+  const text = (await reviews.first().innerText()).split("\n").find((line) => line.length > 12)!;
+  await reviews.first().getByText(text).tap();
+  await phone.see("评论回复(0)");
+  await phone.tap("更多");
+  await phone.tap("删除");
+  await phone.see("其他回复也会被删除");
+  await phone.tap("删除");
+  await phone.see("发表评论"); // the reviews of the book
+  await back(phone);
+  await phone.module.getByRole("tab", { name: /书评\s*23/ }).waitFor();
+});

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { Button } from "#components/button/button.tsx";
+import { openMedal } from "#components/medal_dialog/medal_dialog.tsx";
 import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
@@ -11,6 +12,12 @@ import { Try } from "../components/try.tsx";
 import css from "./modals.module.css";
 
 const TEXT = "你已享受过首开月卡6元福利，快去看其他档位福利吧！";
+
+const MEDAL = {
+  badgeName: "嗜书如命",
+  coverUrl: new URL("/pictures/medal/书/fan1", location.href).href,
+  tip: "读完一百本书",
+};
 
 let kept = "";
 
@@ -67,6 +74,7 @@ export default function Modals() {
     <>
       <Sample title="Modal.dialog, Modal.alert">
         <Try text="对话框" onTap={() => Modal.dialog(panel, context).then(tell)} />
+        <Try text="勋章" onTap={() => void openMedal(context, MEDAL, undefined, { canShare: true })} />
         <Try
           text="点空白关闭"
           onTap={() => Modal.dialog(panel, context, { closeOnTapBackdrop: true, closeable: false }).then(tell)}
