@@ -1,6 +1,6 @@
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 
-/** Readers and authors, with all that they have written, read and won. */
+/** Readers and authors, with all that they have written, read and won. Their code is one file. */
 export const people = {
   AuthorPostList: lazyPage(async () => (await import("#pages/author/author_post_list.tsx")).AuthorPostList),
   AuthorScreen: lazyPage(async () => (await import("#pages/author/author_screen.tsx")).AuthorScreen),

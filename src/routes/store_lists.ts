@@ -1,5 +1,6 @@
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { bookLists } from "./book_lists.ts";
+import { people } from "./people.ts";
 
 /** The pages to which the store leads. Their code is one file. */
 export const storeLists = {
@@ -25,5 +26,5 @@ export const storeLists = {
 };
 
 export function preloadStoreLists() {
-  for (const page of Object.values({ ...storeLists, ...bookLists })) page.preload();
+  for (const page of Object.values({ ...storeLists, ...bookLists, ...people })) page.preload();
 }
