@@ -1,7 +1,10 @@
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { getCurrentUserId } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
+import type { Comment } from "./comment.ts";
+import type { Reply } from "./reply.ts";
 
 interface Offers {
   /** The reader may also delete what others have written here. */
@@ -12,8 +15,12 @@ interface Offers {
   report: () => void;
 }
 
+/** Of what was loaded for a guest who has logged in since, the service did not know it. */
+const isReaders = async ({ isOwn, userInfo: { userId } }: Comment | Reply) =>
+  isOwn === 1 || (!!userId && userId === (await getCurrentUserId()));
+
 /** What can be done with a comment or an answer that is held. */
-export function offerFor(context: PageContext, { isOwn }: { isOwn: number }, { isHost, remove, report }: Offers) {
+export async function offerFor(context: PageContext, words: Comment | Reply, { isHost, remove, report }: Offers) {
   const deletion = {
     text: "删除",
     color: "var(--primary1)",
@@ -29,5 +36,6 @@ export function offerFor(context: PageContext, { isOwn }: { isOwn: number }, { i
       report();
     },
   };
-  void Modal.actionSheet(context, isOwn === 1 ? [deletion] : isHost ? [deletion, complaint] : [complaint]);
+  const isOwn = await isReaders(words);
+  await Modal.actionSheet(context, isOwn ? [deletion] : isHost ? [deletion, complaint] : [complaint]);
 }

@@ -31,3 +31,20 @@ test("a failure takes the switch back, and the next tap works", async () => {
   void turn();
   expect(requests[1]!.isOn).toBe(true);
 });
+
+test("what an answer or another page teaches meanwhile takes back no tap", async () => {
+  const shown: boolean[] = [];
+  const sent: boolean[] = [];
+  const wish = new Wish(false, (isOn) => shown.push(isOn));
+  const done = wish.turn(async (isOn) => {
+    sent.push(isOn);
+    wish.learn(false); // a list loaded anew
+    if (isOn) void wish.turn(async () => undefined);
+    wish.learn(isOn); // the row's store
+  });
+  await done;
+  expect(sent).toEqual([true, false]);
+  expect(shown).toEqual([true, false]);
+  wish.learn(true);
+  expect(shown.at(-1)).toBe(true);
+});

@@ -4,41 +4,39 @@
  */
 export class Wish {
   #known: boolean;
-  #wanted: boolean;
+  /** What the last tap wants, until that holds or has failed. */
+  #wanted?: boolean;
   #isSending = false;
   readonly #show: (isOn: boolean) => void;
 
   constructor(isOn: boolean, show: (isOn: boolean) => void) {
     this.#known = isOn;
-    this.#wanted = isOn;
     this.#show = show;
   }
 
-  /** What somebody else has found out. */
+  /** What somebody else has found out. It shows unless the reader wants something else just now. */
   learn(isOn: boolean) {
     this.#known = isOn;
-    this.#want(isOn);
+    if (this.#wanted === undefined) this.#show(isOn);
   }
 
   /** Turns the switch, and has the change sent by `send`, whose failure takes it back. */
   async turn(send: (isOn: boolean) => Promise<unknown>) {
-    this.#want(!this.#wanted);
+    this.#wanted = !(this.#wanted ?? this.#known);
+    this.#show(this.#wanted);
     if (this.#isSending) return;
     this.#isSending = true;
-    while (this.#wanted !== this.#known) {
+    while (this.#wanted !== undefined && this.#wanted !== this.#known) {
       const sent = this.#wanted;
       try {
         await send(sent);
         this.#known = sent;
       } catch {
-        this.#want(this.#known); // the sender has told the reader why
+        this.#wanted = undefined; // the sender has told the reader why
+        this.#show(this.#known);
       }
     }
+    this.#wanted = undefined;
     this.#isSending = false;
-  }
-
-  #want(isOn: boolean) {
-    this.#wanted = isOn;
-    this.#show(isOn);
   }
 }

@@ -72,6 +72,7 @@ export function CommentDetailScreen({ bookId, commentId, currentId, fromList }: 
       title="评论详情"
       commentId={commentId}
       fields={FIELDS}
+      hasFloors
       data={new ReportableData({ eventType: "P", page: "commentdetail" })}
       maxLength={2000}
       complaint={{ extra: bookId, subType: "2" }}

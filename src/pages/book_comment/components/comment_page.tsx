@@ -19,19 +19,22 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { CommentDetailInfoModel } from "../services/models.ts";
 import css from "./comment_page.module.css";
 
-const REPLY_FIELDS = fieldsOf("like", "membership", "expLevel", "fansLevel", "author", "better", "level", "decorateBg");
+const REPLY_FIELDS = fieldsOf("like", "membership", "expLevel", "fansLevel", "author", "better", "decorateBg");
 
 interface CommentPageProps {
   title: string;
   commentId: string;
   /** Which parts of the comment show. */
   fields: CommentFields;
+  /** Answers say on which floor they stand. */
+  hasFloors?: boolean;
   /** The page, as it is reported. */
   data: ReportableData;
   /** Readers who have answered see the answers first, not the comment. */
@@ -52,7 +55,8 @@ interface CommentPageProps {
 
 /** One comment with its answers, and a bar to answer it. */
 export const CommentPage = observer(function CommentPage(props: CommentPageProps) {
-  const { title, commentId, fields, data, maxLength, complaint, load, answer, menu, beginsWithReplies } = props;
+  const { title, commentId, fields, data, maxLength, complaint, load, answer, menu, beginsWithReplies, hasFloors } =
+    props;
   const context = usePageContext();
   const { frame, items, setItems, first, anchor, showAnew } = useReplies(async ({ pageIndex }) => {
     const { data } = await load(pageIndex).catch((error) => {
@@ -62,6 +66,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
     if (pageIndex === 1 && data.comment) commentStore.keep([data.comment]);
     return data;
   });
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // it may be their own
   const known = commentStore.getItem(commentId);
   if (known?.isDeleted) return <Deleted title={title} />;
   const comment = first?.comment?.isValid ? first.comment : undefined;
@@ -122,7 +127,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
                     <ReplyItem
                       key={reply.replyId}
                       reply={reply}
-                      fields={REPLY_FIELDS}
+                      fields={{ ...REPLY_FIELDS, level: hasFloors }}
                       controller={comment && controllerOf(comment, reply)}
                     />
                   )}
