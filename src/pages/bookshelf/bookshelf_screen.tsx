@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { type PagePopup, showFirstPopup } from "#components/popups/popups.ts";
-import { Scroller, ScrollerHeader } from "#components/scroller/scroller.tsx";
+import { EmptyWidget, Scroller, ScrollerHeader } from "#components/scroller/scroller.tsx";
 import { hibridge } from "#core/channels/channels.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { Loading } from "#core/modal/loading.tsx";
@@ -60,6 +60,12 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
 
   const { isManageMode } = view;
   const books = view.isReady ? view.books : [];
+  // Books that can't be read, as while another window has them, are not gone.
+  const empty = BookShelfManager.isLoaded ? (
+    <EmptyShelf isLoggedIn={isLoggedIn} />
+  ) : (
+    <EmptyWidget onTap={() => void follower.open()} />
+  );
   const headerColor = color ? `color-mix(in srgb, ${color} var(--tint), transparent)` : "var(--primaryBgColor2)";
   const pageId = view.isByReading ? "updatetime" : "readingtime";
   return (
@@ -86,7 +92,7 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
           >
             <div className={css.books}>
               <ShelfFloatBar view={view} />
-              {books.length > 0 ? <ShelfBooks view={view} /> : !isLoading && <EmptyShelf isLoggedIn={isLoggedIn} />}
+              {books.length > 0 ? <ShelfBooks view={view} /> : !isLoading && empty}
             </div>
           </Scroller>
           {isLoggedIn === false && !isManageMode && books.length > 0 && (

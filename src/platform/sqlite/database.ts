@@ -19,7 +19,7 @@ export class Database {
     worker.addEventListener("error", () => this.#link.giveUp()); // its script has not loaded
   }
 
-  /** Fails when another window keeps the file to itself. */
+  /** Waits as long as another window keeps the file to itself. */
   static async open(file: string) {
     const database = new Database(new Worker(new URL("./worker.ts", import.meta.url), { type: "module" }));
     try {

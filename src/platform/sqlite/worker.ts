@@ -2,9 +2,6 @@ import sqlite3InitModule from "@sqlite.org/sqlite-wasm";
 import { serveDatabase } from "./serve.ts";
 import { Session } from "./session.ts";
 
-/** How long another page may keep the file, in milliseconds: one that is being closed takes up to two seconds. */
-const PATIENCE = 10_000;
-
 /** Waits until no other page has the file; this worker then has it until it ends. */
 const alone = (file: string) =>
   new Promise<void>((done, fail) => {
@@ -12,9 +9,7 @@ const alone = (file: string) =>
       done();
       return new Promise(() => {});
     };
-    navigator.locks
-      .request(`sqlite ${file}`, { signal: AbortSignal.timeout(PATIENCE) }, hold)
-      .catch(() => fail(new Error(`${file} is open in another window`)));
+    navigator.locks.request(`sqlite ${file}`, hold).catch(fail);
   });
 
 async function open(file: string) {

@@ -1,6 +1,7 @@
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { Database, type Statement } from "#platform/sqlite/database.ts";
 
+const FILE = "ZQReader.db";
 const VERSION = 101;
 
 const CREATE_SETTING = `create table if not exists setting (
@@ -71,7 +72,7 @@ async function upgrade(db: Database) {
 }
 
 async function open() {
-  const db = await Database.open("ZQReader.db");
+  const db = await Database.open(FILE);
   try {
     await upgrade(db);
   } catch (error) {
@@ -81,15 +82,30 @@ async function open() {
   return db;
 }
 
-let opened: Promise<Database> | undefined;
+/** How long operations wait for a file that another window has, in milliseconds: one being closed takes up to two seconds. */
+const PATIENCE = 10_000;
 
-/** The shelf's one database, opened at its first use. An opening that fails is tried again by the next operation. */
+const giveUp = () =>
+  new Promise<never>((_, fail) => {
+    setTimeout(() => fail(new Error(`${FILE} is not open yet: another window may have it`)), PATIENCE);
+  });
+
+let opened: Promise<Database> | undefined;
+let tooLate: Promise<never>;
+
+/**
+ * The shelf's one database, opened at its first use. While another window has the file, operations fail: the first ones
+ * after a while, later ones at once. An opening that fails is tried again by the next operation.
+ */
 export const ZqMainDatabase = {
   get db() {
-    opened ??= open().catch((error) => {
-      opened = undefined;
-      throw error;
-    });
-    return opened;
+    if (!opened) {
+      opened = open().catch((error) => {
+        opened = undefined;
+        throw error;
+      });
+      tooLate = giveUp();
+    }
+    return Promise.race([opened, tooLate]);
   },
 };
