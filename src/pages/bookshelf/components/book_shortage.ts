@@ -40,9 +40,13 @@ export class BookShortage {
   /** Shows the books of the last time, then those of now. */
   async load() {
     try {
-      const mayTurn = await this.#isFirstToday();
       const stored = await Storage.getItem(LIST, text);
-      if (stored) this.#show(BookItem.multipleDecode(JSON.parse(stored)));
+      if (stored) void this.#show(BookItem.multipleDecode(JSON.parse(stored)));
+    } catch (error) {
+      ZqLogger.debug(`the books for the shortage of the last time are lost: ${error}`);
+    }
+    try {
+      const mayTurn = await this.#isFirstToday();
       const { data } = await api.bookShortageList();
       await this.#show(data.bookList);
       await Storage.setItem(LIST, JSON.stringify(this.books));
@@ -64,7 +68,7 @@ export class BookShortage {
   }
 
   async #show(list: BookItem[]) {
-    const books = [...new Map(list.toReversed().map((book) => [book.bookId, book])).values()].toReversed();
+    const books = list.filter(({ bookId }, i) => list.findIndex((book) => book.bookId === bookId) === i);
     runInAction(() => Object.assign(this, { books, front: 0 }));
     await Promise.all(books.slice(0, SHOWN).map(findColor));
     if (this.books === books) this.#tellColor();
