@@ -31,11 +31,6 @@ function integer(text: string | undefined) {
 /** Tells pages that show the shelf to read it again. */
 const refresh = () => Application.eventBus.fire("bookshelf_refresh");
 
-const reload = async () => {
-  const userId = await shelf.askReader();
-  await shelf.inTurn(() => shelf.load(userId));
-};
-
 async function setTop({ bookId, isTop }: Query) {
   if (!bookId || !isTop) return answer(Code.failed, "失败[bookId or isTop 为null]");
   const pin = integer(isTop)!;
@@ -103,7 +98,7 @@ export function serveHostShelf() {
     });
   }
   hibridge.register("/bookshelf/refresh", () => {
-    void reload();
+    void shelf.read();
     return answer(Code.done, "成功");
   });
 }

@@ -24,9 +24,9 @@ export async function forEachCalmly<T>(items: readonly T[], work: (item: T) => v
 }
 
 /** The record with these changes, and the texts that follow from them. */
-export function change(book: BookItemFields, changes: BookItemFields = {}) {
-  const changed = BookItemModel.of({ ...book, ...changes });
-  return Object.assign(changed, showTexts(changed));
+export function change(book: BookItemFields, changes?: BookItemFields) {
+  const changed = { ...book, ...changes };
+  return BookItemModel.of(changed, showTexts(changed));
 }
 
 /** The current reader's shelf in memory. Records marked as deleted stay until the service has confirmed it. */
@@ -39,6 +39,8 @@ class Shelf {
   #reader?: string;
   /** The last step on table and memory. */
   #last: Promise<unknown> = Promise.resolve();
+  /** A reading that has not begun yet. */
+  #nextReading?: { userId: string; done: Promise<void> };
 
   constructor() {
     makeObservable(this, {
@@ -79,11 +81,24 @@ class Shelf {
     return result;
   }
 
+  /** Reads the current reader's rows again. Whoever asks while others wait for the same shares their reading. */
+  async read() {
+    const userId = await this.askReader();
+    if (this.#nextReading?.userId !== userId) {
+      const begin = () => {
+        this.#nextReading = undefined;
+        return this.load(userId);
+      };
+      this.#nextReading = { userId, done: this.inTurn(begin) };
+    }
+    return this.#nextReading.done;
+  }
+
   /** Reads the reader's rows, and tells the host what is on the shelf. Only as a step or within one. */
   async load(userId: string) {
     const rows = await TableBook.getBookList(userId);
     const books: BookItemModel[] = [];
-    await forEachCalmly(rows, (row) => books.push(change(BookItemDbModel.fromJson(row))));
+    await forEachCalmly(rows, (row) => books.push(change(BookItemDbModel.fieldsOf(row))));
     if (this.#reader !== userId) return;
     this.show(userId, new Map(books.map((book) => [book.bookId!, book])));
     const onShelf = books.filter(isOnShelf).map(({ bookId }) => bookId!);

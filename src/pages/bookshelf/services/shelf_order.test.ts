@@ -4,7 +4,7 @@ import { Filter, filters, SortType, sortBooks } from "./shelf_order.ts";
 import { showTexts } from "./show_texts.ts";
 
 const order = (books: BookItemFields[], sortType: number, last = "0") => {
-  const list = books.map(BookItemModel.of);
+  const list = books.map((book) => BookItemModel.of(book));
   sortBooks(list, sortType, last);
   return list.map(({ bookId }) => bookId).join(" ");
 };

@@ -75,6 +75,13 @@ const jsonOf = (keys: string[], record: object) =>
 export class BookItemDbModel extends model(stored) {
   static readonly columns = Object.keys(stored) as (keyof typeof stored)[];
 
+  /** What a row holds. Only such records are written, so that thousands can be read without another look. */
+  static fieldsOf(row: Record<string, unknown>): BookItemFields {
+    const fields = { ...row };
+    for (const column of BookItemDbModel.columns) fields[column] ??= undefined;
+    return fields;
+  }
+
   toJson() {
     return jsonOf(BookItemDbModel.columns, this);
   }
@@ -84,8 +91,9 @@ export class BookItemDbModel extends model(stored) {
 export class BookItemModel extends model(fields) {
   static readonly keys = Object.keys(fields) as (keyof typeof fields)[];
 
-  static of(values: BookItemFields) {
-    return Object.assign(new BookItemModel(), values);
+  /** In one literal: engines copy and read a record of so many fields ten times faster than one filled field by field. */
+  static of(values: BookItemFields, changes?: BookItemFields): BookItemModel {
+    return { __proto__: BookItemModel.prototype, ...values, ...changes } as unknown as BookItemModel;
   }
 
   /** What an app finds in a field without a value: 0, or a text that the caller's keys say is "0". */
