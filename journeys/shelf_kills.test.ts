@@ -134,8 +134,8 @@ test("whatever is cut short, no book is lost, none comes twice, and what was not
     for (const id of guests) expect(await run(guest, `return (await shelf.addBookByBookId("${id}")).code`)).toBe(0);
     await guest.host((host) => void host.change("user", "member"));
     await cutShort(guest, "");
-    app = await recover(phone);
-    expect(await service(phone)).toEqual(expect.arrayContaining(guests));
+    app = await recover(phone); // the reader's own books are there before the guest's have joined them
+    await expect.poll(() => service(phone), { timeout: 60_000 }).toEqual(expect.arrayContaining(guests));
     await app.page.close();
 
     const books = "select count(*) from book";

@@ -9,7 +9,7 @@ const setAdopted = () => SettingManager.setSetting(SettingKey.adopted, "1");
 /** Gives the guest's books to the reader who has logged in, once for each device. */
 export const mergeBookShelf = () =>
   attempt("BookShelfManager mergeBookShelf", false, async () => {
-    if ((await SettingManager.getSettingSet(SettingKey.adopted, "0")) === "1") return true;
+    if (await SettingManager.isSet(SettingKey.adopted)) return true;
     const userId = await shelf.askReader();
     if (!UserManager.checkLogin(userId)) return true;
     const { data } = await api.getPreloadStatus();
@@ -17,6 +17,7 @@ export const mergeBookShelf = () =>
       await setAdopted();
       return true;
     }
+    if ((await shelf.askReader()) !== userId) return false; // they have left, and the books are the guest's again
     const adopted = await shelf.inTurn(async () => {
       const count = await TableBook.mergeBookIntelligence(userId);
       if (count) await shelf.load(userId); // pages may have read the reader's own books meanwhile
@@ -27,10 +28,8 @@ export const mergeBookShelf = () =>
     return adopted > 0;
   });
 
-/** Somebody is logged in, and there are guest's books: the module was closed in the middle, or during the log-in. */
-export const isAdoptionLeft = () =>
-  attempt(
-    "BookShelfManager isAdoptionLeft",
-    false,
-    async () => UserManager.checkLogin(await shelf.askReader()) && TableBook.hasGuestBooks(),
-  );
+/** Makes up for an adoption that was cut short or has failed. Without a guest's books there is none to make up for. */
+export const finishAdoption = () =>
+  attempt("BookShelfManager finishAdoption", undefined, async () => {
+    if (!(await SettingManager.isSet(SettingKey.adopted)) && (await TableBook.hasGuestBooks())) await mergeBookShelf();
+  });

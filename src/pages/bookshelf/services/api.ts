@@ -23,8 +23,8 @@ type Screen = 1 | 2;
 
 /** The shelf's endpoints. `bookIds` are joined by commas. */
 export const api = {
-  bookshelfSync: (lastSyncTime: number, syncInfo: SynchronizeInfoModel) =>
-    post("/api/v1/bookshelf/sync", SynchronizeResultModel, { lastSyncTime, syncInfo }),
+  bookshelfSync: (lastSyncTime: number, syncInfo: SynchronizeInfoModel, signal: AbortSignal) =>
+    post("/api/v1/bookshelf/sync", SynchronizeResultModel, { lastSyncTime, syncInfo }, { signal }),
   readProgressBatchGet: (bookIds: string) => get("/api/v1/readProgress/batchGet", ReadProgessInfoModel, { bookIds }),
   memberSerialInfos: (bookIds: string) => get("/api/v3/book/memberSerialInfos", SerialInfoModel, { bookIds }),
   getAndroidConfig: () => get("/api/v1/client/getAndroidConfig", CloudConfigModel),

@@ -1,5 +1,5 @@
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { isAdoptionLeft, mergeBookShelf } from "./adoption.ts";
+import { mergeBookShelf } from "./adoption.ts";
 import * as changes from "./book_changes.ts";
 import { getBookInfoList, serveHostShelf } from "./book_shelf_native_operation.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
@@ -14,13 +14,6 @@ import { UserManager } from "./user_manager.ts";
 const FIRST_BOOKS = 30;
 
 const { addBookByBookId, isBookInShelf, updateBookIsTop, updateBookStatus, updateBookListStatus } = changes;
-
-/** Before the next synchronisation a reader who has logged in gets what was on the guest's shelf. */
-function adopt() {
-  const adoption = mergeBookShelf();
-  BookShelfSyncManager.startAnew(adoption);
-  return adoption;
-}
 
 /**
  * The current reader's shelf. What it tells at once is observable: a page that shows the shelf follows every change.
@@ -48,11 +41,7 @@ export const BookShelfManager = {
   getBookByBookId: (bookId: string) => shelf.books.get(bookId),
 
   /** Reads the shelf from the database again. */
-  readAllBook: () =>
-    attempt("BookShelfManager readAllBookFromDb", undefined, async () => {
-      const userId = await shelf.askReader();
-      await shelf.inTurn(() => shelf.load(userId));
-    }),
+  readAllBook: () => attempt("BookShelfManager readAllBookFromDb", undefined, () => shelf.read()),
 
   /** What the shelf shows, in the reader's order, or those of it that are wanted. */
   getShelfAllShowBook(isWanted: (book: BookItemModel) => boolean = () => true) {
@@ -86,7 +75,6 @@ export const BookShelfManager = {
     await syncNativeSetting();
     await syncNativeDataToVelt();
     serveHostShelf();
-    if (await isAdoptionLeft()) await adopt();
     await BookShelfManager.initBookShelf();
   },
 
@@ -100,7 +88,8 @@ export const BookShelfManager = {
 
   /** A reader has logged in: what was on the guest's shelf is theirs now. */
   async loginInit() {
-    const adoption = adopt();
+    const adoption = mergeBookShelf();
+    BookShelfSyncManager.startAnew(adoption);
     await BookShelfManager.readAllBook(); // what is here need not wait for the service
     await adoption;
     await BookShelfManager.initBookShelf();

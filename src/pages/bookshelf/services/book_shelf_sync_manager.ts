@@ -1,3 +1,5 @@
+import { forgetWithReader } from "#core/user/reader.ts";
+import { finishAdoption } from "./adoption.ts";
 import { api } from "./api.ts";
 import { updateBookChapterTotalBatch, updateBookSerialInfoBatch } from "./book_changes.ts";
 import { TableBook } from "./db/table_book.ts";
@@ -26,12 +28,13 @@ const generatePostBooks = (userId: string) =>
     }),
   );
 
-async function synchronise(userId: string) {
+async function synchronise(userId: string, signal: AbortSignal) {
   await adoption;
+  await finishAdoption();
   const sent = await generatePostBooks(userId);
   if (!sent) return BaseInfoModel.of(-20009, "同步书架book错误");
   const lastSyncTime = Number(await SettingManager.getSettingByUser(userId));
-  const { code, msg, data } = await api.bookshelfSync(lastSyncTime, sent.syncInfo);
+  const { code, msg, data } = await api.bookshelfSync(lastSyncTime, sent.syncInfo, signal);
   if (code !== 0) return BaseInfoModel.of(code, msg);
   await pause(); // a large answer has taken a while to read
   const merged = await shelf.inTurn(async () => {
@@ -76,9 +79,13 @@ export const BookShelfSyncManager = {
     const isSoon = now >= lastOpTime && now - lastOpTime <= PAUSE;
     if (isSoon) return BaseInfoModel.of(0, "5秒内不允许重复同步");
     lastOpTime = now;
-    BookShelfSyncManager.outcome = attempt("BookShelfSyncManager syncBookShelf", undefined, async () =>
-      synchronise(await shelf.askReader()),
-    );
+    BookShelfSyncManager.outcome = attempt("BookShelfSyncManager syncBookShelf", undefined, async () => {
+      const userId = await shelf.askReader();
+      // A request goes out for whoever is logged in by then: one reader's books must not reach another's shelf.
+      const stop = new AbortController();
+      const unfollow = forgetWithReader(() => stop.abort());
+      return synchronise(userId, stop.signal).finally(unfollow);
+    });
     return BookShelfSyncManager.outcome;
   },
 

@@ -4,6 +4,9 @@ import { Toast } from "#core/modal/toast.tsx";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { BookShelfManager } from "./book_shelf_manager.ts";
+import { TableBook } from "./db/table_book.ts";
+import { TableSetting } from "./db/table_setting.ts";
+import { syncNativeDataToVelt } from "./host_takeover.ts";
 
 const db = await connectTestDatabase();
 const host = connectTestHost();
@@ -40,6 +43,10 @@ const settings = () =>
 
 test("takes over what the host kept, page by page, and then answers it", async () => {
   expect(await call("/bookshelf/isInShelf?bookId=1")).toMatchObject({ code: -404 });
+  const reading = vi.spyOn(TableSetting, "getSettingList").mockRejectedValue(new Error("busy"));
+  await syncNativeDataToVelt(); // whether it is done already can't be known
+  expect(await TableBook.getAllBookList()).toEqual([]);
+  reading.mockRestore();
   await BookShelfManager.init();
   expect(settings()).toMatchObject({ bookshelf_list_show_type: "1", bookshelf_pre_load_book: "1" });
   expect(settings()).not.toHaveProperty("bookshelf_is_sync_native");

@@ -13,8 +13,6 @@ const MOST_PAGES = 30;
 /** A host that does not answer must not hold up the shelf, in milliseconds. */
 const PATIENCE = 10_000;
 
-const isSet = async (key: string) => (await SettingManager.getSettingSet(key, "0")) === "1";
-
 class HostSettings extends model({ hasPreLoad: text, hasMerger: text }) {}
 class HostShelfPage extends model({ showType: raw, sortType: raw, bookList: list(map), isLast: flag }) {}
 
@@ -31,7 +29,7 @@ async function syncPreloadStatus({ hasPreLoad, hasMerger }: HostSettings) {
     void api.setPreloadStatus();
     return;
   }
-  if ((await isSet(SettingKey.adopted)) || !UserManager.checkLogin(await shelf.askReader())) return;
+  if ((await SettingManager.isSet(SettingKey.adopted)) || !UserManager.checkLogin(await shelf.askReader())) return;
   const { data } = await api.getPreloadStatus();
   if (data.preloadStatus === 1) await SettingManager.setSetting(SettingKey.adopted, "1");
 }
@@ -39,7 +37,7 @@ async function syncPreloadStatus({ hasPreLoad, hasMerger }: HostSettings) {
 /** Once for each installation: what the host knew before this shelf was there. */
 export const syncNativeSetting = () =>
   attempt("BookShelfNativeOpteration syncNativeSetting", undefined, async () => {
-    if (await isSet(SettingKey.hostSettingsTaken)) return;
+    if (await SettingManager.isSet(SettingKey.hostSettingsTaken)) return;
     const data = await inTime(hibridge.ask("/sync/setting", one(HostSettings)));
     if (data) await syncPreloadStatus(data);
     await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
@@ -55,7 +53,7 @@ async function setFirst(key: string, value: unknown) {
 /** Once for each installation: the books that the host kept before this shelf was there, and how it showed them. */
 export const syncNativeDataToVelt = () =>
   attempt("BookShelfNativeOpteration syncNativeDataToVelt", undefined, async () => {
-    if (await isSet(SettingKey.hostBooksTaken)) return;
+    if (await SettingManager.isSet(SettingKey.hostBooksTaken)) return;
     for (let page = 0; page < MOST_PAGES; page++) {
       const place = { pageSize: String(PAGE_SIZE), pageIndex: String(page) };
       const data = await inTime(hibridge.ask("/bookshelf/sync", one(HostShelfPage), place));
@@ -70,4 +68,5 @@ export const syncNativeDataToVelt = () =>
     }
     await SettingManager.setSetting(SettingKey.hostBooksTaken, "1");
     await HostBooks.forget();
+    if (shelf.owner !== undefined) await shelf.read(); // a page was faster
   });

@@ -7,7 +7,7 @@ import { attempt, shelf } from "./shelf.ts";
 /** Puts the service's proposals on a new shelf, once for each installation, be it that the service has failed. */
 export const preloadBookShelfBook = () =>
   attempt("BookShelfManager preloadBookShelfBook", undefined, async () => {
-    if ((await SettingManager.getSettingSet(SettingKey.preloaded, "0")) === "1") return;
+    if (await SettingManager.isSet(SettingKey.preloaded)) return;
     void SettingManager.setSetting(SettingKey.preloaded, "1");
     const userId = await shelf.askReader();
     const { code, data } = await api.preloadBook();

@@ -58,6 +58,16 @@ export const SettingManager = {
     return settings.get(key) ?? defaultValue;
   },
 
+  /**
+   * Whether something that happens once has happened. Fails when the settings can't be read: it would happen again, and
+   * bring back what the reader has deleted since.
+   */
+  async isSet(key: string) {
+    await (loading ?? SettingManager.loadUserSettingFromDB());
+    if (!loading) throw new Error("The shelf's settings can't be read");
+    return settings.get(key) === "1";
+  },
+
   /** Holds in memory at once, and is done when it is stored. */
   async setSetting(key: string, value: string) {
     runInAction(() => settings.set(key, value));

@@ -8,7 +8,7 @@ import { updateBookPosition } from "./book_changes.ts";
 import { BookShelfManager } from "./book_shelf_manager.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
 import { TableBook } from "./db/table_book.ts";
-import { SettingManager } from "./setting_manager.ts";
+import { SettingKey, SettingManager } from "./setting_manager.ts";
 
 await connectTestDatabase();
 const host = connectTestHost();
@@ -111,9 +111,10 @@ test("a synchronisation sends what was changed, and takes over all but what the 
 test("an answer for a reader who has gone is dropped; one that fails leaves the marks for the next", async () => {
   await shelfOf({ bookId: "1", status: -1 });
   const first = reader;
-  answers["/api/v1/bookshelf/sync"] = async () => {
+  answers["/api/v1/bookshelf/sync"] = async ({ signal }) => {
     reader = "0";
     forgetReader();
+    expect(signal.aborted).toBe(true); // it would go out for the next reader
     await BookShelfManager.logoutInit();
     return { ...nothing, serverTime: 5, shelfInfo: { bookInfo: [{ bookId: "1" }], delBookId: [] } };
   };
@@ -155,6 +156,25 @@ test("a guest's books go to the reader who logs in, with where they were read, b
   expect(requests).toEqual(["adopted", "add 2"]);
   expect(BookShelfManager.getBookByBookId("2")).toMatchObject({ userId: reader, status: 0, currentChapterOrder: 5 });
   expect((await TableBook.getBookList(reader)).map((row) => row.currentChapterOrder)).toContain(5);
+});
+
+test("an adoption that has failed at the log-in is made up for by the next synchronisation", async () => {
+  await SettingManager.delSetting(SettingKey.adopted);
+  await shelfOf();
+  await TableBook.replace({ ...book, bookId: "2", userId: "0", status: 0 });
+  forgetReader();
+  await BookShelfManager.loginInit();
+  expect(shown()).toEqual([]);
+  const added: string[] = [];
+  answers["/api/v1/bookshelf/getPreloadStatus"] = () => ({ preloadStatus: 0 });
+  answers["/api/v1/bookshelf/setPreloadStatus"] = () => undefined;
+  answers["/api/v1/bookshelf/sync"] = ({ body }) => {
+    added.push(...body.syncInfo.addBooks.map(({ bookId }: { bookId: string }) => bookId));
+    return nothing;
+  };
+  vi.setSystemTime((now += 100_000));
+  await BookShelfSyncManager.syncBookShelf();
+  expect([shown(), added]).toEqual([["2"], ["2"]]);
 });
 
 test("a book is added for the reader who has asked, once, with word of a full shelf", async () => {
