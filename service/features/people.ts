@@ -6,6 +6,7 @@ import { card } from "../library/lists.ts";
 import { type Person, personById, personCard, personOf } from "../library/people.ts";
 import { posts } from "../library/posts.ts";
 import { remark, richText } from "../library/remarks.ts";
+import { roles } from "../library/roles.ts";
 import { addComment, type Comment, commentCard, commentsBy } from "../library/talk.ts";
 import { perUser, type User } from "../users.ts";
 import { cardOf, paragraphPlace, placeOf } from "./book_comments.ts";
@@ -62,6 +63,7 @@ const beginnings = perUser((user) => {
     commentsOf(list);
     say(`booklist ${list.id}`);
   }
+  for (const { id } of roles.slice(-2)) say(`role ${id}`); // of whom nobody else speaks
 });
 
 /** What somebody has said, by the kinds that a reader can choose. -1: everything. */
@@ -82,9 +84,10 @@ function saidBy(person: Person, type: number): Comment[] {
 function saidCard(user: User, comment: Comment) {
   const [kind, id = ""] = comment.place.split(" ");
   if (kind === "book") return { ...cardOf(user, comment, 0), userInfo: undefined };
+  const role = roles.find((role) => String(role.id) === id);
   const about =
     kind === "role"
-      ? { type: 3, roleId: id }
+      ? { type: 3, roleId: id, roleName: role?.name, bookId: role?.bookId, bookName: role?.bookName }
       : { type: 4, bookListId: id, bookListName: bookLists.find((list) => list.id === id)?.name };
   return { ...commentCard(user, comment, 0), ...about, userInfo: undefined };
 }
