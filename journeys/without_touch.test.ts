@@ -62,6 +62,21 @@ for (const theme of ["day", "dark"] as const) {
     expect(await obstacles(phone)).toEqual([]);
   });
 
+  test(`nothing stands in the way on the pages of people by ${theme}`, { timeout }, async ({ phone }) => {
+    for (const [page, text] of Object.entries({
+      "/person/20011": "作品详情",
+      "/person/20011/badge": "嗜书如命",
+      "/person/20011/bookshelf": "云端葬礼",
+      "/author/700000008838476409": "全部作品",
+      "/my/comments": "查看全部心情记录",
+    })) {
+      await phone.open(page, { theme });
+      await phone.see(text);
+      await phone.rest();
+      expect.soft(await obstacles(phone), page).toEqual([]);
+    }
+  });
+
   test(`nothing stands in the way of book lists by ${theme}`, { timeout }, async ({ phone }) => {
     for (const [page, text] of Object.entries({
       "/booklistSquare": "书单红豆榜",

@@ -75,7 +75,7 @@ export function MyEmotionCell({ emotions }: { emotions: BookEmotions }) {
         </span>
       </Tap>
       <Counts emotions={emotions} />
-      <h3 className={css.chapter}>{chapterName}</h3>
+      <h2 className={css.chapter}>{chapterName}</h2>
       <div className={css.paragraph}>
         <ParagraphExpanded text={paragraphContent.trim()} canExpand />
         <Tap
