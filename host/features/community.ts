@@ -48,6 +48,17 @@ async function uploadImages({ maxNum }: { maxNum: number }, host: Host) {
   return JSON.stringify({ code: 0, msg: "", data });
 }
 
+/** A picture of the video, as the app hands it over. */
+async function coverOf(video: string) {
+  const picture = await (await fetch(`/pictures/video/${video}.jpg`)).blob();
+  const reader = new FileReader();
+  await new Promise((done) => {
+    reader.onload = done;
+    reader.readAsDataURL(picture);
+  });
+  return String(reader.result);
+}
+
 /** What the app does for the community: its album, its messages, and sharing. */
 export default {
   paths: {
@@ -73,6 +84,18 @@ export default {
       },
     }),
     "/album/upload": ({ count }) => ({ title: "正在上传", text: `${count} 张图片正在上传…` }),
+    "/video/make": (query, host) => ({
+      title: "拍视频",
+      text: query.vid ? "用同一段音乐再拍一个。" : "拍一段和书有关的视频。",
+      buttons: {
+        拍好了: async () => {
+          const cover = await coverOf("city");
+          await host.close();
+          const video = { videoId: "city", videoLocalPath: "/var/mobile/city.mp4", videoCoverBase64: cover };
+          await host.open(`/community/video/send?${new URLSearchParams({ ...query, ...video })}`);
+        },
+      },
+    }),
     "/share": ({ postId = "", contextKey = "", isOwn, title }, host) => {
       const deletePost = async () => {
         await host.close();

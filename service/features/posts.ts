@@ -1,4 +1,6 @@
+import { Dice } from "../dice.ts";
 import { type Call, type Feature, loggedIn, paged, Refusal } from "../feature.ts";
+import { books } from "../library/books.ts";
 import { awaitAnswer } from "../library/news.ts";
 import {
   ANONYMOUS,
@@ -30,10 +32,18 @@ import { videoInfo } from "./videos.ts";
 
 const [POST, COMMENT] = [1, 2];
 
+/** The book that a video is about, often with its place in a rank. */
+function booksOf({ id }: Post) {
+  const dice = new Dice(`book of ${id}`);
+  if (dice.roll() < 0.3) return [];
+  const { id: bookId, name: bookName, author: authorName } = dice.one(books);
+  return [{ bookId, bookName, authorName, rankInfo: { name: "人气榜", rankNum: dice.whole(0, 9) } }];
+}
+
 /** A post as every feed sends it. */
 export function cardOf(user: User, post: Post) {
   const { video, ...card } = postCard(user, post, followedAuthors(user));
-  return { ...card, videoInfo: video && videoInfo(video) };
+  return { ...card, videoInfo: video && videoInfo(video), bookInfoList: video && booksOf(post) };
 }
 
 /** A page of posts. */

@@ -8,3 +8,7 @@ export const SquareScreen = lazyPage(async () => {
   PostScreen.preload(); // a tapped post opens at once
   return SquareScreen;
 });
+
+export const PageViewFlowScreen = lazyPage(
+  async () => (await import("#pages/community/video_feed/page_view_flow_screen.tsx")).PageViewFlowScreen,
+);

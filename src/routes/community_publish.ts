@@ -5,6 +5,7 @@ export const publishing = {
   PickTopicScreen: lazyPage(
     async () => (await import("#pages/community_publish/pick_topic_screen.tsx")).PickTopicScreen,
   ),
+  PostVideoScreen: lazyPage(async () => (await import("#pages/community_publish/post_video.tsx")).PostVideoScreen),
   SearchTopicScreen: lazyPage(
     async () => (await import("#pages/community_publish/search_topic_screen.tsx")).SearchTopicScreen,
   ),

@@ -3,7 +3,7 @@ import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { bookLists } from "./book_lists.ts";
 import { BookShelf } from "./book_shelf.ts";
 import { BookStoreScreen } from "./book_store.tsx";
-import { PostScreen, SquareScreen } from "./community.ts";
+import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
 import { topics } from "./community_topics.ts";
 import { later } from "./later.tsx";
@@ -106,7 +106,7 @@ export const routes = [
   page("/community/topicCreate", publishing.TopicCreateScreen, { titleName: text }),
   page("/community/topicCreate/search", publishing.TopicCreateSearchScreen, { titleName: text }),
   page("/community/topiclist", topics.TopicListScreen, {}, { initialTab: 1 }),
-  page("/community/video/send", later("发布视频"), {
+  page("/community/video/send", publishing.PostVideoScreen, {
     videoId: some,
     videoLocalPath: some,
     videoCoverBase64: some,
@@ -181,7 +181,7 @@ export const routes = [
   page("/post/detail/:postId", PostScreen, post),
   page("/post/:postId", PostScreen, post),
   page("/post/:postId/comment/:commentId", PostScreen, post),
-  page("/post/:postId/videoFeed", later("视频"), { postId: text.required }),
+  page("/post/:postId/videoFeed", PageViewFlowScreen, { postId: text.required }),
   page("/preference", later("阅读偏好")),
   page("/privacyPolicy", later("隐私政策")),
   page("/rank", lists.RankScreen, rank),

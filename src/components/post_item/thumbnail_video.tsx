@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, useEffect, useState } from "react";
+import { type CSSProperties, type MouseEvent, useEffect, useState } from "react";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -64,6 +64,10 @@ const Thumbnail = observer(function Thumbnail({
     "--place": thumbnailFit === "cover" ? "top" : "center",
   } as CSSProperties;
   const player = playing?.player;
+  const tap = (event: MouseEvent) => {
+    event.stopPropagation(); // the card below it leads elsewhere
+    onTap?.();
+  };
   return (
     <div className={height < width ? css.wide : css.tall} style={style}>
       {player && (
@@ -79,7 +83,7 @@ const Thumbnail = observer(function Thumbnail({
         data-shown={playing?.isCovered ?? true}
         aria-label="播放视频"
         disabled={!onTap}
-        onClick={onTap}
+        onClick={tap}
       >
         {thumbnailUrl && (
           <img src={thumbnailUrl} alt="" loading="lazy" onError={(event) => event.currentTarget.remove()} />

@@ -2,8 +2,9 @@ import type { NavigatorObserver, Route } from "#toolkit/route.ts";
 
 const NO_NAME = "noPageName";
 
-/** The name to report: addresses, and those within them, can carry a key that signs the reader in. */
-export const pageName = ({ name }: Route) => name?.replace(/(privatekey(?:=|%3D))(?:(?!%26|&|#).)*/gi, "$1");
+/** The name to report: addresses, and those within them, can carry a key that signs the reader in, or a whole picture. */
+export const pageName = ({ name }: Route) =>
+  name?.replace(/((?:privatekey|videoCoverBase64)(?:=|%3D))(?:(?!%26|&|#).)*/gi, "$1");
 
 /** Knows the page on which a measurement starts. The observers of all navigators share one stack of names. */
 export class MonitorNavigatorObserver implements NavigatorObserver {

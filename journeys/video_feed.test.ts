@@ -1,0 +1,52 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const playing = (phone: Phone) =>
+  phone.module
+    .locator("video")
+    .evaluateAll((all) => (all as HTMLVideoElement[]).filter(({ paused }) => !paused).map(({ muted }) => muted));
+const swipe = (phone: Phone) => phone.drag({ from: { x: 150, y: 600 }, to: { x: 150, y: 150 } });
+
+test("from a post's video on to others, which can be liked, and remember how loud to be", async ({ phone }) => {
+  await phone.open("/community?tabId=videoposthub");
+  const video = phone.module.getByRole("button", { name: "播放视频" }).first();
+  await video.waitFor();
+  await phone.rest();
+  await video.tap();
+  await phone.see("本次静音播放视频？");
+  await phone.tap("静音播放");
+  await expect.poll(() => playing(phone)).toEqual([true]);
+
+  await swipe(phone);
+  await swipe(phone);
+  await expect.poll(() => playing(phone)).toEqual([true]);
+  await phone.module.getByRole("button", { name: /^@/ }).first().waitFor();
+  const liked = phone.module.getByRole("button", { name: /^点赞/, pressed: true });
+  const tapTwice = async () => {
+    await phone.page.touchscreen.tap(150, 300);
+    await phone.page.touchscreen.tap(150, 300);
+  };
+  const before = await liked.count();
+  await tapTwice();
+  await expect.poll(() => liked.count()).toBe(before + 1);
+  await phone.page.waitForTimeout(500);
+  await tapTwice(); // takes nothing back, and pauses nothing
+  await phone.page.waitForTimeout(500);
+  expect(await liked.count()).toBe(before + 1);
+  expect(await playing(phone)).toEqual([true]);
+
+  await phone.tap("返回");
+  await phone.rest();
+  await video.tap();
+  await expect.poll(() => playing(phone)).toEqual([false]);
+  expect(await phone.module.getByText("本次静音播放视频？").count()).toBe(0);
+});
+
+test("without a network the feed says so, and begins when the reader tries again", async ({ phone }) => {
+  await phone.fail("/api/v1/community/", "offline");
+  await phone.open("/post/900005/videoFeed");
+  await phone.tap("跟随系统");
+  await phone.see("网络异常");
+  await phone.heal();
+  await phone.tap("点击重试");
+  await expect.poll(() => playing(phone)).toEqual([false]);
+});

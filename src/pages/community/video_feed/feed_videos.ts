@@ -1,0 +1,70 @@
+import { reaction } from "mobx";
+import { useEffect, useEffectEvent, useState } from "react";
+import { Post } from "#components/post_item/post.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { ZqPlayerPlayModel } from "#packages/zq_player/player_playmodel.ts";
+import { connectivity } from "#platform/connectivity.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { feeds } from "../services/feeds.ts";
+import { postApi } from "../services/post_api.ts";
+
+const BATCH = 6;
+
+/** The first form of a video is the smallest, the last one the best. */
+export const formOf = ({ videoInfo: { urlList } }: Post) => urlList.at(connectivity() === "wifi" ? -1 : 0);
+
+interface FeedVideo {
+  post: Post;
+  model: ZqPlayerPlayModel;
+}
+
+/** A post's video for the player; nothing while the service still prepares it. */
+function videoOf(post: Post): FeedVideo[] {
+  const { thumbnailUrl, width, height } = post.videoInfo;
+  const playUrl = formOf(post)?.url;
+  if (!playUrl) return [];
+  return [{ post, model: { playUrl, coverImage: thumbnailUrl, bufferBytes: 250, playerSize: { width, height } } }];
+}
+
+const moreVideos = async () => (await feeds.getVideos(BATCH)).data.items;
+
+/** The video of a post, and then others without end. `isAtEnd`: the reader sees the last one. */
+export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolean) {
+  const context = usePageContext();
+  const [videos, setVideos] = useState<readonly FeedVideo[]>(() => {
+    const target = Post.getTarget(postId);
+    return target ? videoOf(target) : [];
+  });
+  const [hasFailed, setFailed] = useState(false);
+
+  const load = async (ask: () => Promise<readonly Post[]>) => {
+    try {
+      const added = (await ask()).flatMap(videoOf);
+      setVideos((old) => [...old, ...added]);
+    } catch (error) {
+      ZqLogger.debug(`no more videos: ${error}`); // the next swipe tries again
+      setFailed(true);
+    }
+  };
+  const loadMore = () => load(moreVideos);
+
+  useEffect(() => {
+    if (Post.getTarget(postId)) return void loadMore();
+    const hide = Loading.show(context);
+    const both = async () => (await Promise.all([postApi.getPostInfo(postId), moreVideos()])).flat();
+    void load(both).finally(hide);
+  }, [context, postId]);
+
+  const reconnect = useEffectEvent(() => {
+    if (isAtEnd(videos.length)) void loadMore();
+  });
+  useEffect(
+    () =>
+      reaction(connectivity, (_, before) => {
+        if (before === "none") reconnect();
+      }),
+    [],
+  );
+  return { videos, isOffline: hasFailed && !videos.length, loadMore };
+}

@@ -1,0 +1,62 @@
+import { useEffect, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { AndroidVolumneChangeEvent } from "#components/events/android_volumne_change_event.ts";
+import { Application } from "#core/application.ts";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { HiveVideoFeedKeys } from "#core/io/box_keys.ts";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import css from "./video_feed.module.css";
+
+/** Asks whether videos play without sound this time. Gives true for yes. */
+const askForSilence = (context: PageContext) =>
+  Modal.alert<boolean>(
+    ({ close }) => {
+      const button = (text: string, uiName: string, isMuted: boolean) => {
+        const choose = () => {
+          BIReport.report("videomutepop", "A", { uiName });
+          close(isMuted);
+        };
+        return (
+          <Button mode="linear" skin={isMuted ? "hollow" : "primary"} width={ppx(100)} text={text} onTap={choose} />
+        );
+      };
+      return (
+        <Reportable data={new ReportableData({ eventType: "P", page: "videomutepop" })} isVisibleReporter>
+          <div className={css.choices}>
+            {button("静音播放", "mute", true)}
+            {button("跟随系统", "followsystem", false)}
+          </div>
+        </Reportable>
+      );
+    },
+    context,
+    "本次静音播放视频？",
+  );
+
+/** Videos begin without sound until the reader has chosen once. `onChoice` is told after that. */
+export function useSound(onChoice: () => void) {
+  const context = usePageContext();
+  const [isMuted, setMuted] = useState(true);
+  useEffect(() => {
+    let hasChosen = false;
+    const start = async () => {
+      const box = await HiveManager.appBox;
+      const hasAsked = box.get(HiveVideoFeedKeys.hasShowedMuteAlert, false);
+      if (hasAsked) return setMuted(false);
+      void box.put(HiveVideoFeedKeys.hasShowedMuteAlert, true);
+      const isSilent = await askForSilence(context);
+      hasChosen = true;
+      if (isSilent === false) setMuted(false);
+      onChoice();
+    };
+    void start();
+    // Whoever turns the volume up wants to hear something.
+    return Application.eventBus.on(AndroidVolumneChangeEvent, () => hasChosen && setMuted(false));
+  }, [context]);
+  return isMuted;
+}
