@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Application } from "#core/application.ts";
 import { cacheContext } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import "#pages/community/services/post_api.ts"; // loaded at the first deletion, which a busy machine may keep waiting
+import "#pages/community/services/self_posts.ts";
 import { KTRouter } from "#packages/ktrouter/router.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { Navigator } from "#toolkit/navigator.ts";
