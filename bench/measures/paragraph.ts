@@ -23,7 +23,7 @@ export default measure({
     first: { name: "a paragraph's comments over the app's reader: first frame, code to load", unit: "ms" },
     later: { name: "a paragraph's comments over the app's reader: first frame, later on", unit: "ms", atMost: 100 },
     tap: { name: "choosing a mood: longest frame while its pictures fly", unit: "ms", atMost: 32 },
-    full: { name: "holding a mood: frames dropped under 120 pictures", unit: "%", atMost: 2 },
+    full: { name: "holding a mood: frames dropped while its pictures rain", unit: "%", atMost: 2 },
   },
   async module(phone) {
     await phone.open("/_main");

@@ -4,6 +4,9 @@ import { LIFE, type Particle, placeOf } from "./shower.ts";
 /** The way of a particle is made of so many straight ones a second: its bend can't be told from a round one. */
 const STEPS = 6;
 
+/** As many can fly at once without a slow phone dropping frames. */
+const MOST = 45;
+
 /** The way of a particle as far as it can be seen. */
 function flightOf(particle: Particle) {
   const { size, gravity } = particle;
@@ -25,10 +28,13 @@ export class Sky {
     this.#layer.style.cssText = "position: fixed; inset: 0; z-index: 1; overflow: hidden; pointer-events: none";
   }
 
+  /** A full shower while the sky is clear. The fuller it is, the fewer come, so that a long rain is an even one. */
   add(particles: readonly Particle[]) {
-    if (!particles.length) return;
+    const room = Math.ceil((MOST - this.#layer.childElementCount) / 3);
+    const flying = particles.slice(0, room);
+    if (!flying.length) return;
     document.body.append(this.#layer);
-    for (const particle of particles) {
+    for (const particle of flying) {
       const { picture, size } = particle;
       const flyer = new Image(size, size);
       flyer.src = asset(picture);
