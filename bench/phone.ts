@@ -48,7 +48,7 @@ export class Phone {
   /** Opens the book store, and waits until it has all it shows. */
   async openStore() {
     await this.open("/_main");
-    await this.frame.waitForSelector("[role=tabpanel] img");
+    await this.frame.waitForSelector("[role=tabpanel] img:visible");
     await this.page.waitForTimeout(LATECOMERS);
   }
 
