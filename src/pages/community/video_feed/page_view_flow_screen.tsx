@@ -22,6 +22,7 @@ import type { FirstFrameReport } from "#packages/zq_player/pageview_page.tsx";
 import { ChangeCurrentPlayerEvent, ChangePageEvent, EventBusShared } from "#packages/zq_player/player_zqevent.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { isPage } from "#toolkit/route.ts";
 import { formOf, useFeedVideos } from "./feed_videos.ts";
 import { VideoFeedInteractionView } from "./interaction_view.tsx";
 import { useSound } from "./sound.tsx";
@@ -57,12 +58,19 @@ export const PageViewFlowScreen = observer(function PageViewFlowScreen({ postId 
     const progressbar = (player.position / player.duration).toFixed(3);
     BIReport.report("videopost", "A", { pdid: did, did, dt: "postid", uiName: "postplay", extend1: { progressbar } });
   };
+  /** Another page may hold such videos too, and speak on the same bus. */
+  const isCovered = () => {
+    const { container, navigator, route } = context;
+    return container?.isInFront === false || navigator.routes.slice(navigator.routes.indexOf(route) + 1).some(isPage);
+  };
   const arrive = useEffectEvent(({ page }: ChangePageEvent) => {
+    if (isCovered()) return;
     if (page !== current.current.page) BIReport.report("videopost", "P", { pdid: idOf(page), rankid: String(page) });
     current.current.page = page;
     if (page === videos.length - 2) void loadMore();
   });
   const change = useEffectEvent(({ player, oldPlayer, oldPage }: ChangeCurrentPlayerEvent) => {
+    if (isCovered()) return;
     if (oldPage !== undefined) reportProgress(oldPage, oldPlayer);
     current.current.player = player;
   });

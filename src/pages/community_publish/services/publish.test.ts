@@ -1,0 +1,39 @@
+import "fake-indexeddb/auto";
+import { expect, test, vi } from "vitest";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { connectTestHost } from "#platform/test_host.ts";
+import { HTTP_CHANNEL } from "#wire/http.ts";
+import { PostDraft } from "./post_draft.ts";
+import { publish } from "./publish.ts";
+
+const report = vi.fn();
+vi.stubGlobal("reportError", report);
+
+let answer: object;
+const host = connectTestHost();
+host.handle("zq_data", (method) => (method === "getBaseUrl" ? "" : "1"));
+host.handle("com.kostra.hibridge", () => ({ code: 0 }));
+host.handle(HTTP_CHANNEL, () => ({
+  status: 200,
+  headers: [],
+  body: new TextEncoder().encode(JSON.stringify(answer)).buffer,
+}));
+
+test("a draft waits until the service has the post, and is gone then, whatever the answer holds", async () => {
+  const draft = new PostDraft();
+  const send = () => publish({ title: "", content: "[]", tagId: "", tagName: "", onSent: () => draft.forget() }, []);
+  const kept = async () => new PostDraft().load();
+  (await HiveManager.appBox).put("invitationImagesPath", ["a.jpg"]);
+
+  await draft.keep("写了很久");
+  answer = { code: -23018, msg: "内容含敏感词" };
+  await expect(send()).rejects.toThrow();
+  expect(await kept()).toBe("写了很久");
+
+  answer = { code: 0, data: "no post" };
+  await send();
+  expect(report).toHaveBeenCalledOnce();
+  await draft.keep("写了很久"); // the page keeps it once more as it closes
+  expect(await kept()).toBe("");
+  expect((await HiveManager.appBox).get("invitationImagesPath", [])).toEqual([]);
+});
