@@ -59,3 +59,17 @@ test.each([
   expect(await write("好")).toEqual([false, message]);
   expect(decorated).not.toHaveBeenCalled();
 });
+
+test("two quick taps open one sheet", async () => {
+  let close = () => {};
+  const sheet = new Promise<void>((done) => (close = done));
+  const opened = vi.spyOn(Modal, "inputSheet").mockReset().mockReturnValue(sheet);
+  const page = {} as PageContext;
+  const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
+  const first = writeComment(page, fields);
+  expect(await writeComment(page, fields)).toBe(false);
+  close();
+  await first;
+  await writeComment(page, fields);
+  expect(opened).toHaveBeenCalledTimes(2);
+});

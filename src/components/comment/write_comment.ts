@@ -38,11 +38,15 @@ function sayWhatIsMissing(text: string, leastWords: number) {
   return words < leastWords;
 }
 
+/** Pages on which somebody writes just now: a second quick tap on a comment opens no second sheet. */
+const writing = new WeakSet<PageContext>();
+
 /**
  * Opens the sheet in which readers write comments and answers. Gives whether one was published, also for readers who
  * leave the sheet while it is on its way.
  */
 export async function writeComment(context: PageContext, options: WriteOptions) {
+  if (writing.has(context)) return false;
   const { leastWords = 1, isBlocking, success, send, ...fields } = options;
   let isPublished = false;
   let publishing: Promise<unknown> | undefined;
@@ -70,7 +74,8 @@ export async function writeComment(context: PageContext, options: WriteOptions) 
     enableEmoji: true,
     onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),
   });
-  await Modal.inputSheet(context, sheet);
+  writing.add(context);
+  await Modal.inputSheet(context, sheet).finally(() => writing.delete(context));
   await Promise.allSettled([publishing]); // the sheet has told of failures
   return isPublished;
 }
