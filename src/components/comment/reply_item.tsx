@@ -13,7 +13,7 @@ import { ParagraphReplyText } from "./paragraph_reply_text.tsx";
 import type { Reply } from "./reply.ts";
 import css from "./reply_item.module.css";
 
-interface ReplyItemProps {
+export interface ReplyItemProps {
   reply: Reply;
   /** Which parts show; without it there is no last line. */
   fields?: CommentFields;

@@ -25,6 +25,8 @@ interface WriteOptions extends Omit<SheetFields, "topOffset" | "enableEmoji" | "
   leastWords?: number;
   /** Covers the page until the service has answered. */
   isBlocking?: boolean;
+  /** It goes out as it was typed, and may hold no emoji. */
+  isPlain?: boolean;
   /** What the reader is told once it is published. */
   success: string;
   send: (text: NewText) => Promise<unknown>;
@@ -47,7 +49,7 @@ const writing = new WeakSet<PageContext>();
  */
 export async function writeComment(context: PageContext, options: WriteOptions) {
   if (writing.has(context)) return false;
-  const { leastWords = 1, isBlocking, success, send, ...fields } = options;
+  const { leastWords = 1, isBlocking, isPlain = false, success, send, ...fields } = options;
   let isPublished = false;
   let publishing: Promise<unknown> | undefined;
 
@@ -55,7 +57,10 @@ export async function writeComment(context: PageContext, options: WriteOptions) 
     if (sayWhatIsMissing(text, leastWords)) return false;
     const hide = isBlocking ? Loading.show(context) : undefined;
     try {
-      await send({ content: RichTextUtils.encode(text), bgcId: decorate?.operationType ? decorate.id : undefined });
+      await send({
+        content: isPlain ? text : RichTextUtils.encode(text),
+        bgcId: decorate?.operationType ? decorate.id : undefined,
+      });
     } catch (error) {
       return sayWhyNotPublished(error);
     } finally {
@@ -71,7 +76,7 @@ export async function writeComment(context: PageContext, options: WriteOptions) 
   const sheet = new InputSheetController({
     topOffset: 44,
     ...fields,
-    enableEmoji: true,
+    enableEmoji: !isPlain,
     onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),
   });
   writing.add(context);

@@ -1,6 +1,6 @@
 import { fieldsOf } from "#components/comment/comment_fields.ts";
+import { CommentPage } from "#components/comment/comment_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { CommentPage } from "./components/comment_page.tsx";
 import { api } from "./services/api.ts";
 import { bookLikes } from "./services/likes.ts";
 

@@ -1,6 +1,7 @@
-import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
+import { CommentMenu } from "#components/comment/comment_menu.tsx";
+import { CommentPage } from "#components/comment/comment_page.tsx";
 import { reportComment } from "#components/comment/report.ts";
 import { commentCntStore, commentStore } from "#components/comment/store.ts";
 import { Application } from "#core/application.ts";
@@ -8,12 +9,8 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { SvgIcon } from "#core/svg_icon.tsx";
 import { isAuth } from "#core/user/user.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import css from "./comment_detail_screen.module.css";
-import { CommentPage } from "./components/comment_page.tsx";
 import { api } from "./services/api.ts";
 import { bookLikes } from "./services/likes.ts";
 
@@ -52,20 +49,15 @@ export function CommentDetailScreen({ bookId, commentId, currentId, fromList }: 
     };
     void Modal.actionSheet(context, [deletion], { title: "删除这条评论，其他回复也会被删除" });
   };
-  const menu = (comment: Comment) => {
+  const menu = (comment?: Comment) => {
+    if (!comment) return;
     const isOwn = comment.isOwn !== 0;
     const act = async () => {
       if (!(await isAuth())) return;
       if (isOwn) askToRemove(comment);
       else reportComment({ id: commentId, extra: bookId, subType: "1" });
     };
-    return (
-      <ActionMenu.w90 actions={[ActionMenu.createAction(() => void act(), isOwn ? "删除" : "举报")]}>
-        <span className={css.more} role="img" aria-label="更多">
-          <SvgIcon name="resources/icons/more.svg" width={ppx(18)} height={ppx(4)} />
-        </span>
-      </ActionMenu.w90>
-    );
+    return <CommentMenu isOwn={isOwn} onTap={() => void act()} />;
   };
   return (
     <CommentPage

@@ -1,6 +1,5 @@
-import { Avatar } from "#components/avatar/avatar.tsx";
+import { RankedAvatar } from "#components/avatar/ranked_avatar.tsx";
 import { Application } from "#core/application.ts";
-import { asset } from "#core/asset.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -22,10 +21,7 @@ export function FansGroup({ fans, bookId }: { fans: readonly BookFan[]; bookId: 
         <button type="button" className={css.fans} onClick={node.onTap(open)}>
           <span className={css.title}>作品粉丝</span>
           {fans.map(({ userId, userAvatar }, i) => (
-            <span key={userId ?? i} className={css.fan}>
-              <Avatar size={32} avatarUrl={userAvatar} />
-              <img src={asset(`resources/imgs/book_fans_top${i + 1}.png`)} alt="" />
-            </span>
+            <RankedAvatar key={userId ?? i} rank={i + 1} avatarUrl={userAvatar} />
           ))}
           <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} color="var(--color3)" />
         </button>

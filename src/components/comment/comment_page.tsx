@@ -1,32 +1,40 @@
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
-import type { Comment } from "#components/comment/comment.ts";
-import { type CommentFields, fieldsOf } from "#components/comment/comment_fields.ts";
-import { CommentItem } from "#components/comment/comment_item.tsx";
-import { commentController } from "#components/comment/controller.ts";
-import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
-import { useReplies } from "#components/comment/lists.ts";
-import { offerFor } from "#components/comment/offer_for.ts";
-import type { Reply } from "#components/comment/reply.ts";
-import { ReplyItem } from "#components/comment/reply_item.tsx";
-import { reportComment } from "#components/comment/report.ts";
-import { commentStore } from "#components/comment/store.ts";
-import { type NewText, writeComment } from "#components/comment/write_comment.ts";
+import type { ComponentType, ReactNode } from "react";
 import { LikeButton, type LikeState } from "#components/like_button/like_button.tsx";
 import { LikeContainer } from "#components/like_button/like_container.tsx";
 import { Page } from "#components/page/page.tsx";
-import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { LazyList, type ListPage, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
-import { Reportable } from "#packages/reportable/reportable.tsx";
+import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { CommentDetailInfoModel } from "../services/models.ts";
+import type { Comment } from "./comment.ts";
+import { type CommentFields, fieldsOf } from "./comment_fields.ts";
+import { CommentItem } from "./comment_item.tsx";
 import css from "./comment_page.module.css";
+import { commentController } from "./controller.ts";
+import { FooterInputBtn } from "./footer_input_btn.tsx";
+import { useReplies } from "./lists.ts";
+import { offerFor } from "./offer_for.ts";
+import type { Reply } from "./reply.ts";
+import { ReplyItem } from "./reply_item.tsx";
+import { type Complaint, reportComment } from "./report.ts";
+import { commentStore } from "./store.ts";
+import { type NewText, writeComment } from "./write_comment.ts";
 
 const REPLY_FIELDS = fieldsOf("like", "membership", "expLevel", "fansLevel", "author", "better", "decorateBg");
+
+export interface CommentBarProps {
+  /** Absent until it is known. */
+  comment?: Comment;
+  isLiked: boolean;
+  likeCount: number;
+  onLike: (state: LikeState) => Promise<unknown> | undefined;
+  onWrite: () => void;
+}
 
 interface CommentPageProps {
   title: string;
@@ -41,22 +49,31 @@ interface CommentPageProps {
   beginsWithReplies?: boolean;
   /** The longest answer. */
   maxLength: number;
+  /** Answers are plain texts, without emoji and backgrounds. */
+  isPlain?: boolean;
   /** How the form for reporting an answer is to be opened. */
-  complaint: { extra: string; subType: string };
-  load: (pageIndex: number) => Promise<CommentDetailInfoModel>;
+  complaint: Pick<Complaint, "extra" | "subType" | "isForGuests">;
+  load: (pageIndex: number) => Promise<{ data: ListPage<Reply> & { comment?: Comment } }>;
   /** Answers the comment, or one of its answers. */
   answer: (text: NewText, comment: Comment, reply?: Reply) => Promise<unknown>;
   deleteReply: (reply: Reply) => Promise<unknown>;
   likeComment: (comment: Comment, state: LikeState) => Promise<unknown>;
   likeReply: (reply: Reply, state: LikeState) => Promise<unknown>;
   /** What can be done with the comment, at the end of the header. */
-  menu?: (comment: Comment) => ReactNode;
+  menu?: (comment?: Comment) => ReactNode;
+  /** Which parts of an answer show. */
+  replyFields?: CommentFields;
+  /** How an answer looks. */
+  Item?: typeof ReplyItem;
+  /** Stands at the bottom. */
+  Bar?: ComponentType<CommentBarProps>;
 }
 
 /** One comment with its answers, and a bar to answer it. */
 export const CommentPage = observer(function CommentPage(props: CommentPageProps) {
   const { title, commentId, fields, data, maxLength, complaint, load, answer, menu, beginsWithReplies, hasFloors } =
     props;
+  const { isPlain = false, replyFields = REPLY_FIELDS, Item = ReplyItem, Bar = AnswerBar } = props;
   const context = usePageContext();
   const { frame, items, setItems, first, anchor, showAnew } = useReplies(async ({ pageIndex }) => {
     const { data } = await load(pageIndex).catch((error) => {
@@ -78,7 +95,8 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
       placeholder: reply ? `回复@${reply.userInfo.nickName ?? ""}` : "说说你的想法",
       minLength: 5,
       maxLength,
-      enableDecorate: true,
+      enableDecorate: !isPlain,
+      isPlain,
       success: "回复成功",
       send: (text) => answer(text, comment, reply),
     });
@@ -117,48 +135,49 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   );
   return (
     <Reportable data={data} isVisibleReporter>
-      {(node) => (
-        <LikeContainer className={css.page}>
-          <Page title={title} trailing={comment && menu?.(comment)}>
-            <div>
-              <Scroller {...frame} lead={lead} empty={ScrollerEmpty.normal("暂无回复")}>
-                <LazyList items={items} itemSize={120}>
-                  {(reply) => (
-                    <ReplyItem
-                      key={reply.replyId}
-                      reply={reply}
-                      fields={{ ...REPLY_FIELDS, level: hasFloors }}
-                      controller={comment && controllerOf(comment, reply)}
-                    />
-                  )}
-                </LazyList>
-              </Scroller>
-            </div>
-            {comment && (
-              <FooterInputBtn
-                placeholder="回复评论"
-                onTap={() => {
-                  node.child(new ReportableData({ element: "reply" })).reportTap();
-                  void write(comment);
-                }}
-                actions={
-                  <LikeButton
-                    isLiked={known?.isLiked ?? comment.isLike === 1}
-                    likeCount={known?.likeCount ?? comment.likeCount ?? 0}
-                    onLike={(state) => {
-                      node.child(new ReportableData({ element: "likes" })).reportTap();
-                      return props.likeComment(comment, state);
-                    }}
+      <LikeContainer className={css.page}>
+        <Page title={title} trailing={menu?.(comment)}>
+          <div>
+            <Scroller {...frame} lead={lead} empty={ScrollerEmpty.normal("暂无回复")}>
+              <LazyList items={items} itemSize={120}>
+                {(reply) => (
+                  <Item
+                    key={reply.replyId}
+                    reply={reply}
+                    fields={{ ...replyFields, level: hasFloors }}
+                    controller={comment && controllerOf(comment, reply)}
                   />
-                }
-              />
-            )}
-          </Page>
-        </LikeContainer>
-      )}
+                )}
+              </LazyList>
+            </Scroller>
+          </div>
+          <Bar
+            comment={comment}
+            isLiked={known?.isLiked ?? comment?.isLike === 1}
+            likeCount={known?.likeCount ?? comment?.likeCount ?? 0}
+            onLike={(state) => comment && props.likeComment(comment, state)}
+            onWrite={() => comment && void write(comment)}
+          />
+        </Page>
+      </LikeContainer>
     </Reportable>
   );
 });
+
+function AnswerBar({ comment, onLike, onWrite, ...likes }: CommentBarProps) {
+  const node = useReportable();
+  if (!comment) return null;
+  const report = (element: string) => node?.child(new ReportableData({ element })).reportTap();
+  const like = (state: LikeState) => {
+    report("likes");
+    return onLike(state);
+  };
+  const write = () => {
+    report("reply");
+    onWrite();
+  };
+  return <FooterInputBtn placeholder="回复评论" onTap={write} actions={<LikeButton {...likes} onLike={like} />} />;
+}
 
 function Deleted({ title }: { title: string }) {
   const context = usePageContext();
