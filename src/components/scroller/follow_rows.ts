@@ -1,6 +1,6 @@
 import { flushSync } from "react-dom";
 import type { RowWindow } from "./row_window.ts";
-import type { ScrollHost } from "./scroll_host.ts";
+import { isLaidOut, type ScrollHost } from "./scroll_host.ts";
 
 /** The first rows have the phone to themselves for so long, in milliseconds, unless a finger comes earlier. */
 const HEAD_START = 1000;
@@ -71,7 +71,7 @@ export class RowFollower {
 
   #draw(list: Element) {
     const scroller = this.host.element.current;
-    if (!scroller?.clientHeight) return; // the list is out of the page, or about to go
+    if (!scroller?.clientHeight || !isLaidOut(list)) return; // it is out of the page, or about to go
     const top = scroller.getBoundingClientRect().top - list.getBoundingClientRect().top;
     const change = this.rows.follow(top + this.host.pinned, top + scroller.clientHeight, this.count, this.#reach);
     if (change === "late") flushSync(this.redraw);
@@ -80,7 +80,7 @@ export class RowFollower {
 
   #measure(entries: ResizeObserverEntry[]) {
     const scroller = this.host.element.current;
-    if (!scroller?.clientHeight) return;
+    if (!scroller?.clientHeight || !isLaidOut(entries[0]!.target)) return;
     const edge = scroller.getBoundingClientRect().top + this.host.pinned;
     let growth = 0;
     for (const { target, borderBoxSize } of entries) {

@@ -1,4 +1,4 @@
-import type { ScrollHost } from "./scroll_host.ts";
+import { isLaidOut, type ScrollHost } from "./scroll_host.ts";
 
 /**
  * Keeps the rows that the reader sees in their place when something above their list changes its height, such as a
@@ -9,7 +9,7 @@ export function keepPlace(host: ScrollHost, list: HTMLElement) {
   scroller.style.overflowAnchor = "none"; // not every browser keeps rows in place, so the list does it itself
   let known: number | undefined;
   const sizes = new ResizeObserver(() => {
-    if (!scroller.clientHeight) return; // the list is out of the page
+    if (!scroller.clientHeight || !isLaidOut(list)) return; // the list is out of the page
     const place = placeIn(scroller, list);
     const { scrollTop } = scroller;
     if (known !== undefined && scrollTop && known - host.pinned <= scrollTop) scroller.scrollTop += place - known;

@@ -7,6 +7,9 @@ export interface ScrollHost {
   readonly pinned: number;
 }
 
+/** Whether a piece of the page takes room in it. Another may stand in its place for now, in the same frame. */
+export const isLaidOut = (piece: Element) => piece.getClientRects().length > 0;
+
 export const CurrentScrollHost = createContext<ScrollHost | null>(null);
 
 export const useScrollHost = () => use(CurrentScrollHost);

@@ -15,7 +15,7 @@ import { EmptySlot, type EmptyView } from "./empty.tsx";
 import { followPull } from "./follow_pull.ts";
 import { ScrollerFooter } from "./footer.tsx";
 import { ScrollerHeader } from "./header.tsx";
-import { CurrentScrollHost, type ScrollHost, useScrollHost } from "./scroll_host.ts";
+import { CurrentScrollHost, isLaidOut, type ScrollHost, useScrollHost } from "./scroll_host.ts";
 import css from "./scroller.module.css";
 import { watchEnd } from "./watch_end.ts";
 
@@ -48,6 +48,7 @@ export interface ScrollerProps extends ScrollerOptions {
 
 /** Scrolls back to the first row, when the reader is past it. */
 function goToStart(host: ScrollHost, body: HTMLElement, lead: HTMLElement) {
+  if (!isLaidOut(body)) return;
   const scroller = host.element.current!;
   const top = scroller.getBoundingClientRect().top + host.pinned + Number.parseFloat(getComputedStyle(body).paddingTop);
   scroller.scrollTop += Math.min(0, lead.getBoundingClientRect().bottom - top);
