@@ -37,6 +37,6 @@ export default {
   "GET /pictures/pendant/:kind": ({ query }) => picture(drawPendant(query.kind!)),
   "GET /pictures/role/:roleId": ({ query }) => {
     const { name, sex, bookId } = roles.find(({ id }) => String(id) === query.roleId) ?? roles[0]!;
-    return picture(drawPortrait(name, sex, isOldTimes(bookOf(bookId))));
+    return picture(drawPortrait(name, sex === "side" ? "male" : sex, isOldTimes(bookOf(bookId))));
   },
 } satisfies Feature;
