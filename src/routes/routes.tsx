@@ -13,6 +13,7 @@ import { mine } from "./my_community.ts";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 import { ParagraphCommentModal } from "./paragraph_comments.ts";
 import { people } from "./people.ts";
+import { FanslevelScreen, roles } from "./roles.ts";
 import { storeLists as lists } from "./store_lists.ts";
 
 const AuthorCommentDetailScreen = lazyPage(
@@ -69,7 +70,7 @@ export const routes = [
   }),
   page("/book/:bookId/comments", CommentScreen, { ...book, subIndex: whole.or(2) }),
   page("/book/:bookId/comments/giftwall", GiftWall, book),
-  page("/book/:bookId/fanslevel", later("粉丝榜"), book),
+  page("/book/:bookId/fanslevel", FanslevelScreen, book),
   page("/book/:bookId/:chapterId/authorComment/:commentId", AuthorCommentDetailScreen, {
     ...book,
     chapterId: text.required,
@@ -200,13 +201,17 @@ export const routes = [
   page("/redpacket/send", later("发红包"), { ruleType: wholeIfAny.or(8), bookId: some, bookName: some }),
   page("/redpacket/square", later("红包广场")),
   page("/redpacket/:hongBaoId", later("红包"), { hongBaoId: text.required }),
-  page("/role/rank/:rankType", later("角色榜"), {
+  page("/role/rank/:rankType", roles.RoleRankScreen, {
     rankType: some,
     timeType: text.or("1").from("timeType", "fTimeType", "mTimeType", "oTimeType"),
   }),
-  page("/role/:roleId", later("角色"), { roleId: text.required, showBook: text }),
-  page("/role/:roleId/comment/:commentId", later("评论详情"), { roleId: some, commentId: some, currentId: some }),
-  page("/role/:roleId/fans", later("角色粉丝"), { roleId: some }),
+  page("/role/:roleId", roles.RoleDetailScreen, { roleId: text.required, showBook: text }),
+  page("/role/:roleId/comment/:commentId", roles.RoleCommentsDetailScreen, {
+    roleId: some,
+    commentId: some,
+    currentId: some,
+  }),
+  page("/role/:roleId/fans", roles.FansScreen, { roleId: some }),
   page("/search", SearchScreen, { keyword: text, onlybook: is("true"), booklistId: text }),
   page("/search/:keyword/booklist", SearchBooklistScreen, { keyword: unescaped }),
   page("/store", BookStoreScreen, store, { isYouthMode: false }),

@@ -1,3 +1,4 @@
+import type { MouseEvent } from "react";
 import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./primary_button.module.css";
 
@@ -14,8 +15,12 @@ interface PrimaryButtonProps {
 
 /** One of several choices: a pill that is coloured while it is the chosen one. */
 export function PrimaryButton({ active, text, onTap, ...style }: PrimaryButtonProps) {
+  const tap = (event: MouseEvent) => {
+    event.stopPropagation(); // the row around it has a tap of its own
+    onTap?.();
+  };
   return (
-    <button type="button" className={css.button} style={style} aria-pressed={active} onClick={onTap}>
+    <button type="button" className={css.button} style={style} aria-pressed={active} onClick={tap}>
       {text}
     </button>
   );

@@ -17,8 +17,8 @@ import { userRedbean } from "./user_redbean.ts";
 interface PostToolBarProps {
   /** Beside the way to write: a like, or beans and gifts. */
   type: "comment_like" | "comment_redbean_gift";
-  /** Who gets the gifts. */
-  bookId: string;
+  /** Who gets the gifts; without a book nobody does. */
+  bookId?: string;
   roleId?: string;
   onComment?: () => void;
   isLiked?: boolean;
@@ -53,7 +53,7 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
   const gift = async () => {
     if (!(await isLogin())) return;
     if (onGift) onGift();
-    else void hibridge.invoke(`/role/gift/${bookId}/${roleId ?? ""}`);
+    else if (bookId) void hibridge.invoke(`/role/gift/${bookId}/${roleId ?? ""}`);
     report("giftenter");
   };
   const give = async () => {

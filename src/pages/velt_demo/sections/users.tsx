@@ -1,3 +1,4 @@
+import { RankedUser } from "#components/user_info/ranked_user.tsx";
 import { User } from "#components/user_info/user.ts";
 import { UserInfo } from "#components/user_info/user_info.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -35,23 +36,17 @@ export default function Users() {
           <UserInfo key={user.nickName} className={css.row} user={user} fields={ALL} subTitle="12-30" onTap={greet} />
         ))}
       </Sample>
-      <Sample title="rankNum, trailing, showDivider" isWide>
+      <Sample title="RankedUser" isWide>
         {MARKED.slice(2).map((user, i) => (
-          <UserInfo
+          <RankedUser
             key={user.nickName}
-            className={css.ranked}
-            size="max"
-            isTitle
-            nameColor="var(--color1)"
+            rank={i + 1}
             user={user}
             fields={{ membership: true }}
-            rankNum={i + 1}
-            trailing={<span>{9000 - i * 700}</span>}
-            onTap={greet}
-            showDivider
-            dividerIndent={42}
-            dividerEndIndent={16}
-          />
+            onTap={() => greet(user)}
+          >
+            {9000 - i * 700}
+          </RankedUser>
         ))}
       </Sample>
     </>

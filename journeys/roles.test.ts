@@ -1,0 +1,95 @@
+import { expect, type Phone, test } from "./phone.ts";
+import { scrollTo } from "./store.ts";
+
+const button = (phone: Phone, name: string | RegExp) =>
+  phone.module.getByRole("button", { name }).filter({ visible: true });
+
+/** A first visit to a character tells what red beans do. */
+async function closeTip(phone: Phone) {
+  const tip = phone.module.getByText("助角色涨人气");
+  await tip.waitFor();
+  await phone.page.touchscreen.tap(200, 100);
+  await tip.waitFor({ state: "detached" });
+}
+
+test("from the store's characters to a rank, a character, their voice, and what readers say of them", async ({
+  phone,
+}) => {
+  await phone.open("/store?catName=index");
+  await phone.tap(await scrollTo(phone, "男主榜"));
+  await phone.see("我支持的角色");
+  await phone.see("剩余：36颗红豆");
+  await phone.tap(phone.module.getByText("年度总榜").filter({ visible: true }));
+  await phone.tap(phone.module.getByRole("link", { name: "陆景深" }).filter({ visible: true }));
+  await phone.see("角色有声");
+  await closeTip(phone);
+
+  await button(phone, /^播放/).first().tap();
+  await button(phone, /^停止/).waitFor();
+  await button(phone, /^停止/).waitFor({ state: "detached" }); // the app tells when it has ended
+
+  await phone.tap("回眸一顾，想看你的回复");
+  await phone.module.locator("[contenteditable]").fill("今晚也来蹭饭吗");
+  await phone.tap("发表");
+  await phone.see("评论成功");
+  await phone.tap(phone.module.getByText("今晚也来蹭饭吗"));
+  await phone.see("评论回复(0)");
+  await phone.rest();
+  await phone.tap("回眸一顾，想看你的回复");
+  await phone.module.locator("[contenteditable]").fill("自己回答：来的");
+  await phone.tap("发表");
+  await phone.see("回复成功");
+  await phone.see("自己回答：来的");
+  await button(phone, "更多").tap();
+  await phone.tap("删除");
+  await phone.see("删除成功");
+  await phone.tap("返回");
+  await expect.poll(() => phone.module.getByText("今晚也来蹭饭吗").filter({ visible: true }).count()).toBe(0);
+
+  await phone.tap("后援天团");
+  await phone.see("如何进团");
+  await phone.see("粉丝值");
+  await phone.rest();
+  const names = await phone.module.getByRole("button").allInnerTexts();
+  expect(names.length).toBe(new Set(names).size); // every page brings the same ten readers
+});
+
+test("leaving the ranks silences the app, and each rank keeps its place", async ({ phone }) => {
+  await phone.open("/my");
+  await phone.host((host) => host.open("/role/rank/1"));
+  await phone.see("我支持的角色");
+  await phone.rest();
+  for (let i = 0; i < 3; i++) await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 200 } });
+  const firstName = () =>
+    phone.module.evaluate(({ ownerDocument }) => ownerDocument.elementFromPoint(100, 240)?.closest("div")?.textContent);
+  const place = await firstName();
+  const period = button(phone, "周榜/年度总榜");
+  await period.tap();
+  await phone.see("裴晏");
+  await period.tap();
+  await expect.poll(firstName).toBe(place);
+
+  await button(phone, /^播放/).first().tap();
+  await button(phone, /^停止/).waitFor();
+  await phone.tap("返回");
+  await expect.poll(() => phone.asked("/role/voice/stop")).toHaveLength(1);
+  expect(await phone.asked("/_listen/RoleVoiceStopEvent")).toHaveLength(1);
+});
+
+test("what can't be loaded is not called empty, and where nobody may write there is no bar", async ({ phone }) => {
+  const { data } = await (await fetch(`${phone.address}/api/v1/role/getRankList?type=1&timeType=2`)).json();
+  const roleOf = (name: string) => data.items.find((role: { roleName: string }) => role.roleName === name).roleId;
+  await phone.fail("/api/v1/role/getCommentList", "status");
+  await phone.open(`/role/${roleOf("陆景深")}`);
+  await phone.see("出错了，请稍后再试");
+  await phone.heal();
+  await closeTip(phone);
+  await phone.tap("点击重试");
+  await phone.see("条评论");
+  await phone.see("回眸一顾，想看你的回复");
+
+  await phone.open(`/role/${roleOf("无名剑客")}`);
+  await phone.see("该书已下架，暂不支持展示评论");
+  await phone.see("TA很神秘~");
+  expect(await phone.module.getByText("回眸一顾，想看你的回复").count()).toBe(0);
+});

@@ -1,0 +1,71 @@
+import { Page } from "#components/page/page.tsx";
+import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import { RankedUser } from "#components/user_info/ranked_user.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { HelpCenter } from "#core/URL/url.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { UserFans } from "./components/user_fans.tsx";
+import css from "./fanslevel_screen.module.css";
+import { api } from "./services/api.ts";
+
+const FIELDS = { membership: true, fansLevel: true };
+/** A shorter list ends without a word. */
+const SHORT = 5;
+
+const explain = () => void ZqNavigator.navigateTo(HelpCenter.helpCenterUrl({ androidCat: 11486, iosCat: 11573 }));
+
+/** The readers who gave most for a book. */
+export function FanslevelScreen({ bookId }: { bookId: string }) {
+  const context = usePageContext();
+  const { frame, items, first } = useScrollerList(
+    async ({ pageIndex }) => {
+      const [{ data }, standing] = await Promise.all([api.getFansList(bookId, pageIndex), api.getUserFansInfo(bookId)]);
+      return { ...data, standing: standing.data };
+    },
+    { isTimed: true },
+  );
+  const how = (
+    <button type="button" className={css.how} onClick={explain}>
+      如何获取粉丝值&gt;
+    </button>
+  );
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "bookfans", pageId: bookId })} isVisibleReporter>
+      <Page
+        title={first?.totalFans ? `粉丝榜(${first.totalFans})` : "粉丝榜"}
+        trailing={
+          <button type="button" className={css.rule} onClick={explain}>
+            规则
+          </button>
+        }
+      >
+        <div className={css.body}>
+          <Scroller
+            {...frame}
+            empty={ScrollerEmpty.tail("该作品目前暂无粉丝", { tail: how })}
+            footer={items.length > SHORT ? ScrollerFooter.imageNoMore({ margin: { bottom: ppx(84) } }) : undefined}
+          >
+            <LazyList items={items} itemSize={56}>
+              {(user, i) => (
+                <RankedUser
+                  key={user.userId}
+                  rank={i + 1}
+                  user={user}
+                  fields={FIELDS}
+                  onTap={() => void Application.router.navigateTo(context, `/person/${user.userId}`)}
+                >
+                  {user.endanCount ?? 0}
+                </RankedUser>
+              )}
+            </LazyList>
+          </Scroller>
+          {first && <UserFans bookId={bookId} standing={first.standing} />}
+        </div>
+      </Page>
+    </Reportable>
+  );
+}

@@ -1,0 +1,31 @@
+import { User } from "#components/user_info/user.ts";
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get } = service(dioManager.client, APP_API);
+
+class FansListModel extends answer(
+  one(class extends model({ isLast: int, totalFans: text, items: list(User).or([]) }) {}).required,
+) {}
+
+/** Where the reader stands among a book's fans. */
+export class Standing extends model({
+  rank: int.or(0),
+  avatar: text,
+  /** What the reader has given, in fan value. */
+  point: int.or(0),
+  /** Where the next level begins; 0 after the last. */
+  nextLevelPoint: int.or(0),
+  nextLevelName: text,
+}) {}
+
+class UserfansInfoModel extends answer(one(Standing).required) {}
+
+export const api = {
+  getFansList: (bookId: string, pageIndex: number) =>
+    get("/api/v1/fans/list", FansListModel, { bookId, pageIndex, pageSize: 20 }),
+  getUserFansInfo: (bookId: string, signal?: AbortSignal) =>
+    get("/api/v1/fans/userFans", UserfansInfoModel, { bookId }, { signal }),
+};

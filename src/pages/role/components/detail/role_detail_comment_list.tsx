@@ -1,0 +1,100 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import type { Comment } from "#components/comment/comment.ts";
+import { fieldsOf } from "#components/comment/comment_fields.ts";
+import { commentController } from "#components/comment/controller.ts";
+import { useComments } from "#components/comment/lists.ts";
+import { offerFor } from "#components/comment/offer_for.ts";
+import { reportComment } from "#components/comment/report.ts";
+import { ReportedComment } from "#components/comment/reported_comment.tsx";
+import { ScrollerRefreshEvent } from "#components/events/scroller_refresh_event.ts";
+import type { LikeState } from "#components/like_button/like_button.tsx";
+import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { HttpError } from "#core/http/client.ts";
+import { UnexpectCodeError } from "#core/http/error.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "../../services/api.ts";
+import { roleLikes } from "../../services/likes.ts";
+import css from "./role_detail_comment_list.module.css";
+
+const FIELDS = fieldsOf("reply", "like", "membership", "expLevel", "fansLevel", "author", "better");
+const BOOK_IS_GONE = -23003;
+
+interface RoleDetailCommentListProps {
+  roleId: string;
+  /** Scrolls away above the comments. */
+  header: ReactNode;
+  /** The service does not let anybody see or write comments here. */
+  onRefused: () => void;
+}
+
+/** What readers say of a character. */
+export const RoleDetailCommentList = observer(function RoleDetailCommentList(props: RoleDetailCommentListProps) {
+  const { roleId, header, onRefused } = props;
+  const [total, setTotal] = useState(0);
+  const [refusal, setRefusal] = useState(0);
+  const { frame, items, setItems } = useComments(async ({ pageIndex, signal }) => {
+    try {
+      const { data } = await api.getCommentList(roleId, pageIndex);
+      if (!signal.aborted) {
+        setTotal(Math.trunc(data.total ?? 0));
+        setRefusal(0);
+      }
+      return data;
+    } catch (error) {
+      const cause = error instanceof HttpError ? error.cause : undefined;
+      if (!(cause instanceof UnexpectCodeError)) throw error;
+      if (!signal.aborted) {
+        setRefusal(cause.code);
+        onRefused();
+      }
+      return { items: [], isLast: true };
+    }
+  });
+  useEffect(() => Application.eventBus.on(ScrollerRefreshEvent, () => void frame.controller.refresh()), []);
+
+  const remove = async ({ commentId = "" }: Comment) => {
+    await api.deleteComment(roleId, commentId);
+    setTotal((total) => total - 1);
+    setItems((items) => items.filter((comment) => comment.commentId !== commentId));
+  };
+  const lead = (
+    <>
+      {header}
+      <h2 className={css.title}>
+        评论区<small>{total}条评论</small>
+      </h2>
+    </>
+  );
+  const text = refusal === BOOK_IS_GONE ? "该书已下架，暂不支持展示评论" : "发表第一条评论，抢沙发";
+  return (
+    <Scroller {...frame} onRefresh={undefined} enablePullDown={false} lead={lead} empty={ScrollerEmpty.normal(text)}>
+      <LazyList items={items} itemSize={150}>
+        {(comment) => <Row key={comment.commentId} roleId={roleId} comment={comment} remove={remove} />}
+      </LazyList>
+    </Scroller>
+  );
+});
+
+interface RowProps {
+  roleId: string;
+  comment: Comment;
+  remove: (comment: Comment) => Promise<void>;
+}
+
+function Row({ roleId, comment, remove }: RowProps) {
+  const context = usePageContext();
+  const { commentId } = comment;
+  const controller = {
+    ...commentController(context, comment),
+    onTap: () => void Application.router.navigateTo(context, `/role/${roleId}/comment/${commentId}`),
+    onLongTap: () =>
+      offerFor(context, comment, {
+        remove: () => remove(comment),
+        report: () => reportComment({ id: commentId, extra: roleId, subType: "117", isForGuests: true }),
+      }),
+    onLike: (state: LikeState) => roleLikes.comment(roleId, comment, state),
+  };
+  return <ReportedComment comment={comment} fields={FIELDS} controller={controller} />;
+}

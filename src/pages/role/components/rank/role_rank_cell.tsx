@@ -1,0 +1,95 @@
+import { observer } from "mobx-react-lite";
+import { PrimaryButton } from "#components/button/primary_button.tsx";
+import { ReportableLink } from "#components/link/reportable_link.tsx";
+import { TapArea, TapName } from "#components/link/tap_area.tsx";
+import { giftingRedBean } from "#components/post_toolbar/gifting_red_bean.tsx";
+import { userRedbean } from "#components/post_toolbar/user_redbean.ts";
+import { RankNum } from "#components/user_info/user_info.tsx";
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { isLogin } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { RankedRole } from "../../services/models.ts";
+import { VoiceButton } from "../voice/voice_button.tsx";
+import css from "./role_rank_cell.module.css";
+
+interface RoleRankCellProps {
+  /** From 1. */
+  rank: number;
+  role: RankedRole;
+}
+
+/** A character in a rank, whom the reader can hear and support. */
+export function RoleRankCell({ rank, role }: RoleRankCellProps) {
+  const context = usePageContext();
+  const { roleId, roleName, popular, bookId, bookName } = role;
+  const open = () => void Application.router.navigateTo(context, `/role/${roleId}?showBook=1`);
+  const data = { module: "list", element: "role", elementType: "roleid", elementId: roleId };
+  return (
+    <Reportable data={new ReportableData(data)} isVisibleReporter>
+      {(node) => (
+        <TapArea className={css.cell} onTap={node.onTap(open)}>
+          <RankNum rank={rank} />
+          <div className={css.texts}>
+            <TapName className={css.name}>{roleName}</TapName>
+            <p className={css.popular}>
+              {popular.count}
+              {popular.unit}人气值
+              {bookId && (
+                <>
+                  <span className={css.dot} />
+                  <BookName bookId={bookId} bookName={bookName} />
+                </>
+              )}
+            </p>
+            <RoleRankVoiceButton role={role} />
+          </div>
+          <SupportButton role={role} />
+        </TapArea>
+      )}
+    </Reportable>
+  );
+}
+
+const BookName = ({ bookId, bookName }: Pick<RankedRole, "bookId" | "bookName">) => (
+  <ReportableLink
+    url={`/book/${bookId}`}
+    data={new ReportableData({ element: "bookcover", elementType: "bookid", elementId: bookId })}
+    className={css.book}
+  >
+    <span className={css.bookName}>《{bookName}</span>
+    <span>》</span>
+    <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(3)} height={ppx(6)} color="var(--color4)" />
+  </ReportableLink>
+);
+
+const RoleRankVoiceButton = ({ role: { voiceList, voiceTotal } }: { role: RankedRole }) =>
+  !!voiceTotal && (
+    <div className={css.voices}>
+      {voiceList[0] && <VoiceButton clip={voiceList[0]} look="rank" />}共{voiceTotal}条
+    </div>
+  );
+
+const SupportButton = observer(function SupportButton({ role: { bookId, roleId } }: { role: RankedRole }) {
+  const hasBeans = userRedbean.count > 0;
+  const support = async () => {
+    if (!(await isLogin({ needLogin: false }))) await isLogin();
+    else if (userRedbean.count) giftingRedBean(bookId, roleId);
+    else if (bookId) await hibridge.invoke(`/role/gift/${bookId}/${roleId}`);
+  };
+  return (
+    <PrimaryButton
+      active
+      text={hasBeans ? "送红豆x1" : "送礼物"}
+      width={ppx(74)}
+      height={ppx(30)}
+      fontSize={ppx(14)}
+      fontFamily="var(--fontSerif)"
+      onTap={() => void support()}
+    />
+  );
+});

@@ -1,0 +1,136 @@
+import { type RefObject, useEffect, useRef, useState } from "react";
+import { writeComment } from "#components/comment/write_comment.ts";
+import { ScrollerRefreshEvent } from "#components/events/scroller_refresh_event.ts";
+import { FAILURES, LoadError } from "#components/exception/exception.tsx";
+import { Page } from "#components/page/page.tsx";
+import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
+import { useFollowScroll } from "#components/scroller/follow_scroll.ts";
+import { Application } from "#core/application.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
+import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { flag } from "#core/model/decode.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { RoleDetailCommentList } from "./components/detail/role_detail_comment_list.tsx";
+import { RoleDetailHeader } from "./components/detail/role_detail_header.tsx";
+import css from "./role_detail_screen.module.css";
+import { api } from "./services/api.ts";
+import type { RoleDetail } from "./services/models.ts";
+
+const SHOWED_TIP = "Role.Detail.showedBubbleTips";
+/** The header appears while the list scrolls on from here and as far again, in pixels. */
+const FADE = 40;
+/** A new comment is in the list after so many milliseconds. */
+const PUBLISHED = 2000;
+
+/** Whether to say, once for all characters, what red beans do. */
+async function takeTip() {
+  if (await Storage.getItem(SHOWED_TIP, flag)) return false;
+  void Storage.setItem(SHOWED_TIP, true);
+  return true;
+}
+
+function useRole(roleId: string) {
+  const latest = useLatest();
+  const timing = useMonitorPage();
+  const [role, setRole] = useState<RoleDetail>();
+  const [hasFailed, setFailed] = useState(false);
+  const load = () =>
+    latest
+      .load(
+        (signal) => api.getRoleInfo(roleId, signal),
+        ({ data }) => {
+          setRole(data);
+          setFailed(false);
+          timing?.report(true);
+        },
+      )
+      .catch((error) => {
+        ZqLogger.error(`no character: ${error}`);
+        setFailed(true);
+        timing?.report(false);
+      });
+  useEffect(() => void load(), [roleId]);
+  return { role, hasFailed, load };
+}
+
+interface RoleDetailScreenProps {
+  roleId: string;
+  /** "1": the book shows too. */
+  showBook?: string;
+}
+
+/** A character of a book: how loved they are, how they sound, and what readers say of them. */
+export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
+  const context = usePageContext();
+  const { role, hasFailed, load } = useRole(roleId);
+  const [isTipped, setTipped] = useState(false);
+  const [canComment, setCanComment] = useState(true);
+  const page = useRef<HTMLDivElement>(null);
+  const isLoaded = !!role;
+  useEffect(() => {
+    if (isLoaded) void takeTip().then(setTipped);
+  }, [isLoaded]);
+
+  const write = async () => {
+    const isPublished = await writeComment(context, {
+      title: "发表评论",
+      placeholder: "调戏一下~",
+      minLength: 5,
+      maxLength: 2000,
+      isPlain: true,
+      success: "评论成功",
+      send: ({ content }) => api.addComment(roleId, content),
+    });
+    if (isPublished) setTimeout(() => Application.eventBus.fire(new ScrollerRefreshEvent()), PUBLISHED);
+  };
+  const header = role && (
+    <>
+      <HeaderFade page={page} />
+      <RoleDetailHeader role={role} showBook={showBook === "1"} />
+    </>
+  );
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "roledetail", pageId: roleId })} isVisibleReporter>
+      <div ref={page} className={css.page}>
+        <Page
+          backgroundColor="transparent"
+          background={<div className={css.veil} />}
+          middle={<h1 className={css.title}>角色详情</h1>}
+        >
+          <div className={css.body}>
+            {hasFailed ? (
+              <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
+            ) : (
+              role && <RoleDetailCommentList roleId={roleId} header={header} onRefused={() => setCanComment(false)} />
+            )}
+          </div>
+          {!hasFailed && canComment && (
+            <Reportable data={new ReportableData({ elementType: "commentdetail" })} isVisibleReporter>
+              <PostToolBar
+                type="comment_redbean_gift"
+                bookId={role?.book?.bookId}
+                roleId={roleId}
+                onComment={() => void write()}
+                tip={isTipped && <p className={css.tip}>送红豆/送礼物，助角色涨人气</p>}
+              />
+            </Reportable>
+          )}
+        </Page>
+      </div>
+    </Reportable>
+  );
+}
+
+/** Lets the page's header appear as the list scrolls on. */
+function HeaderFade({ page }: { page: RefObject<HTMLElement | null> }) {
+  useFollowScroll(({ scrollTop }) => {
+    const share = Math.min(1, Math.max(0, (scrollTop - FADE) / FADE));
+    page.current?.style.setProperty("--fade", String(share));
+  });
+  return null;
+}
