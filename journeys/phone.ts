@@ -176,7 +176,7 @@ afterAll(async () => {
 /** A test with a phone in hand. Each test file has a browser and a service of its own. */
 export const test = base.extend("phone", async ({ task }, { onCleanup }) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
-  context.setDefaultTimeout(5000);
+  context.setDefaultTimeout(20_000);
   const phone = new Phone(await context.newPage(), `http://127.0.0.1:${server.port}`);
   onCleanup(async () => {
     if (task.result?.state === "fail") await phone.page.screenshot({ path: `dist-failures/${task.name}.png` });

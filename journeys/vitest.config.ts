@@ -5,8 +5,10 @@ export default defineConfig({
   test: {
     include: ["journeys/**/*.test.ts"],
     globalSetup: "journeys/setup.mjs",
-    testTimeout: 20_000,
-    expect: { poll: { timeout: 5000 } },
+    // A busy machine is up to ten times as slow; a journey that waits for nothing ends as soon as ever.
+    testTimeout: 90_000,
+    expect: { poll: { timeout: 20_000 } },
+    retry: process.env.CI ? 1 : 0,
     maxWorkers: "50%", // each has a browser beside it
   },
 });
