@@ -31,6 +31,24 @@ test("videos are swiped like paper, and a tap pauses one", async ({ phone }) => 
   await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
 }, 40_000);
 
+test("where the phone wants a tap before there is sound, the first tap gives just that", async ({ phone }) => {
+  await phone.page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      return this.muted ? play.call(this) : Promise.reject(new DOMException("No tap yet", "NotAllowedError"));
+    };
+  });
+  await phone.open("/velt/demo?section=videos");
+  await phone.module.getByRole("button", { name: "播放视频" }).first().tap();
+  await expect.poll(() => videos(phone)).toEqual(["moon plays muted", "city waits"]);
+  await phone.page.touchscreen.tap(195, 420);
+  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+  await phone.page.waitForTimeout(500); // a second tap could have followed until now
+  expect(await videos(phone)).toEqual(["moon plays", "city waits"]);
+  await phone.page.touchscreen.tap(195, 420);
+  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits"]);
+});
+
 test("a video keeps still while another page covers it", async ({ phone }) => {
   await openFlow(phone);
   await phone.host((host) => host.open("/velt/demo?section=buttons"));

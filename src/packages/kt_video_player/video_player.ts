@@ -21,6 +21,8 @@ export class VideoPlayer {
   /** The address last opened. */
   source = "";
   error?: string;
+  /** The click that has turned on the sound which the phone had refused: it is not meant for the video itself. */
+  soundClick?: Event;
   #isMuted = false;
   readonly #listeners = new AbortController();
 
@@ -139,10 +141,11 @@ export class VideoPlayer {
 
   async #startMuted() {
     const { signal } = this.#listeners;
-    const unmute = () => {
+    const unmute = (click: Event) => {
+      this.soundClick = click;
       this.element.muted = this.#isMuted;
     };
-    addEventListener("pointerup", unmute, { once: true, capture: true, signal });
+    addEventListener("click", unmute, { once: true, capture: true, signal });
     this.element.muted = true;
     await this.start();
   }

@@ -40,16 +40,17 @@ export const DefaultPlayerPanel = observer(function DefaultPlayerPanel(props: De
   }, [isBuffering]);
   useEffect(() => () => clearTimeout(tap.current), []);
 
-  const count = ({ target }: MouseEvent) => {
+  const count = ({ target, nativeEvent }: MouseEvent) => {
     const control = (target as Element).closest("button, a");
     if (control && !control.matches(`.${css.area}`)) return;
     const isSecond = tap.current !== undefined;
     clearTimeout(tap.current);
-    tap.current = isSecond ? undefined : setTimeout(toggle, DOUBLE_TAP);
-  };
-  const toggle = () => {
-    tap.current = undefined;
-    props.onToggle();
+    const isForSound = nativeEvent === player.soundClick;
+    const end = () => {
+      tap.current = undefined;
+      if (!isForSound) props.onToggle();
+    };
+    tap.current = isSecond ? undefined : setTimeout(end, DOUBLE_TAP);
   };
 
   return (
