@@ -21,6 +21,7 @@ test("pictures are swiped, enlarged by two taps, and closed by one", async ({ ph
   await viewer(phone).dblclick({ position: MIDDLE });
   await expect.poll(async () => (await place(phone))[3]).toBe(844); // as high as the screen
   await phone.drag({ from: { x: 60, y: 420 }, to: { x: 360, y: 420 } }); // an enlarged picture moves under the finger
+  await phone.drag({ from: { x: 200, y: 300 }, to: { x: 190, y: 600 } }); // and isn't taken away
   await phone.see("2/10");
   await viewer(phone).dblclick({ position: MIDDLE });
   await expect.poll(() => place(phone)).toEqual(whole);

@@ -67,7 +67,8 @@ export function followFingers(page: HTMLElement, gallery: Gallery) {
   const decide = (way: Point) => {
     clearTimeout(press);
     if (picture?.canMove(way)) return "picture";
-    return Math.abs(way.y) > Math.abs(way.x) ? "slide" : "nothing";
+    if (Math.abs(way.y) <= Math.abs(way.x)) return "nothing";
+    return picture?.isEnlarged ? "picture" : "slide"; // who looks at a part of it doesn't want it gone
   };
 
   const onMove = (event: TouchEvent) => {

@@ -41,6 +41,10 @@ export class PictureView {
     };
   }
 
+  get isEnlarged() {
+    return this.scale - this.scales.initial > 1e-6;
+  }
+
   /** Whether there is more of it to see for a finger that goes this way. */
   canMove({ x, y }: Point) {
     const { reach } = this;
