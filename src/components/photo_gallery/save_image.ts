@@ -17,9 +17,10 @@ async function saveImage(address: string) {
 
 /** The sheet that a long press on a picture opens. */
 export function offerSaving(context: PageContext, address: string) {
+  let saving: Promise<void> | undefined; // a second tap would put a second copy into the album
   const save = async ({ close }: PageContext) => {
     Toast.show((await saveImage(address)) ? "保存成功" : "保存失败");
     close();
   };
-  return Modal.actionSheet(context, [{ text: "保存", onTap: (inside) => void save(inside) }]);
+  return Modal.actionSheet(context, [{ text: "保存", onTap: (inside) => void (saving ??= save(inside)) }]);
 }
