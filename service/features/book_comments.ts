@@ -66,7 +66,6 @@ export function cardOf(user: User, comment: Comment, shownReplies?: number) {
     paragraphId,
     paragraphContent: paragraphId && paragraphs.get(comment.place),
     authorLikeStr: comment.likes > 150 ? "作者赞过" : undefined,
-    bgcUrl: undefined,
   };
 }
 

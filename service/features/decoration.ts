@@ -1,26 +1,12 @@
-import { backgroundNames, drawBackground, drawFrame, pendantNames } from "../drawing/decoration.ts";
+import { drawBackground, drawFrame } from "../drawing/decoration.ts";
 import { drawEmoticon } from "../drawing/emoticon.ts";
 import { type Call, type Feature, loggedIn } from "../feature.ts";
+import { backgrounds, CLOUD, EVERYONE, pendants } from "../library/decorations.ts";
 import { emoticonPacks } from "../library/emoticons.ts";
 import { perUser, type User } from "../users.ts";
 import { picture } from "./pictures.ts";
 
-/** The image cloud's name has to be in the address of a decoration's picture. */
-const CLOUD = "/pictures/img.velt.example";
-const EVERYONE = 1;
-const MEMBERS = 3;
-const YEAR_MEMBERS = 4;
 const [PENDANT, BACKGROUND] = [1, 4];
-
-const item = (kind: string, from: number) => (name: string, i: number) => ({
-  id: String(from + i),
-  name,
-  imgUrl: `${CLOUD}/${kind}/${name}`,
-  desc: name,
-  type: i < 4 ? EVERYONE : i < 8 ? MEMBERS : YEAR_MEMBERS,
-});
-const backgrounds = backgroundNames.map(item("bgc", 401));
-const pendants = pendantNames.map(item("frame", 101));
 
 /** The ids of what a user wears, by kind. */
 const worn = perUser((): Record<number, string> => ({}));

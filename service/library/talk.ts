@@ -1,6 +1,7 @@
 import { Dice } from "../dice.ts";
 import { loggedIn, Refusal } from "../feature.ts";
 import type { User } from "../users.ts";
+import { backgrounds, favouriteBackground } from "./decorations.ts";
 import { type Person, personCard, personOf, readers } from "./people.ts";
 import { longText, remark, richText } from "./remarks.ts";
 
@@ -11,6 +12,8 @@ interface Words {
   /** As the service keeps texts. */
   content: string;
   img?: string;
+  /** The background that it was written with. */
+  bgcId?: string;
   /** When, in milliseconds. */
   time: number;
   /** From readers who are not in the app. */
@@ -40,6 +43,7 @@ function words(dice: Dice, writer: Person, age: number, longest?: number): Words
     id: newId(),
     writer,
     content: richText(remark(dice, longest), dice),
+    bgcId: favouriteBackground(writer.name),
     time: Math.round(Date.now() - age),
     likes: Math.round(300 * dice.roll() ** 6),
     likedBy: new Set(),
@@ -115,10 +119,11 @@ export function wordsById(id: string): { comment: Comment; words: Words } {
 interface NewWords {
   content: string;
   img?: string;
+  bgcId?: string;
   isAnonymous?: boolean;
 }
 
-const written = (user: User, { content, img }: NewWords): Words => {
+const written = (user: User, { content, img, bgcId }: NewWords): Words => {
   if (!content && !img) throw new Refusal(1002, "请输入内容");
   if (content.includes("违禁词")) throw new Refusal(-23018, "内容含敏感词，审核中");
   return {
@@ -126,6 +131,7 @@ const written = (user: User, { content, img }: NewWords): Words => {
     writer: personOf(loggedIn(user)),
     content,
     img,
+    bgcId,
     time: Date.now(),
     likes: 0,
     likedBy: new Set(),
@@ -187,7 +193,8 @@ const common = (user: User, words: Words) => ({
   likeCount: words.likes + words.likedBy.size,
   isLike: words.likedBy.has(user.id) ? 1 : 0,
   isOwn: user.id && words.writer.id === user.id ? 1 : 0,
-  userInfo: personCard(words.writer),
+  bgcUrl: backgrounds.find(({ id }) => id === words.bgcId)?.imgUrl,
+  userInfo: { ...personCard(words.writer), bgcId: words.bgcId },
 });
 
 export const replyCard = (user: User, commentId: string, reply: Reply) => ({
