@@ -1,8 +1,9 @@
 import { median } from "./measure.ts";
 import type { Phone } from "./phone.ts";
 
-const LOW = { x: 195, y: 680 };
-const HIGH = { x: 195, y: 180 };
+/** Clearly more than half of the screen apart, also without the way that a finger goes before the pages follow. */
+const LOW = { x: 195, y: 760 };
+const HIGH = { x: 195, y: 140 };
 
 export interface Swiped {
   /** From the finger's lift until the next video plays; none when it has begun under the finger. */
@@ -12,6 +13,25 @@ export interface Swiped {
   /** The most video elements that were in the page. */
   elements: number;
 }
+
+/**
+ * Waits until the pages lie still and one of them plays. A finger that catches them on their way may only bring them
+ * back to the video that plays already: then no other one would ever begin.
+ */
+const rest = (phone: Phone) =>
+  phone.frame.evaluate(async () => {
+    const look = () => {
+      const videos = [...document.querySelectorAll("video")];
+      const isPlaying = videos.some(({ paused, readyState }) => !paused && readyState > 2);
+      return isPlaying && videos.map((video) => video.getBoundingClientRect().top).join();
+    };
+    for (let before = look(), since = 0; since < 300; since += 50) {
+      await new Promise((done) => setTimeout(done, 50));
+      const now = look();
+      if (!now || now !== before) since = -50;
+      before = now;
+    }
+  });
 
 /** Swipes up to the next video, or down to the one before, and waits until it plays. */
 async function swipe(phone: Phone, isUp: boolean): Promise<Swiped> {
@@ -48,8 +68,8 @@ async function swipe(phone: Phone, isUp: boolean): Promise<Swiped> {
 export async function swipeOften(phone: Phone, times: number): Promise<Swiped> {
   const swipes: Swiped[] = [];
   for (let i = 0; i < times; i++) {
+    await rest(phone);
     swipes.push(await swipe(phone, i % 20 < 10));
-    await phone.page.waitForTimeout(300);
   }
   return {
     start: median(swipes.map(({ start }) => start)),
