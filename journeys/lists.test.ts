@@ -109,6 +109,22 @@ test("a swipe goes one tab on, however fast it is, and even if the row under the
   await expect.poll(() => selected.innerText()).toContain("最新");
 });
 
+test("tabs stand whole also when a busy phone cuts their slide short", async ({ phone }) => {
+  await phone.open("/rank");
+  await phone.see("往期");
+  const tabs = phone.module.getByRole("tab");
+  for (const [tab, busy] of [860, 880, 900].entries()) {
+    const left = await tabs.nth(tab + 1).evaluate(async (tab, busy) => {
+      const pager = tab.ownerDocument.querySelector("[role=tabpanel]")!.parentElement!;
+      (tab as HTMLElement).click();
+      for (const start = performance.now(); performance.now() - start < busy; );
+      await new Promise((done) => setTimeout(done, 1000));
+      return pager.scrollLeft / pager.clientWidth;
+    }, busy);
+    expect(left).toBe(tab + 1);
+  }
+});
+
 test("a row that comes again on the next page stands there twice, and no more", async ({ phone }) => {
   await phone.open("/velt/demo?section=lists");
   await phone.tap("一页一页");

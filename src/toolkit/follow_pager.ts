@@ -4,6 +4,8 @@ import type { TabController } from "./tab_controller.ts";
 const REST = 50;
 /** Without frames (page hidden, app paused) no movement ends by itself. */
 const LONGEST_SLIDE = 1000;
+/** Pages that no finger holds and that stand so long between two places have been left there. */
+const STUCK = 500;
 
 /** Joins a controller with the scrolling of its pages. */
 export function followPager(pager: HTMLElement, controller: TabController) {
@@ -14,6 +16,8 @@ export function followPager(pager: HTMLElement, controller: TabController) {
   let isSliding = false;
   let rest: ReturnType<typeof setTimeout>;
   let latest: ReturnType<typeof setTimeout>;
+  /** Where a slide was cut short, until the pages rest there: a busy browser adds to that jump what it has slid meanwhile. */
+  let cutAt: number | undefined;
   /** On a slide past other pages the page that leaves stands in for the last of them. */
   let standIn: { home: number; place: number } | undefined;
 
@@ -44,6 +48,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
   const settle = () => {
     clearTimeout(rest);
     clearTimeout(latest);
+    isSliding = false;
     const place = Math.round(controller.position);
     const index = standIn?.place === place ? standIn.home : place;
     putBack();
@@ -53,14 +58,20 @@ export function followPager(pager: HTMLElement, controller: TabController) {
   /** The pages rest once they stand whole and no finger holds them. */
   const watchRest = () => {
     clearTimeout(rest);
+    if (isTouched) return;
     const place = Math.round(controller.position);
     const isWhole = Math.abs(controller.position - place) * pager.clientWidth < 1;
-    const isOnItsWay = isSliding && place !== controller.index;
-    if (isWhole && !isTouched && !isOnItsWay) rest = setTimeout(settle, REST);
+    if (isWhole && (!isSliding || place === controller.index)) {
+      rest = setTimeout(() => {
+        cutAt = undefined;
+        settle();
+      }, REST);
+    } else if (!isSliding) rest = setTimeout(() => jumpTo(place), STUCK);
   };
   const onTouch = () => {
     isTouched = true;
     isSliding = false;
+    cutAt = undefined;
     clearTimeout(latest);
     snapNear(Math.round(controller.position));
   };
@@ -73,7 +84,9 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     "scroll",
     () => {
       if (!pager.clientWidth) return;
-      controller.moveTo(pager.scrollLeft / pager.clientWidth);
+      const position = pager.scrollLeft / pager.clientWidth;
+      if (cutAt !== undefined && Math.round(position * 100) !== cutAt * 100) return jumpTo(cutAt);
+      controller.moveTo(position);
       watchRest();
     },
     { passive: true, signal },
@@ -84,6 +97,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     putBack();
     clearTimeout(rest);
     clearTimeout(latest);
+    cutAt = undefined;
     const home = Math.round(controller.position);
     const place = index - Math.sign(index - home);
     if (!isAnimated || controller.position === index) {
@@ -101,6 +115,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     }
     pager.scrollTo({ left: index * pager.clientWidth, behavior: "smooth" });
     latest = setTimeout(() => {
+      cutAt = index;
       jumpTo(index);
       controller.position = index;
       settle();
