@@ -22,10 +22,11 @@ export function Directory({ groups, recommended, items }: DirectoryProps) {
   const [shown, setShown] = useState(0);
   const chips = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLDivElement>(null);
-  const isMoving = useRef(false);
+  /** The group that a tap on its chip leads to, until it is there. */
+  const wanted = useRef<number>(undefined);
 
   useFollowScroll(() => {
-    if (isMoving.current || !chips.current) return;
+    if (wanted.current !== undefined || !chips.current) return;
     const edge = chips.current.getBoundingClientRect().bottom + HEAD_START;
     const place = [...list.current!.children].findLastIndex((group) => group.getBoundingClientRect().top <= edge);
     if (place >= 0) setShown(place);
@@ -33,10 +34,11 @@ export function Directory({ groups, recommended, items }: DirectoryProps) {
   const goTo = async (tag: Tag) => {
     const place = items.findIndex(({ id }) => id === tag.id);
     if (place < 0) return; // it still loads
-    isMoving.current = true;
+    wanted.current = place;
     await items[place]!.anchor.scrollIntoView();
     await new Promise(requestAnimationFrame); // the list tells of the last step then
-    isMoving.current = false;
+    if (wanted.current !== place) return; // another chip was tapped meanwhile
+    wanted.current = undefined;
     setShown(place);
   };
 
