@@ -25,7 +25,7 @@ export async function forEachCalmly<T>(items: readonly T[], work: (item: T) => v
 
 /** The record with these changes, and the texts that follow from them. */
 export function change(book: BookItemFields, changes?: BookItemFields) {
-  const changed = { ...book, ...changes };
+  const changed = changes ? { ...book, ...changes } : book;
   return BookItemModel.of(changed, showTexts(changed));
 }
 

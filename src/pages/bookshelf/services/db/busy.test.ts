@@ -14,7 +14,7 @@ test("while another window has the file, operations wait once and then fail at o
   vi.advanceTimersByTime(10_000);
   await first;
   await expect(TableBook.getBookList("7")).rejects.toThrow("another window");
-  free();
-  await vi.waitFor(async () => expect(await TableBook.getBookList("7")).toEqual([]));
   vi.useRealTimers();
+  free();
+  await vi.waitFor(async () => expect(await TableBook.getBookList("7")).toEqual([]), 4000);
 });

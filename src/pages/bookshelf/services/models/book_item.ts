@@ -75,11 +75,10 @@ const jsonOf = (keys: string[], record: object) =>
 export class BookItemDbModel extends model(stored) {
   static readonly columns = Object.keys(stored) as (keyof typeof stored)[];
 
-  /** What a row holds. Only such records are written, so that thousands can be read without another look. */
+  /** Takes a row over as it is: only such records are written, and there may be thousands to read. */
   static fieldsOf(row: Record<string, unknown>): BookItemFields {
-    const fields = { ...row };
-    for (const column of BookItemDbModel.columns) fields[column] ??= undefined;
-    return fields;
+    for (const column of BookItemDbModel.columns) row[column] ??= undefined;
+    return row;
   }
 
   toJson() {
@@ -91,7 +90,7 @@ export class BookItemDbModel extends model(stored) {
 export class BookItemModel extends model(fields) {
   static readonly keys = Object.keys(fields) as (keyof typeof fields)[];
 
-  /** In one literal: engines copy and read a record of so many fields ten times faster than one filled field by field. */
+  /** In one literal, which engines copy and read ten times faster than a record that was filled field by field. */
   static of(values: BookItemFields, changes?: BookItemFields): BookItemModel {
     return { __proto__: BookItemModel.prototype, ...values, ...changes } as unknown as BookItemModel;
   }
