@@ -44,6 +44,7 @@ async function sql(phone: Phone, ...statements: string[]) {
             answer && (error ? fail(new Error(error.message)) : done(value));
           worker.postMessage({ call: id, channel: "sqlite", method, data });
         });
+      await call("reserve", "ZQReader.db");
       await call("open", "ZQReader.db");
       for (const statement of statements.slice(0, -1)) await call("execute", [statement]);
       const { rows } = await call("select", [statements.at(-1)]);

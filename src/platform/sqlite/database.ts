@@ -19,10 +19,12 @@ export class Database {
     worker.addEventListener("error", () => this.#link.giveUp()); // its script has not loaded
   }
 
-  /** Waits as long as another window keeps the file to itself. */
-  static async open(file: string) {
+  /** Waits as long as another window keeps the file to itself, and tells when that is over. */
+  static async open(file: string, onFree: () => void) {
     const database = new Database(new Worker(new URL("./worker.ts", import.meta.url), { type: "module" }));
     try {
+      await database.#call("reserve", file);
+      onFree();
       await database.#call("open", file);
     } catch (error) {
       database.#worker.terminate();

@@ -6,11 +6,18 @@ export const CHANNEL = "sqlite";
 
 type Port = Parameters<PortLink["connect"]>[0];
 
-/** Answers a page's calls, in the order in which they come. The first one, "open", names the file. */
-export function serveDatabase(port: Port, open: (file: string) => Promise<Session>) {
+interface File {
+  /** Waits until no other page has the file. */
+  reserve(file: string): Promise<void>;
+  open(file: string): Promise<Session>;
+}
+
+/** Answers a page's calls, in the order in which they come. The first two, "reserve" and "open", name the file. */
+export function serveDatabase(port: Port, { reserve, open }: File) {
   const link = new PortLink();
   let opened: Promise<Session> | undefined;
   link.handle(CHANNEL, async (method, data) => {
+    if (method === "reserve") return reserve(data);
     if (method === "open") {
       opened = open(data);
       await opened;

@@ -3,7 +3,7 @@ import { serveDatabase } from "./serve.ts";
 import { Session } from "./session.ts";
 
 /** Waits until no other page has the file; this worker then has it until it ends. */
-const alone = (file: string) =>
+const reserve = (file: string) =>
   new Promise<void>((done, fail) => {
     const hold = () => {
       done();
@@ -12,8 +12,11 @@ const alone = (file: string) =>
     navigator.locks.request(`sqlite ${file}`, hold).catch(fail);
   });
 
+/** Comes while another page may still have the file. */
+const engine = sqlite3InitModule();
+
 async function open(file: string) {
-  const [sqlite3] = await Promise.all([sqlite3InitModule(), alone(file)]);
+  const sqlite3 = await engine;
   // Without `preserveOnInitFailure` a start that fails would delete the readers' files.
   const pool = await sqlite3.installOpfsSAHPoolVfs({ name: "shelf", preserveOnInitFailure: true });
   await pool.reserveMinimumCapacity(6); // a first start that was cut short leaves too few, for ever
@@ -23,4 +26,4 @@ async function open(file: string) {
   return new Session(db);
 }
 
-serveDatabase(self as unknown as Worker, open); // the types know no worker's own side
+serveDatabase(self as unknown as Worker, { reserve, open }); // the types know no worker's own side

@@ -71,8 +71,8 @@ async function upgrade(db: Database) {
   await db.batch([...statements, `pragma user_version = ${VERSION}`].map((sql): Statement => [sql]));
 }
 
-async function open() {
-  const db = await Database.open(FILE);
+async function open(onFree: () => void) {
+  const db = await Database.open(FILE, onFree);
   try {
     await upgrade(db);
   } catch (error) {
@@ -85,13 +85,24 @@ async function open() {
 /** How long operations wait for a file that another window has, in milliseconds: one being closed takes up to two seconds. */
 const PATIENCE = 10_000;
 
-const giveUp = () =>
-  new Promise<never>((_, fail) => {
-    setTimeout(() => fail(new Error(`${FILE} is not open yet: another window may have it`)), PATIENCE);
-  });
-
 let opened: Promise<Database> | undefined;
-let tooLate: Promise<never>;
+/** Fails when another window has kept the file for so long; nothing once it is open. */
+let patience: Promise<never> | undefined;
+
+async function start() {
+  let timer: ReturnType<typeof setTimeout>;
+  patience = new Promise((_, fail) => {
+    timer = setTimeout(() => fail(new Error(`${FILE} is open in another window`)), PATIENCE);
+  });
+  try {
+    const db = await open(() => clearTimeout(timer));
+    patience = undefined;
+    return db;
+  } catch (error) {
+    opened = undefined;
+    throw error;
+  }
+}
 
 /**
  * The shelf's one database, opened at its first use. While another window has the file, operations fail: the first ones
@@ -99,13 +110,7 @@ let tooLate: Promise<never>;
  */
 export const ZqMainDatabase = {
   get db() {
-    if (!opened) {
-      opened = open().catch((error) => {
-        opened = undefined;
-        throw error;
-      });
-      tooLate = giveUp();
-    }
-    return Promise.race([opened, tooLate]);
+    opened ??= start();
+    return patience ? Promise.race([opened, patience]) : opened;
   },
 };
