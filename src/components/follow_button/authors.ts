@@ -24,6 +24,17 @@ forgetWithReader(() => {
   personStore.clear();
 });
 
+/**
+ * For a load that says whether the reader follows somebody, called when it begins. What it gives takes the answer, unless
+ * the reader has followed them meanwhile: then the answer is the older one.
+ */
+export function expectFollowed(store: BaseStore<Followed>, id: string | undefined) {
+  const before = store.getItem(id)?.isFollowed;
+  return (isFollowed: boolean | undefined) => {
+    if (store.getItem(id)?.isFollowed === before) store.update(id, { isFollowed });
+  };
+}
+
 const FOLLOWED_ALREADY = -22001;
 const NOT_FOLLOWED = -22002;
 

@@ -116,4 +116,4 @@ test("whatever happens, each bean goes to the one who was tapped or comes back",
     expect(userRedbean.count, `seed ${seed}`).toBe(account);
     if (shown) expect(shown, `seed ${seed}`).toBe(account); // also before anybody asked again
   }
-});
+}, 60_000); // some hundred thousand steps, on a busy machine

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 
 const holders = new Set<() => void>();
@@ -21,6 +21,13 @@ export function forgetWithReader(forget: () => void) {
 export function useForgetWithReader(forget: () => void) {
   const handle = useEffectEvent(forget);
   useEffect(() => forgetWithReader(() => handle()), []);
+}
+
+/** The `key` of what is all a reader's own: it begins anew with each log-in and log-out. */
+export function useReaderKey() {
+  const [key, setKey] = useState(0);
+  useForgetWithReader(() => setKey(key + 1));
+  return key;
 }
 
 /** Somebody has logged in or out. */

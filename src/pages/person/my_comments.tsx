@@ -11,10 +11,11 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
+import { useReaderKey } from "#core/user/reader.ts";
 import { getCurrentUserId } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { MyEmotionList } from "#pages/emotion/shared/my_emotion_list.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
@@ -43,11 +44,13 @@ const THEME = {
 
 /** All that the reader has said and felt. */
 export function MyCommentScreen() {
-  const [reader, setReader] = useState(0);
-  useForgetWithReader(() => setReader(reader + 1));
   return (
     <Page title="评论/心情">
-      <Reportable key={reader} data={new ReportableData({ eventType: "P", page: "commentmood" })} isVisibleReporter>
+      <Reportable
+        key={useReaderKey()}
+        data={new ReportableData({ eventType: "P", page: "commentmood" })}
+        isVisibleReporter
+      >
         <Loaded load={async () => (await getCurrentUserId()) ?? ""}>{(userId) => <Tabs userId={userId} />}</Loaded>
       </Reportable>
     </Page>
@@ -64,7 +67,9 @@ const Tabs = observer(function Tabs({ userId }: { userId: string }) {
       commentCntStore.update(userId, numbers);
       setTexts(texts);
     };
-    void latest.load(api.getOwnListCount, take);
+    latest
+      .load(api.getOwnListCount, take)
+      .catch((error) => ZqLogger.debug(`the counts of comments stay as they were: ${error}`));
   }, [latest, userId]);
 
   const known = commentCntStore.getItem(userId);

@@ -1,5 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
-import { authorStore } from "#components/follow_button/authors.ts";
+import { authorStore, expectFollowed } from "#components/follow_button/authors.ts";
 import { api } from "./api.ts";
 
 /** A row of an author's works: the title of a group, or a book with its place in the group. */
@@ -10,12 +10,13 @@ const rowsOf = (books: readonly Book[], isInCase: boolean, from = 0) =>
 
 /** A page of an author's works; the first comes with the author. Works in cases come all at once. */
 export async function loadWorks(authorId: string, pageIndex: number) {
+  const learnFollowed = expectFollowed(authorStore, authorId);
   const [info, { data }] = await Promise.all([
     pageIndex === 1 ? api.getAuthorInfo(authorId) : undefined,
     api.getAuthorBookList(authorId, pageIndex),
   ]);
   const { hasBookcase, bookcaseInfo, allBookInfo } = data;
-  if (info) authorStore.update(info.data.author.authorId, { isFollowed: info.data.author.isCollect });
+  if (info) learnFollowed(info.data.author.isCollect);
   const page = { author: info?.data.author, isOwn: info?.data.isOwn ?? 0 };
   if (hasBookcase === 1) {
     const rows = (bookcaseInfo?.items ?? []).flatMap(({ bookcaseName, bookCnt, bookItems }): WorkRow[] => [

@@ -5,7 +5,7 @@ import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
-import { type Reload, withReload } from "../services/with_reload.ts";
+import { type Reload, useReload } from "../services/with_reload.ts";
 import { emptyTab } from "./empty_tab.tsx";
 
 /** Comments on a chapter or a paragraph have no page of their own that would say more. */
@@ -25,9 +25,10 @@ export const CommentTab = observer(function CommentTab({ userId, type, reload }:
     const { userInfo, commentInfo } = (await api.getCommentList({ userId, self: 0, type }, pageIndex)).data;
     return { items: commentInfo.items, isLast: commentInfo.isLast, userInfo };
   });
+  const wholeFrame = useReload(frame, reload);
   const writer = first?.userInfo;
   return (
-    <Scroller {...withReload(frame, reload)} empty={emptyTab("暂无评论记录")} footer={frame.footer}>
+    <Scroller {...wholeFrame} empty={emptyTab("暂无评论记录")} footer={frame.footer}>
       <LazyList items={items} itemSize={220}>
         {(comment) => (
           <ReportedComment

@@ -3,7 +3,7 @@ import { NO_POSTS, PostList } from "#components/post_item/post_list.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { api } from "../services/api.ts";
 import type { PersonUser } from "../services/models.ts";
-import { type Reload, withReload } from "../services/with_reload.ts";
+import { type Reload, useReload } from "../services/with_reload.ts";
 import { emptyTab } from "./empty_tab.tsx";
 
 interface PostTabProps {
@@ -19,9 +19,10 @@ export function PostTab({ person, userId, reload }: PostTabProps) {
     postStore.keep(data.items);
     return data;
   });
+  const wholeFrame = useReload(frame, reload);
   return (
     <PostList
-      frame={withReload(frame, reload)}
+      frame={wholeFrame}
       posts={items}
       empty={emptyTab(NO_POSTS)}
       disabledUserId={person.isAuthor === 1 ? person.authorId : userId}

@@ -4,7 +4,7 @@ import { HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { PersonUser } from "./models.ts";
-import { followPerson } from "./person_page.ts";
+import { followPerson, loadPerson } from "./person_page.ts";
 
 const send = vi.spyOn(dioManager.client, "send");
 const known = () => [personStore.getItem("30")?.isFollowed, authorStore.getItem("7")?.isFollowed];
@@ -21,4 +21,24 @@ test.each([
   send.mockResolvedValueOnce({ data: { code: 0 } } as never);
   await followPerson("30", user, true);
   expect(known()).toEqual(expected);
+});
+
+test("a follow outlasts an older answer, which the page has asked for at the log-in", async () => {
+  const page = { userInfo: { userId: "30", isRelated: 0, badgeInfo: {} }, bookShelfInfo: {}, bookListInfo: {} };
+  const data = { ...page, commentBannerInfoList: [] };
+  let answer = () => {};
+  const isAsked = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  send.mockImplementation(async ({ path }) => {
+    if (!path.includes("focus")) await isAsked;
+    return { data: { code: 0, data } } as never;
+  });
+  const loading = loadPerson("30");
+  await followPerson("30", PersonUser.fromJson({ badgeInfo: {} }), true);
+  answer();
+  await loading;
+  expect(personStore.getItem("30")?.isFollowed).toBe(true);
+  await loadPerson("30");
+  expect(personStore.getItem("30")?.isFollowed).toBe(false);
 });

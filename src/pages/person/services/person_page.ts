@@ -1,4 +1,4 @@
-import { authorStore, personStore } from "#components/follow_button/authors.ts";
+import { authorStore, expectFollowed, personStore } from "#components/follow_button/authors.ts";
 import { toastOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { api } from "./api.ts";
@@ -6,8 +6,9 @@ import type { PersonUser } from "./models.ts";
 
 /** Who it is, and how much they have written. */
 export async function loadPerson(userId: string) {
+  const learnFollowed = expectFollowed(personStore, userId);
   const [{ data: info }, { data: counts }] = await Promise.all([api.getUserInfo(userId), api.getListCount(userId)]);
-  personStore.update(info.userInfo.userId, { isFollowed: info.userInfo.isRelated === 1 });
+  learnFollowed(info.userInfo.isRelated === 1);
   const countOf = (type: number) => counts.commentBannerInfoList.find((count) => count.type === type)?.countStr ?? "0";
   return { info, postCount: counts.communityPostNum, countOf };
 }
