@@ -15,7 +15,7 @@ import {
 } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { presentReader } from "#core/user/reader.ts";
+import { presentReader, useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -85,6 +85,7 @@ export function Feed(props: FeedProps) {
     if (by !== presentReader() || Date.now() - at > FRESH) void frame.controller.requestRefresh({ duration: 250 });
     onShow?.();
   };
+  useForgetWithReader(() => isVisible.current && void frame.controller.requestRefresh({ duration: 250 }));
   const header = tip && (
     <ScrollerHeader
       completeDuration={2000}

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { presentReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { type MessageKind, messageNotifier } from "../services/message_notifier.ts";
@@ -24,7 +25,8 @@ export const MessageBubble = observer(function MessageBubble({ isFolded }: { isF
   const open = ({ kind, uiName, url }: (typeof KINDS)[number]) => {
     BIReport.report("messagepop", "A", { uiName });
     void Application.router.navigateTo(context, url);
-    setTimeout(() => messageNotifier.read(kind), READ_AFTER);
+    const reader = presentReader();
+    setTimeout(() => reader === presentReader() && messageNotifier.read(kind), READ_AFTER);
   };
   return (
     <div className={css.place} data-folded={isFolded || undefined} inert={isFolded}>

@@ -3,6 +3,7 @@ import type { Post } from "#components/post_item/post.ts";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
@@ -48,6 +49,9 @@ export function RecommendScreen() {
   const [kept] = useState(() => new Map<number, Kept>());
   const [news] = useState(() => new NewContent(recommendedTip));
   const isReturning = useRef(false);
+  useForgetWithReader(() => {
+    for (const other of [...kept.keys()]) if (other !== source) kept.delete(other); // the one in sight is loaded anew
+  });
 
   const { frame, items } = useScrollerList(
     async ({ pageIndex, signal }) => {

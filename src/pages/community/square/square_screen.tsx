@@ -96,6 +96,8 @@ export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: 
   const index = found < 0 ? tabs.findIndex(({ key }) => key === FIRST) : found;
 
   useEffect(askForMessages, []);
+  const { counts } = messageNotifier;
+  useEffect(() => setFolded(false), [counts]); // there is something new to see
   const go = useEffectEvent(({ name, url }: ChangeTabbarSelectedEvent) => {
     const { tabId } = queryOf(url);
     if (name === changeTabbarSelected && tabs.some(({ key }) => key === tabId)) setWanted(tabId!);
