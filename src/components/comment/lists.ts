@@ -10,10 +10,16 @@ import { usePageContext } from "#toolkit/page_context.ts";
 /** A shorter list ends without a word. */
 const SHORT = 5;
 
+const idOfComment = ({ commentId }: Comment) => commentId;
+const idOfReply = ({ replyId }: Reply) => replyId;
+
 /** A paged list that another order or a new entry loads anew, under a moving picture. */
-function useTalk<Page extends ListPage<unknown>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
+function useTalk<Item, Page extends ListPage<Item>>(
+  loadPage: (load: ScrollerLoad) => Promise<Page>,
+  idOf: (item: Item) => string | undefined,
+) {
   const context = usePageContext();
-  const { frame, ...list } = useScrollerList(loadPage, { isTimed: true });
+  const { frame, ...list } = useScrollerList(loadPage, { isTimed: true, idOf });
   const [anchor] = useState(() => new AnchorController());
   const onRefresh = async (_: object, load: ScrollerLoad) => {
     const hide = Loading.show(context);
@@ -31,7 +37,7 @@ export function useComments<Page extends ListPage<Comment>>(loadPage: (load: Scr
     const page = await loadPage(load);
     commentStore.keep(page.items ?? []);
     return page;
-  });
+  }, idOfComment);
   const isDeleted = ({ commentId }: Comment) => commentStore.getItem(commentId)?.isDeleted;
   const isEmpty = frame.isEmpty || (frame.noMore && (list.items as readonly Comment[]).every(isDeleted));
   return { ...list, frame: { ...frame, isEmpty } };
@@ -43,4 +49,4 @@ export const useReplies = <Page extends ListPage<Reply>>(loadPage: (load: Scroll
     const page = await loadPage(load);
     replyStore.keep(page.items ?? []);
     return page;
-  });
+  }, idOfReply);

@@ -151,3 +151,22 @@ test("loaded pages: the first replaces the list as it is, later ones go on, over
   await load(1);
   expect([list.frame.noMore, list.frame.isEmpty]).toEqual([true, true]);
 });
+
+test("after a row has been deleted the one that moves up a page is not passed over", async () => {
+  let served = ["a", "b", "c", "d", "e", "f"];
+  const loadPage = async ({ pageIndex }: ScrollerLoad) => ({ items: served.slice(pageIndex * 2 - 2, pageIndex * 2) });
+  let list!: ReturnType<typeof useScrollerList<{ items: string[] }>>;
+  function Page() {
+    list = useScrollerList(loadPage, { idOf: (item) => item });
+    return null;
+  }
+  const load = (pageIndex: number) =>
+    act(async () => list.frame.onLoad({ pageIndex, signal: new AbortController().signal }));
+  await draw(<Page />);
+  await load(1);
+  await load(2);
+  served = served.filter((item) => item !== "b");
+  act(() => list.setItems((items) => items.filter((item) => item !== "b")));
+  await load(3);
+  expect(list.items).toEqual(["a", "c", "d", "e", "f"]);
+});

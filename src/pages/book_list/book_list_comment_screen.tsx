@@ -45,7 +45,7 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
       bookListStore.update(booklistId, { commentCount: data.total });
       return { items: commentStore.keep(comments), isLast: data.isLast };
     },
-    { isTimed: true },
+    { isTimed: true, idOf: ({ commentId }) => commentId },
   );
 
   useForgetWithReader(() => void frame.controller.refresh()); // other comments are the reader's own now

@@ -3,7 +3,7 @@ import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { useLatest } from "#core/store/latest.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { type DetailPage, DetailPages, renewStart } from "./services/detail_pages.ts";
+import { type DetailPage, DetailPages, idOf, renewStart } from "./services/detail_pages.ts";
 import type { BookListInfo } from "./services/models.ts";
 
 /** The rows of a list's page, and what is known of the list. */
@@ -11,6 +11,7 @@ export function useDetail(bookListId: string) {
   const [pages] = useState(() => new DetailPages(bookListId));
   const { frame, items, setItems, first } = useScrollerList<DetailPage>(({ pageIndex }) => pages.load(pageIndex), {
     isTimed: true,
+    idOf,
   });
   const latest = useLatest();
   const [newer, setNewer] = useState<{ than?: DetailPage; info: BookListInfo }>();

@@ -13,7 +13,7 @@ export interface DetailPage {
   info?: BookListInfo;
 }
 
-const idOf = ({ type, data }: BookListDetailItem) => `${type} ${type === "book" ? data.bookId : data.id}`;
+export const idOf = ({ type, data }: BookListDetailItem) => `${type} ${type === "book" ? data.bookId : data.id}`;
 
 /** Loads the rows of a list page by page: first its books and then, for its visitors, the owner's other lists. */
 export class DetailPages {
@@ -24,7 +24,7 @@ export class DetailPages {
   constructor(readonly bookListId: string) {}
 
   async load(pageIndex: number): Promise<DetailPage> {
-    if (pageIndex > 1 && this.#end) return this.#loadOthers(pageIndex);
+    if (this.#end && pageIndex > this.#end) return this.#loadOthers(pageIndex);
     const { hasAllBooks, ...page } = await this.loadBooks(pageIndex);
     this.#end = hasAllBooks ? pageIndex : 0;
     this.#ownerId = page.info.ownerId ?? "";

@@ -51,7 +51,7 @@ export function ParagraphList({ sheet, onClose }: ParagraphListProps) {
       void hibridge.invoke("/reader/startReadParagraph", { bookId, chapterId, isVipChapter });
       return { ...data, items };
     },
-    { isTimed: true },
+    { isTimed: true, idOf: ({ commentId }) => commentId },
   );
 
   useEffect(() => {
