@@ -150,3 +150,18 @@ test("the rows of a load", () => {
   expect(rows([], [group(5), group(1)])).toBe("hrbfpbe");
   expect(rows([], [])).toBe("he");
 });
+
+test("what comes for a reader who has logged out meanwhile stays out of the next one's feed", async () => {
+  const feed = new RecommendFeed();
+  let arrive!: (answer: RecommendModel) => void;
+  ask.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  const former = feed.getFirstScreenData();
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+  userId = `next after ${userId}`;
+  answer({ header: range("h", 12), flow: "f1" });
+  const { headerItems } = await feed.getFirstScreenData();
+  arrive(RecommendModel.fromJson({ data: { headerInfo: { items: books(range("old", 20)) } } }));
+  await former;
+  expect(await feed.removeHeaderItem(headerItems[0]!)).toMatchObject({ bookId: "h9" });
+  expect(await feed.shouldUpdateData()).toBe(false);
+});

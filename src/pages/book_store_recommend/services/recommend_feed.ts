@@ -42,6 +42,8 @@ function inGroups(books: readonly Book[]) {
 export class RecommendFeed {
   /** The user whose feed this is. */
   #ktguid = "";
+  /** Whose load has begun last. */
+  #reader?: string | null;
   #feed = nothing();
   #cache?: FeedCache;
   #displayHeaderItems: Book[] = [];
@@ -67,6 +69,7 @@ export class RecommendFeed {
 
   async #load(isWanted: boolean): Promise<RecommendLoadResult> {
     const userId = await ZqData.ktguid;
+    this.#reader = userId;
     const isOtherUser = (userId ?? "") !== this.#ktguid;
     if (isOtherUser) this.#feed = nothing(); // it must not mix with theirs
     const cache = await FeedCache.open(userId);
@@ -99,12 +102,15 @@ export class RecommendFeed {
       headerItems: header?.items.length ? header.items : rotate(held.headerItems, own.displayCount),
       flowItemsGroup: [...newGroups, ...previousGroups],
     };
-    this.#feed = feed;
-    this.#ktguid = userId ?? "";
-    this.#cache = cache;
-    this.#displayHeaderItems = feed.headerItems.slice(0, feed.displayCount);
     void cache.put(feed);
-    return { title: feed.title, headerItems: this.#displayHeaderItems, previousGroups, newGroups };
+    const headerItems = feed.headerItems.slice(0, feed.displayCount);
+    if (userId === this.#reader) {
+      this.#feed = feed;
+      this.#ktguid = userId ?? "";
+      this.#cache = cache;
+      this.#displayHeaderItems = headerItems;
+    } // else somebody else has logged in meanwhile, whose feed must stay theirs
+    return { title: feed.title, headerItems, previousGroups, newGroups };
   }
 
   /** Whether it is time for something new, or another user's turn. */

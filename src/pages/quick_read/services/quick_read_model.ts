@@ -57,6 +57,7 @@ export class QuickReadModel {
 
   setFailed(hasFailed: boolean) {
     this.hasFailed = hasFailed;
+    if (hasFailed) this.listName = LIST_NAME;
   }
 
   setColor(color: Color) {
