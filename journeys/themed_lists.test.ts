@@ -47,6 +47,14 @@ test("the books of a tag are narrowed down; a choice that could not be loaded is
   expect((await requests(phone, "/tag/list")).at(-1)).toContain("finishOrVip=2");
 });
 
+test("a swipe past the last of a tag's own tags leads to the next tag", async ({ phone }) => {
+  await phone.open("/rank?tagId=-10304&subTagId=-10006");
+  await phone.see("往期");
+  await phone.drag({ from: { x: 340, y: 600 }, to: { x: 60, y: 600 } });
+  const selected = phone.module.getByRole("tab", { selected: true });
+  await expect.poll(() => selected.allInnerTexts()).toContain("纯爱");
+});
+
 test("tags scroll along with the names of their groups", async ({ phone }) => {
   await phone.open("/tags");
   const current = phone.module.locator("[aria-current=true]");

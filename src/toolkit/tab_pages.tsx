@@ -6,17 +6,19 @@ import css from "./tab_pages.module.css";
 
 interface TabPagesProps {
   controller: TabController;
+  /** A swipe past the first or the last of them turns the pages around them. */
+  isLinked?: boolean;
   children: readonly ReactNode[];
 }
 
 /** Pages side by side that the reader swipes with the browser's own scrolling. */
-export const TabPages = observer(function TabPages({ controller, children }: TabPagesProps) {
+export const TabPages = observer(function TabPages({ controller, isLinked, children }: TabPagesProps) {
   const pager = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => followPager(pager.current!, controller), [controller]);
   // A change restyles all that a page holds, so it waits until the movement is over.
   const isInert = (i: number) => i !== controller.settledIndex;
   return (
-    <div ref={pager} className={css.pager}>
+    <div ref={pager} className={isLinked ? css.linked : css.pager}>
       {children.map((page, i) => (
         <section key={i} className={css.page} role="tabpanel" inert={isInert(i)}>
           {page}

@@ -15,6 +15,8 @@ export interface TabifyTabsProps extends TabBarProps {
   floatingBar?: boolean;
   /** Scrolls away above the bar, which stays. Give it from the start, empty where it comes later. */
   header?: ReactNode;
+  /** A swipe past the first or the last tab turns the page of the tabs around these. */
+  isLinked?: boolean;
   /** Puts the bar into something of the page's own. */
   barBuilder?: (bar: ReactNode) => ReactNode;
   layoutBuilder?: (parts: { bar: ReactNode; view: ReactNode }) => ReactNode;
@@ -34,6 +36,7 @@ export function TabifyTabs(props: TabifyTabsProps) {
     onTap,
     floatingBar,
     header,
+    isLinked,
     barBuilder,
     layoutBuilder,
   } = props;
@@ -70,7 +73,9 @@ export function TabifyTabs(props: TabifyTabsProps) {
     }
     const view = (
       <CurrentScrollHost value={null}>
-        <TabPages controller={controller}>{scenes}</TabPages>
+        <TabPages controller={controller} isLinked={isLinked}>
+          {scenes}
+        </TabPages>
       </CurrentScrollHost>
     );
     if (layoutBuilder) return layoutBuilder({ bar: barBox, view });

@@ -27,6 +27,7 @@ export function SubTags({ bookType, tagId, tags, start }: SubTagsProps) {
   };
   return (
     <ScrollableTabifyTabs
+      isLinked
       theme={THEME}
       initialIndex={Math.max(
         0,
