@@ -51,8 +51,7 @@ test("a swipe past the last of a tag's own tags leads to the next tag", async ({
   await phone.open("/rank?tagId=-10304&subTagId=-10006");
   await phone.see("往期");
   await phone.drag({ from: { x: 340, y: 600 }, to: { x: 60, y: 600 } });
-  const selected = phone.module.getByRole("tab", { selected: true });
-  await expect.poll(() => selected.allInnerTexts()).toContain("纯爱");
+  await phone.module.getByRole("tab", { name: "纯爱", selected: true }).waitFor();
 });
 
 test("tags scroll along with the names of their groups", async ({ phone }) => {
