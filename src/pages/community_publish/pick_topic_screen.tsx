@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ZqHeaderBackButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
@@ -33,7 +33,9 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
   const { params } = post;
   const { tagId, tagName, videoId } = params;
 
-  const [chosen, setChosen] = useState<readonly Tag[]>(() => (tagId && tagName ? [Tag.of(tagId, tagName)] : []));
+  const [chosen, showChosen] = useState<readonly Tag[]>(() => (tagId && tagName ? [Tag.of(tagId, tagName)] : []));
+  /** The same, for what goes on while the reader searches. */
+  const now = useRef(chosen);
   const [recent, setRecent] = useState<readonly Tag[]>([]);
   const [recommended, setRecommended] = useState<readonly Tag[]>([]);
   const [canCreateTopic, setCanCreateTopic] = useState(false);
@@ -41,6 +43,10 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
   const taps = useOneAtATime();
   const latest = useLatest();
   usePopGuard(() => false, isSending);
+  const setChosen = (tags: readonly Tag[]) => {
+    now.current = tags;
+    showChosen(tags);
+  };
 
   useEffect(() => {
     void recentTags.load().then(setRecent);
@@ -48,7 +54,7 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
       () => api.getRecommendTagList(Number(tabId)),
       ({ data }) => {
         setCanCreateTopic(data.canCreateTopic ?? false);
-        setChosen((tags) => [...tags, ...(data.defaultTag ?? []).map(tagOf)]);
+        setChosen([...now.current, ...(data.defaultTag ?? []).map(tagOf)]);
         setRecommended(data.recommendList.map(tagOf));
       },
     );
@@ -57,13 +63,13 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
   const report = (uiName: string, col: string, fields: { dt: string; did?: string }) =>
     BIReport.report("postedit", "A", { uiName, ...fields, extendedParams: { col, ...(videoId && { videoId }) } });
   const isFull = () => {
-    if (chosen.length < MOST) return false;
+    if (now.current.length < MOST) return false;
     Toast.show(`最多添加${MOST}个标签`);
     return true;
   };
   const choose = (tag: Tag, source?: string) => {
-    if (isFull() || chosen.some(({ id }) => id === tag.id)) return;
-    setChosen([...chosen, tag]);
+    if (isFull() || now.current.some(({ id }) => id === tag.id)) return;
+    setChosen([...now.current, tag]);
     if (source) report("chosesocialtag", source, { dt: "socialtagid", did: tag.id });
   };
   const search = async () => {

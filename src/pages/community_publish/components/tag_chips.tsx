@@ -32,7 +32,7 @@ export function TagChips({ title, action, onAction, tags, onTap, isDeleting }: T
       )}
       <div className={css.chips}>
         {tags.map((tag, i) => (
-          <span key={`${tag.id} ${tags.indexOf(tag) === i}`} className={css.chip}>
+          <span key={`${tag.id} ${i}`} className={css.chip}>
             <TopicView socialTagName={tag.name} onTap={() => onTap(tag)} />
             {isDeleting && (
               <button type="button" className={css.delete} aria-label={`删除${tag.name}`} onClick={() => onTap(tag)}>
