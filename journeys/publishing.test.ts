@@ -12,7 +12,7 @@ test("a post is there again until it is sent, whatever comes between, and is sen
   await phone.open("/community?tabId=hubfollow");
   const write = async () => {
     await phone.tap("发帖");
-    await phone.tap("图文");
+    await phone.module.getByRole("button", { name: "图文" }).dblclick(); // opens one editor, and nothing below it
     await text(phone).waitFor();
     await phone.rest();
   };

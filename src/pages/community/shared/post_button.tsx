@@ -1,8 +1,10 @@
 import { useEffect, useState } from "react";
 import { BIReport } from "#core/bi_report/bi_report.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { isAuth } from "#core/user/user.ts";
 import { ppx, type Size } from "#packages/kt_ui/units.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { canPostVideos, refreshCommonConfig } from "../services/common_config.ts";
 import css from "./post_button.module.css";
 
@@ -19,6 +21,8 @@ const report = (uiName: string) => BIReport.report("hubrecommend", "A", { uiName
 /** The round button for posting. Where readers may post videos, it first unfolds into what there is to post. */
 export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
   const [isOpen, setOpen] = useState(false);
+  const context = usePageContext();
+  const taps = useOneAtATime();
   useEffect(() => void refreshCommonConfig(), []);
 
   const start = async (uiName: string, go: () => void) => {
@@ -27,6 +31,7 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
     if (await isAuth()) go();
   };
   const tap = async () => {
+    if (!context.isInFront) return; // a second tap, while the editor comes
     if (isOpen) return setOpen(false);
     if (!(await canPostVideos())) return start("writepost", onPost);
     setOpen(true);
@@ -40,10 +45,16 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
   );
   return (
     <div className={css.layer} data-open={isOpen || undefined} style={{ "--bottom": bottomOffset } as object}>
-      <button type="button" className={css.backdrop} aria-label="关闭" inert={!isOpen} onClick={() => setOpen(false)} />
+      <button type="button" className={css.backdrop} aria-label="关闭" onClick={() => setOpen(false)} />
       {entry("视频", "icon_post_video", () => void start("writevideopost", onVideo))}
       {entry("图文", "icon_post_normal", () => void start("writepost", onPost))}
-      <button type="button" className={css.main} aria-label="发帖" aria-expanded={isOpen} onClick={() => void tap()}>
+      <button
+        type="button"
+        className={css.main}
+        aria-label="发帖"
+        aria-expanded={isOpen}
+        onClick={() => void taps.run(tap)}
+      >
         <span className={css.plus}>
           <SvgIcon name="resources/icons/icon_add.svg" width={ppx(16)} />
         </span>

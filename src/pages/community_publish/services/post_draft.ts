@@ -5,6 +5,8 @@ import { HiveManager } from "#core/io/hive_manager.ts";
 /** A post that is being written. It waits on the phone until it is sent; its pictures keep themselves. */
 export class PostDraft {
   title = "";
+  /** What is on the phone, as far as this page knows. */
+  #kept = "";
   #isSent = false;
 
   constructor() {
@@ -20,14 +22,20 @@ export class PostDraft {
   /** Brings the title back, and gives the text. */
   async load() {
     const box = await HiveManager.appBox;
-    if (!this.title) this.setTitle(box.get(Keys.invitationTitle, ""));
-    return box.get(Keys.invitationContent, "");
+    const title: string = box.get(Keys.invitationTitle, "");
+    const content: string = box.get(Keys.invitationContent, "");
+    this.#kept = JSON.stringify([title, content]);
+    if (!this.title) this.setTitle(title);
+    return content;
   }
 
+  /** What has not changed here takes the place of nothing: another page may have written or sent the draft since. */
   async keep(content: string) {
     const { title } = this;
     const box = await HiveManager.appBox;
-    if (this.#isSent) return;
+    const kept = JSON.stringify([title, content]);
+    if (this.#isSent || kept === this.#kept) return;
+    this.#kept = kept;
     await Promise.all([box.put(Keys.invitationTitle, title), box.put(Keys.invitationContent, content)]);
   }
 

@@ -37,3 +37,12 @@ test("a draft waits until the service has the post, and is gone then, whatever t
   expect(await kept()).toBe("");
   expect((await HiveManager.appBox).get("invitationImagesPath", [])).toEqual([]);
 });
+
+test("an editor in which nothing has changed leaves the draft of another as it is", async () => {
+  const [untouched, other] = [new PostDraft(), new PostDraft()];
+  const empty = await untouched.load();
+  await other.load();
+  await other.keep("写在另一页");
+  await untouched.keep(empty);
+  expect(await new PostDraft().load()).toBe("写在另一页");
+});
