@@ -48,7 +48,7 @@ test("from the store's characters to a rank, a character, their voice, and what 
 
   await phone.tap("后援天团");
   await phone.see("如何进团");
-  await phone.see("粉丝值");
+  await phone.see("送红豆、送礼物均可获得粉丝值");
   await phone.rest();
   const names = await phone.module.getByRole("button").allInnerTexts();
   expect(names.length).toBe(new Set(names).size); // every page brings the same ten readers
@@ -86,7 +86,13 @@ test("what can't be loaded is not called empty, and where nobody may write there
   await closeTip(phone);
   await phone.tap("点击重试");
   await phone.see("条评论");
-  await phone.see("回眸一顾，想看你的回复");
+  await phone.tap("回眸一顾，想看你的回复");
+  await phone.module.locator("[contenteditable]").fill("今晚也来蹭饭吗");
+  await phone.fail("/api/v1/role/getCommentList", "code");
+  await phone.tap("发表");
+  await phone.module.getByText("回眸一顾，想看你的回复").waitFor({ state: "detached" });
+  expect(await phone.module.getByText("发表第一条评论").count()).toBe(0); // what is there stays
+  await phone.heal();
 
   await phone.open(`/role/${roleOf("无名剑客")}`);
   await phone.see("该书已下架，暂不支持展示评论");

@@ -77,6 +77,20 @@ for (const theme of ["day", "dark"] as const) {
     }
   });
 
+  test(`nothing stands in the way on the pages of characters by ${theme}`, { timeout }, async ({ phone }) => {
+    for (const [page, text] of Object.entries({
+      "/role/rank/1": "我支持的角色",
+      "/role/800000004480977989?showBook=1": "角色有声",
+      "/role/800000004480977989/fans": "粉丝值",
+      "/book/28483693/fanslevel": "当前粉丝值",
+    })) {
+      await phone.open(page, { theme });
+      await phone.see(text);
+      await phone.rest();
+      expect.soft(await obstacles(phone), page).toEqual([]);
+    }
+  });
+
   test(`nothing stands in the way of book lists by ${theme}`, { timeout }, async ({ phone }) => {
     for (const [page, text] of Object.entries({
       "/booklistSquare": "书单红豆榜",

@@ -67,7 +67,7 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
 
   const bean = (
     <Badge type="Num" text={userRedbean.count ? String(userRedbean.count) : undefined} offset={[ppx(16), ppx(-8)]}>
-      <SvgIcon name="resources/icons/redbean.svg" width={ppx(24)} height={ppx(20)} color="#4a4a4a" />
+      <SvgIcon name="resources/icons/redbean.svg" width={ppx(24)} height={ppx(20)} color="var(--color2)" />
     </Badge>
   );
   const actions =
@@ -85,7 +85,9 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
       <div className={css.gifts}>
         {isTipped && tip ? (
           <BubbleTip content={tip} color="#ff6188" radius={4} spacing={20} showDelay={300} onTap={() => void give()}>
-            <span className={css.bean}>{bean}</span>
+            <span className={css.bean} role="img" aria-label="送红豆">
+              {bean}
+            </span>
           </BubbleTip>
         ) : (
           <button type="button" className={css.bean} aria-label="送红豆" onClick={() => void give()}>
@@ -93,7 +95,7 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
           </button>
         )}
         <button type="button" className={css.gift} aria-label="送礼物" onClick={() => void gift()}>
-          <SvgIcon name="resources/icons/gift.svg" width={ppx(24)} height={ppx(20)} color="#4a4a4a" />
+          <SvgIcon name="resources/icons/gift.svg" width={ppx(24)} height={ppx(20)} color="var(--color2)" />
         </button>
       </div>
     );

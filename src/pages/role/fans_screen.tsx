@@ -28,10 +28,11 @@ export function FansScreen({ roleId }: { roleId: string }) {
         api.getRoleFansPowerGroup(roleId),
         Storage.getItem(SHOWED_TIP, flag),
       ]);
-      setTipDue(!hasShownTip);
-      void Storage.setItem(SHOWED_TIP, true);
-      // The service sends the same readers for every page.
-      if (pageIndex === 1) listed.current.clear();
+      if (pageIndex === 1) {
+        setTipDue(!hasShownTip);
+        void Storage.setItem(SHOWED_TIP, true);
+        listed.current.clear(); // the service sends the same readers for every page
+      }
       const fans = (data?.items ?? []).filter(({ userId }) => !listed.current.has(userId));
       for (const { userId } of fans) listed.current.add(userId);
       return { items: fans, isLast: data?.isLast ?? 1 };

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
@@ -34,6 +34,7 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   const { roleId, header, onRefused } = props;
   const [total, setTotal] = useState(0);
   const [refusal, setRefusal] = useState(0);
+  const shown = useRef<readonly Comment[]>([]);
   const { frame, items, setItems } = useComments(async ({ pageIndex, signal }) => {
     try {
       const { data } = await api.getCommentList(roleId, pageIndex);
@@ -49,9 +50,10 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
         setRefusal(cause.code);
         onRefused();
       }
-      return { items: [], isLast: true };
+      return { items: pageIndex === 1 ? shown.current : [], isLast: true }; // what is there stays
     }
   });
+  shown.current = items;
   useEffect(() => Application.eventBus.on(ScrollerRefreshEvent, () => void frame.controller.refresh()), []);
 
   const remove = async ({ commentId = "" }: Comment) => {
