@@ -72,3 +72,10 @@ test("a reader finds what they have written, and a review that they delete no lo
   await back(phone);
   await phone.module.getByRole("tab", { name: /书评\s*23/ }).waitFor();
 });
+
+test("a page that is open knows who has logged in", async ({ phone }) => {
+  await phone.open("/person/10001", { user: "guest" });
+  await button(phone, /^关注$/).waitFor();
+  await phone.host((host) => host.change("user", "reader"));
+  await button(phone, /^关注$/).waitFor({ state: "detached" }); // it is their own
+});

@@ -3,6 +3,7 @@ import { postStore } from "#components/post_item/post.ts";
 import { PostList } from "#components/post_item/post_list.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "./services/api.ts";
 
@@ -16,6 +17,7 @@ export function AuthorPostList({ authorId, isOwn }: { authorId: string; isOwn: b
     },
     { isTimed: true },
   );
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked
   return (
     <Page title={isOwn ? "我的发帖" : "TA的发帖"}>
       <Reportable data={new ReportableData({ eventType: "P", page: "authorpost" })} isVisibleReporter>
