@@ -106,7 +106,7 @@ const RoleVoicesWidget = ({ role: { voiceList } }: { role: RoleDetail }) =>
         <h2 className={css.title}>角色有声</h2>
         <div className={css.strip}>
           {voiceList.map((clip, i) => (
-            <VoiceButton key={clip.voiceId ?? i} clip={clip} look="detail" style={coloursAt(i)} />
+            <VoiceButton key={i} clip={clip} look="detail" style={coloursAt(i)} />
           ))}
         </div>
       </section>

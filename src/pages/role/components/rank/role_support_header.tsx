@@ -56,7 +56,7 @@ function SupportedRoles() {
       <h2 className={css.title}>我支持的角色</h2>
       <div className={css.strip}>
         {roles.map((role, index) => (
-          <RoleRankItemWidget key={role.roleId ?? index} index={index} role={role} />
+          <RoleRankItemWidget key={index} index={index} role={role} />
         ))}
         {roles.length > 0 && (
           <VisibilityWrapper key={roles.length} onVisible={() => void load().catch(hide)}>
