@@ -11,6 +11,8 @@ test("the store's home leads to books and lists, ends, and goes back to its top 
   phone,
 }) => {
   await phone.open();
+  await phone.tap("精选");
+  await phone.rest();
   await phone.tap("完结");
   await expect.poll(() => phone.pages()).toContain("/store/finished");
   await phone.tap("返回");
@@ -37,6 +39,7 @@ test("a tab of the store opens by its address, and its own list is loaded when i
 test("a failing service says so in the list's place; a later page that fails keeps the first", async ({ phone }) => {
   await phone.fail("/api/v2/bookCity/index", "status");
   await phone.open();
+  await phone.tap("精选");
   await phone.see("出错了，请稍后再试");
   await phone.tap("关闭"); // the offer of the last book
   await phone.heal();

@@ -51,14 +51,19 @@ export class Phone {
     return this.page.frameLocator('iframe[title="Module"]').locator("body");
   }
 
+  /** What a finger can reach: nothing of the tabs and pages that are out of sight but kept. */
+  get reachable() {
+    return this.module.locator("css=:not([inert] *)");
+  }
+
   /** Taps a control of the module by its label, or else a text. */
   async tap(target: string | Locator) {
     if (typeof target !== "string") return target.tap();
     const [button, tab, link] = (["button", "tab", "link"] as const).map((role) =>
-      this.module.getByRole(role, { name: target }),
+      this.module.getByRole(role, { name: target }).and(this.reachable),
     );
     const control = button!.or(tab!).or(link!).first();
-    const text = this.module.getByText(target, { exact: true }).filter({ visible: true }).first();
+    const text = this.module.getByText(target, { exact: true }).and(this.reachable).filter({ visible: true }).first();
     await control.or(text).first().waitFor();
     await ((await control.count()) ? control : text).tap();
   }

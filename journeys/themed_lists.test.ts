@@ -5,7 +5,7 @@ const up = { from: { x: 200, y: 750 }, to: { x: 200, y: 250 } };
 
 /** Opens a page by something in the store, looks for what it shows, and goes back. */
 async function visit(phone: Phone, [label, page, text]: string[]) {
-  await phone.tap(phone.module.getByRole("button", { name: label, exact: true }).first());
+  await phone.tap(phone.module.getByRole("button", { name: label, exact: true }).and(phone.reachable).first());
   await expect.poll(() => phone.pages()).toContain(page);
   await phone.see(text!);
   await phone.tap("返回");
