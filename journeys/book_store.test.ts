@@ -7,24 +7,32 @@ const down = { from: { x: 200, y: 300 }, to: { x: 200, y: 480 } };
 const scenes = async (phone: Phone) =>
   (await requests(phone, "bookCity/index?scene=")).map((url) => url.slice(-1)).join("");
 
+/** Goes from the recommendations, on which a new reader's store opens, to its home. */
+async function openHome(phone: Phone) {
+  await phone.tap(phone.module.getByRole("tab", { name: "精选" }));
+  await phone.module.getByRole("tab", { name: "精选", selected: true }).waitFor();
+  await phone.rest();
+}
+
 test("the store's home leads to books and lists, ends, and goes back to its top by the tab's icon", async ({
   phone,
 }) => {
+  const earlier = (await scenes(phone)).length; // of a first try
+  const asked = async () => (await scenes(phone)).slice(earlier);
   await phone.open();
-  await phone.tap("精选");
-  await phone.rest();
+  await openHome(phone);
   await phone.tap("完结");
   await expect.poll(() => phone.pages()).toContain("/store/finished");
   await phone.tap("返回");
-  await expect.poll(() => scenes(phone)).toBe("1");
+  await expect.poll(() => asked()).toBe("1");
   await scrollTo(phone, "哼哼，小柚也是有底线的");
-  expect(await scenes(phone)).toBe("12");
+  expect(await asked()).toBe("12");
   await phone.drag({ from: { x: 300, y: 300 }, to: { x: 220, y: 300 }, time: 600 }); // a glimpse of the next tab
   await phone.tap("回顶部");
   await phone.module.getByRole("tab", { name: "书城" }).waitFor();
   await phone.rest();
   await phone.drag(down);
-  await expect.poll(() => scenes(phone)).toBe("121");
+  await expect.poll(() => asked()).toBe("121");
 });
 
 test("a tab of the store opens by its address, and its own list is loaded when it is first shown", async ({
@@ -39,7 +47,7 @@ test("a tab of the store opens by its address, and its own list is loaded when i
 test("a failing service says so in the list's place; a later page that fails keeps the first", async ({ phone }) => {
   await phone.fail("/api/v2/bookCity/index", "status");
   await phone.open();
-  await phone.tap("精选");
+  await openHome(phone);
   await phone.see("出错了，请稍后再试");
   await phone.tap("关闭"); // the offer of the last book
   await phone.heal();
