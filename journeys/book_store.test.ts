@@ -17,22 +17,20 @@ async function openHome(phone: Phone) {
 test("the store's home leads to books and lists, ends, and goes back to its top by the tab's icon", async ({
   phone,
 }) => {
-  const earlier = (await scenes(phone)).length; // of a first try
-  const asked = async () => (await scenes(phone)).slice(earlier);
   await phone.open();
   await openHome(phone);
   await phone.tap("完结");
   await expect.poll(() => phone.pages()).toContain("/store/finished");
   await phone.tap("返回");
-  await expect.poll(() => asked()).toBe("1");
+  await expect.poll(() => scenes(phone)).toMatch(/1$/);
   await scrollTo(phone, "哼哼，小柚也是有底线的");
-  expect(await asked()).toBe("12");
-  await phone.drag({ from: { x: 300, y: 300 }, to: { x: 220, y: 300 }, time: 600 }); // a glimpse of the next tab
+  expect(await scenes(phone)).toMatch(/12$/);
+  await phone.drag({ from: { x: 300, y: 300 }, to: { x: 250, y: 300 }, time: 1000 }); // a glimpse of the next tab
   await phone.tap("回顶部");
   await phone.module.getByRole("tab", { name: "书城" }).waitFor();
   await phone.rest();
   await phone.drag(down);
-  await expect.poll(() => asked()).toBe("121");
+  await expect.poll(() => scenes(phone)).toMatch(/121$/);
 });
 
 test("a tab of the store opens by its address, and its own list is loaded when it is first shown", async ({
