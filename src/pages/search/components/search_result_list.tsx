@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useMemo } from "react";
+import { useCallback, useEffectEvent, useLayoutEffect, useMemo } from "react";
 import type { Book } from "#components/book_item/book.ts";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { defaultReportableController } from "#core/reportable/default_controller.tsx";
@@ -6,6 +6,7 @@ import type { ReportableController } from "#packages/reportable/controller.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api, type Filters } from "../services/api.ts";
 import type { FilterCondition } from "../services/models.ts";
+import type { SearchResultItem } from "../services/result_cards.ts";
 import { keyOf, ResultRow } from "./search_result_items/result_row.tsx";
 import { SortItem } from "./search_sorter.tsx";
 
@@ -52,21 +53,26 @@ export function SearchResultList(props: SearchResultListProps) {
     if (isLoaded) tellFirstPage();
   }, [isLoaded]);
   const controller = useMemo(() => reportingOrder(sortItem?.label ?? ""), [sortItem]);
+  // With the first page comes the bar above the list, for which no card is drawn again.
+  const draw = useCallback(
+    (item: SearchResultItem, index: number) => (
+      <ResultRow
+        key={`${keyOf(item)}-${index}`}
+        item={item}
+        index={index}
+        keyword={keyword}
+        filters={filters}
+        onTapBook={onTapBook}
+      />
+    ),
+    [keyword, filters, onTapBook],
+  );
 
   return (
     <Reportable controller={controller}>
       <Scroller {...frame} empty={ScrollerEmpty.normal("暂无搜索结果")}>
         <LazyList items={items} itemSize={116}>
-          {(item, index) => (
-            <ResultRow
-              key={`${keyOf(item)}-${index}`}
-              item={item}
-              index={index}
-              keyword={keyword}
-              filters={filters}
-              onTapBook={onTapBook}
-            />
-          )}
+          {draw}
         </LazyList>
       </Scroller>
     </Reportable>
