@@ -12,7 +12,7 @@ export async function showFeed() {
   const rows = toRows(await new RecommendFeed().getFirstScreenData());
   return showPage(
     <Scroller noMore autoload={false} onLoad={async () => {}}>
-      <LazyList items={rows} itemSize={130}>
+      <LazyList items={rows} itemSize={150}>
         {draw}
       </LazyList>
     </Scroller>,

@@ -94,7 +94,7 @@ export function Commend() {
               }
               empty={<EmptyWidget />}
             >
-              <LazyList items={items} itemSize={130}>
+              <LazyList items={items} itemSize={150}>
                 {draw}
               </LazyList>
             </Scroller>
