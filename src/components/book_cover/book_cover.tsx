@@ -13,7 +13,7 @@ interface BookCoverProps {
   unit?: typeof ppx;
   radius?: number;
   /** The blur of its shadow. */
-  shadow?: number;
+  shadow?: 4 | 8;
   /** Pinned to the top of the shelf. */
   isTop?: boolean;
   /** A word in the corner. */
@@ -28,12 +28,10 @@ interface BookCoverProps {
 }
 
 /** A book's cover. It bears one mark, be it pinned, a word or a rank, and the members' badge. */
-export function BookCover({ bookId, width, unit, radius = 0, shadow = 0, isVipFree, ...marks }: BookCoverProps) {
+export function BookCover({ bookId, width, unit, radius, shadow, isVipFree, ...marks }: BookCoverProps) {
   const { isTop, tag, rankName, rankNum = 0, rankOffset = 0 } = marks;
-  const style = {
-    borderRadius: radius && ppx(radius),
-    boxShadow: shadow ? `0 ${ppx(shadow / 2)} ${ppx(shadow)} #00000019` : undefined,
-  };
+  const shade = shadow ? css[`shadow${shadow}`] : "";
+  const style = radius ? { borderRadius: ppx(radius) } : undefined;
   const mark = isTop ? (
     <PinnedMark />
   ) : tag ? (
@@ -41,9 +39,9 @@ export function BookCover({ bookId, width, unit, radius = 0, shadow = 0, isVipFr
   ) : rankNum > 0 ? (
     <RankMark rankName={rankName} rankNum={rankNum} offset={rankOffset} isBig={width > 80} />
   ) : null;
-  if (!mark && !isVipFree) return <Picture bookId={bookId} width={width} unit={unit} style={style} />;
+  if (!mark && !isVipFree) return <Picture bookId={bookId} width={width} unit={unit} className={shade} style={style} />;
   return (
-    <span className={`${css.cover} ${width < 50 ? css.small : ""}`} style={style}>
+    <span className={`${css.cover} ${shade} ${width < 50 ? css.small : ""}`} style={style}>
       <Picture bookId={bookId} width={width} unit={unit} />
       {mark}
       {isVipFree && <MemberFreeBadge />}

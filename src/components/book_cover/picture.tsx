@@ -9,18 +9,19 @@ interface PictureProps {
   bookId?: string;
   width: number;
   unit?: typeof ppx;
+  className?: string;
   style?: CSSProperties;
 }
 
 /** The picture of a cover, or a blank cover as long as there is none. */
-export function Picture({ bookId, width, unit = ppx, style }: PictureProps) {
+export function Picture({ bookId, width, unit = ppx, className = "", style }: PictureProps) {
   const url = useCoverUrl(bookId);
   return (
     <img
       key={url} // else a changed cover would show the old one until it has loaded
       ref={bookId ? loadWhenNear : undefined}
       data-src={url}
-      className={css.picture}
+      className={`${css.picture} ${className}`}
       style={{ ...style, width: unit(width), height: unit((width * 4) / 3) }}
       alt=""
       draggable={false}

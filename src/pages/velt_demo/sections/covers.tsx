@@ -24,7 +24,7 @@ const ROWS = {
     { rankNum: 7, rankName: RANK },
     { rankNum: 1, rankName: RANK, rankOffset: -6, width: 90 },
   ],
-};
+} as const;
 
 export default function Covers() {
   const ids = useBooks().map(({ bookId }) => bookId!);
