@@ -11,8 +11,9 @@ export async function firstPaint(draw: () => void, selector: string) {
 }
 
 /** How long what is on the page takes without a script, from its markup alone. */
-export function paintCopy(selector: string) {
+export async function paintCopy(selector: string) {
   const { innerHTML } = document.body;
   document.body.replaceChildren();
+  await new Promise((done) => setTimeout(done, 100)); // what the module does after its first paint is not the copy's
   return firstPaint(() => void (document.body.innerHTML = innerHTML), selector);
 }
