@@ -12,16 +12,20 @@ import { HINT, writeOfParagraph } from "../services/write.ts";
 import css from "./comment_footer.module.css";
 import { EmotionBar } from "./emotion_bar.tsx";
 
-/** What the reader feels at the paragraph. A tap shows the moods to choose from; guests log in first. */
-const MoodTitle = observer(function MoodTitle({ sheet }: { sheet: ParagraphSheet }) {
+/** What the reader feels at the paragraph. Alone, so that a choice leaves the open bubble as it is. */
+const ChosenMood = observer(function ChosenMood({ sheet }: { sheet: ParagraphSheet }) {
   const { chosen } = sheet.mood;
-  const title = chosen ? (
+  if (!chosen) return <span className={css.mood}>心情</span>;
+  return (
     <span className={css.mood} role="img" aria-label={`心情：${moods[chosen - 1]!.title}`}>
       <MoodIcon id={String(chosen)} />
     </span>
-  ) : (
-    <span className={css.mood}>心情</span>
   );
+});
+
+/** A tap shows the moods to choose from; guests log in first. */
+const MoodTitle = observer(function MoodTitle({ sheet }: { sheet: ParagraphSheet }) {
+  const title = <ChosenMood sheet={sheet} />;
   if (sheet.isLogin)
     return (
       <BubbleTip content={<EmotionBar choice={sheet.mood} />} radius={27} spacing={26} color="#000000cc">
