@@ -40,14 +40,14 @@ const watchOpening = (phone: Phone, opened: string, page?: string) =>
           last = await frame();
           if (performance.now() - timeStamp > limit) throw new Error(`The tap has not brought ${opened}`);
         }
-        await painted();
-        const firstFrame = performance.now() - timeStamp;
+        // Not awaited here: frames that nobody has asked for meanwhile would seem to be missing.
+        const firstFrame = painted().then(() => performance.now() - timeStamp);
         const end = last + movement;
         for (let longestFrame = 0; ; ) {
           const time = await frame();
           longestFrame = Math.max(longestFrame, time - last);
           last = time;
-          if (time > end) return { firstFrame, longestFrame };
+          if (time > end) return { firstFrame: await firstFrame, longestFrame };
         }
       };
       self.opening = new Promise((done) => {

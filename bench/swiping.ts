@@ -5,10 +5,13 @@ import type { Phone } from "./phone.ts";
 const LOW = { x: 195, y: 760 };
 const HIGH = { x: 195, y: 140 };
 
+/** The browser takes the pages over from the finger, also where the next video has begun under it, in milliseconds. */
+const TAKEOVER = 100;
+
 export interface Swiped {
   /** From the finger's lift until the next video plays; none when it has begun under the finger. */
   start: number;
-  /** The longest time from one frame to the next, from the touch until the next video plays. */
+  /** The longest time from one frame to the next, from the touch until the next video plays on a page let go. */
   longestFrame: number;
   /** The most video elements that were in the page. */
   elements: number;
@@ -35,7 +38,7 @@ const rest = (phone: Phone) =>
 
 /** Swipes up to the next video, or down to the one before, and waits until it plays. */
 async function swipe(phone: Phone, isUp: boolean): Promise<Swiped> {
-  await phone.frame.evaluate(() => {
+  await phone.frame.evaluate((takeover) => {
     const videos = () => [...document.querySelectorAll("video")];
     const old = videos().find((video) => !video.paused);
     let lift = 0;
@@ -51,7 +54,7 @@ async function swipe(phone: Phone, isUp: boolean): Promise<Swiped> {
         if (last) found.longestFrame = Math.max(found.longestFrame, time - last);
         last = time;
         found.elements = Math.max(found.elements, videos().length);
-        if (!lift || !play) return requestAnimationFrame(look);
+        if (!lift || !play || time - lift < takeover) return requestAnimationFrame(look);
         document.removeEventListener("playing", onPlay, true);
         done({ ...found, start: Math.max(0, play - lift) });
       };
@@ -59,7 +62,7 @@ async function swipe(phone: Phone, isUp: boolean): Promise<Swiped> {
       addEventListener("touchstart", () => requestAnimationFrame(look), { ...options, once: true });
       addEventListener("touchend", ({ timeStamp }) => (lift = timeStamp), { ...options, once: true });
     });
-  });
+  }, TAKEOVER);
   await (isUp ? phone.drag(LOW, HIGH) : phone.drag(HIGH, LOW));
   return phone.frame.evaluate(() => self.swiped);
 }
