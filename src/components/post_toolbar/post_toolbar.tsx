@@ -60,7 +60,7 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
     setTipped(false); // whoever taps has understood
     report("redbean");
     if (!(await isLogin())) return;
-    await userRedbean.prepare();
+    if (!(await userRedbean.prepare())) return;
     if (onRedBean) onRedBean();
     else giftingRedBean(bookId, roleId ?? "");
   };

@@ -74,6 +74,26 @@ test("nothing is given that is not there", async () => {
   expect([give("1"), give("1")]).toEqual([1, 0]);
 });
 
+test("a gift that arrives while the balance is on its way is not shown as unspent", async () => {
+  manner = "loses";
+  give("1", "7");
+  await vi.advanceTimersByTimeAsync(1000);
+  give("1", "8"); // the first one fails and asks anew
+  [manner, delay] = ["takes", 3000];
+  await vi.advanceTimersByTimeAsync(500);
+  delay = 100;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([userRedbean.count, account]).toEqual([99, 99]);
+});
+
+test("a balance that a log-in has overtaken is asked for anew, and nobody pays for another's tap", async () => {
+  forgetReader();
+  const isSame = userRedbean.prepare();
+  forgetReader();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([userRedbean.count, await isSame]).toEqual([100, false]);
+});
+
 /** The same numbers at each run. */
 function dice(seed: number) {
   let state = seed;

@@ -43,6 +43,8 @@ class UserRedbean {
   /** Sent and not yet answered. */
   onTheWay = 0;
   readonly #requests = new Set<Promise<unknown>>();
+  /** How many gifts have gone out. */
+  #gifts = 0;
   #loading?: Promise<void>;
   #timer?: ReturnType<typeof setTimeout>;
 
@@ -75,7 +77,7 @@ class UserRedbean {
   }
 
   /** Asks the service how many there are. Whoever asks meanwhile waits for the same answer. */
-  load() {
+  load(): Promise<void> {
     this.#loading ??= this.#load().catch((error) => ZqLogger.debug(`the red beans stay as they were: ${error}`));
     const loading = this.#loading;
     void loading.then(() => {
@@ -88,10 +90,11 @@ class UserRedbean {
     const reader = presentReader();
     if (!(await isLogin({ needLogin: false }))) return;
     for (;;) {
-      await Promise.allSettled(this.#requests);
+      while (this.#requests.size) await Promise.allSettled(this.#requests);
+      const gifts = this.#gifts;
       const { data } = await api.getUserRedBeanCount();
-      if (reader !== presentReader()) return;
-      if (this.#requests.size) continue; // nobody can tell whether the answer counts what was sent meanwhile
+      if (reader !== presentReader()) return this.load();
+      if (gifts !== this.#gifts) continue; // nobody can tell whether the answer counts what was sent meanwhile
       return runInAction(() => {
         this.account = data.account ?? this.account;
         this.convert = { ...this.convert, ...data.convert };
@@ -99,9 +102,14 @@ class UserRedbean {
     }
   }
 
-  /** Brings the count up to date before a first tap. While beans are tapped or on their way it is. */
+  /**
+   * Brings the count up to date before a first tap. While beans are tapped or on their way it is. Gives whether the one
+   * who tapped still reads.
+   */
   async prepare() {
+    const reader = presentReader();
     if (!this.combo && !this.#requests.size) await this.load();
+    return reader === presentReader();
   }
 
   /** Takes one bean for somebody. Gives how many it makes in a row; 0 when there are none. */
@@ -121,6 +129,7 @@ class UserRedbean {
     const reader = presentReader();
     const request = receiver.send(count);
     this.#requests.add(request);
+    this.#gifts++;
     runInAction(() => {
       this.combo = undefined;
       this.onTheWay += count;

@@ -9,6 +9,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { tagStore } from "#pages/community/services/tag_store.ts";
 import { PostButton } from "#pages/community/shared/post_button.tsx";
@@ -37,8 +38,8 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
   const page = useRef<HTMLDivElement>(null);
   const header = useRef<HTMLDivElement>(null);
 
-  useEffect(() => {
-    latest
+  const load = () =>
+    void latest
       .load(
         (signal) => topicApi.getSocialTagInfo(id, type, signal),
         ({ data }) => {
@@ -51,7 +52,8 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
         timing?.report(false);
         defaultOnError(error);
       });
-  }, [latest, timing, id, type]);
+  useEffect(load, [id, type]);
+  useForgetWithReader(load); // they may follow it
 
   useEffect(() => {
     const box = page.current!;

@@ -8,6 +8,7 @@ import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useReaderKey } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -56,8 +57,14 @@ function PostTab({ kind, onRefresh }: PostTabProps) {
 
 const inBrackets = (count?: string) => (count ? `(${count})` : undefined);
 
+interface MyCommunityScreenProps {
+  initialTab: number;
+}
+
 /** What the reader has posted and liked, and the ways to whom they follow and who follows them. */
-export function MyCommunityScreen({ initialTab }: { initialTab: number }) {
+export const MyCommunityScreen = (props: MyCommunityScreenProps) => <MyCommunity key={useReaderKey()} {...props} />;
+
+function MyCommunity({ initialTab }: MyCommunityScreenProps) {
   const context = usePageContext();
   const latest = useLatest();
   const [counts, setCounts] = useState<Readonly<Record<number, string>>>({});

@@ -4,14 +4,22 @@ import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useReaderKey } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { UserRow } from "./components/user_row.tsx";
 import { api } from "./services/api.ts";
 
-/** Who follows somebody; without a `userId` the reader. */
-export function MyFansScreen({ userId }: { userId?: string }) {
+interface MyFansScreenProps {
+  /** Absent: the reader. */
+  userId?: string;
+}
+
+/** Who follows somebody. */
+export const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReaderKey()} {...props} />;
+
+function Fans({ userId }: MyFansScreenProps) {
   const context = usePageContext();
   const [shownId, setShownId] = useState(userId);
   useEffect(() => {

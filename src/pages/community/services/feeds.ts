@@ -1,4 +1,4 @@
-import { Post } from "#components/post_item/post.ts";
+import { Post, postStore } from "#components/post_item/post.ts";
 import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
@@ -32,19 +32,25 @@ class FeedModel extends answer(one(FeedPage).required) {}
 
 const S = "/api/v1/community/square";
 
+async function posts(path: string, query: Record<string, number>) {
+  const answer = await get(path, FeedModel, query);
+  postStore.keep(answer.data.items);
+  return answer;
+}
+
 /** The feeds of the square. Those without a page index go on where the service has ended: 0 begins anew, 1 goes on. */
 export const feeds = {
   getRecommendBase: () => get(`${S}/recommendBaseInfo`, RecommendBaseModel),
-  getRecommended: (recommendType: 0 | 1) => get(`${S}/recommendList`, FeedModel, { recommendType, pageSize: 10 }),
+  getRecommended: (recommendType: 0 | 1) => posts(`${S}/recommendList`, { recommendType, pageSize: 10 }),
   /** `source` 1: selected posts, 2: the newest. */
   getRecommendedChild: (source: number, pageIndex: number) =>
-    get(`${S}/recommendChildTabList`, FeedModel, { source, pageIndex, pageSize: 10 }),
-  getVideos: (pageSize: number) => get(`${S}/recommendList`, FeedModel, { recommendType: 1, videoOnly: 1, pageSize }),
+    posts(`${S}/recommendChildTabList`, { source, pageIndex, pageSize: 10 }),
+  getVideos: (pageSize: number) => posts(`${S}/recommendList`, { recommendType: 1, videoOnly: 1, pageSize }),
   getFollowBase: () => get(`${S}/followBaseInfo`, FollowBaseModel),
-  getFollowed: (pageIndex: number, pageSize: number) => get(`${S}/followList`, FeedModel, { pageIndex, pageSize }),
+  getFollowed: (pageIndex: number, pageSize: number) => posts(`${S}/followList`, { pageIndex, pageSize }),
   getTabBase: (tabId: number) => get(`${S}/tabBaseInfo`, TabBaseModel, { tabId }),
   getTabPosts: (tabId: number, recommendType: 0 | 1) =>
-    get(`${S}/tabPostList`, FeedModel, { tabId, recommendType, pageSize: 20 }),
+    posts(`${S}/tabPostList`, { tabId, recommendType, pageSize: 20 }),
   getAuthorBase: () => get(`${S}/authorTabBaseInfo`, AuthorBaseModel),
-  getAuthorPosts: (pageIndex: number) => get(`${S}/authorTabList`, FeedModel, { pageIndex, pageSize: 10 }),
+  getAuthorPosts: (pageIndex: number) => posts(`${S}/authorTabList`, { pageIndex, pageSize: 10 }),
 };

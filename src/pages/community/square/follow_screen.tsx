@@ -7,6 +7,7 @@ import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -39,6 +40,10 @@ export const FollowScreen = observer(function FollowScreen() {
   const context = usePageContext();
   const [hotTags, setHotTags] = useState<HotTags>();
   const [news] = useState<{ tip?: string; first?: number }>({});
+  useForgetWithReader(() => {
+    news.first = undefined; // others are followed: nothing tells how much is new
+    news.tip = undefined;
+  });
   const hasAsked = useRef(false);
 
   const { frame, items, first } = useScrollerList(async ({ pageIndex, signal }) => {

@@ -6,6 +6,7 @@ import type { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swi
 import { ReportableZqSwiper } from "#components/swiper/ad_vertical_swiper_reportabl.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { type TopicType, topicApi } from "../services/api.ts";
@@ -25,6 +26,7 @@ export function TopicDetailPostList({ id, type, filter, slides }: TopicDetailPos
   const { frame, items } = useScrollerList(({ pageIndex }) =>
     topicApi.getSocialTagPostList(id, type, filter, pageIndex),
   );
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked
   const rows: readonly (Post | "slides")[] = slides.length ? ["slides", ...items] : items;
   const footer =
     rows.length > 5 ? ScrollerFooter.imageNoMore({ title: "看完了，你也来发一条吧", showArrow: true }) : undefined;

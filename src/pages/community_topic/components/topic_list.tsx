@@ -1,5 +1,6 @@
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
 import { TopicItem } from "./topic_item.tsx";
@@ -21,6 +22,7 @@ export function TopicList({ tabId, onCanCreate }: TopicListProps) {
     },
     { isTimed: true },
   );
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // may they found topics?
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "topiclist" })} isVisibleReporter>
       <Scroller {...frame}>
