@@ -42,6 +42,7 @@ export class DailyFirstTab {
   #isReporting = false;
   #hasSwitchedToday = false;
   #hasFailed = false;
+  #isInUse = false;
   #isOver = false;
 
   constructor(readonly context: PageContext) {}
@@ -49,7 +50,10 @@ export class DailyFirstTab {
   /** `url` is what the screen was opened for; it takes the place of the daily rule. Gives the function that ends it. */
   start(url: string | undefined) {
     const reload = () => void this.reloadSecondUrl();
+    const touched = () => (this.#isInUse = true);
+    addEventListener("pointerdown", touched, { capture: true, once: true });
     const ends = [
+      () => removeEventListener("pointerdown", touched, { capture: true }),
       hibridge.addListener("login", reload),
       hibridge.addListener("logout", reload),
       url ? this.#openSoon(url) : this.#followNetwork(),
@@ -100,7 +104,7 @@ export class DailyFirstTab {
       const url = firstUrl ? staying(firstUrl) : DEFAULT_URL;
       log(`设备上报成功，firstUrl: ${url}, otherUrl: ${otherUrl}`);
       log(`设备当日首开，切换至firstUrl: ${url}`);
-      this.#open(url);
+      if (!this.#isInUse) this.#open(url); // else it would take away what the reader has begun with meanwhile
       const box = await HiveManager.appBox;
       await box.put(DATE, new Date());
       await learnOtherUrl();

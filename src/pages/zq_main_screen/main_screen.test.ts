@@ -148,11 +148,19 @@ describe("the day's first tab", () => {
     expect(await stored()).toEqual([expect.any(Date), "/community?needPopToRoot=false"]);
   });
 
-  it("begins anew the next day", async () => {
-    await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, new Date(Date.now() - 86_400_000));
+  it("begins anew the next day, but moves nobody who has touched the screen before the answer", async () => {
+    const yesterday = new Date(Date.now() - 86_400_000);
+    await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, yesterday);
     status.mockResolvedValue({ data: {} } as never);
     await open();
     expect(opened).toEqual(["/bookshelf"]);
+    await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, yesterday);
+    const rule = new DailyFirstTab(navigator.top!.context);
+    const end = rule.start(undefined);
+    dispatchEvent(new Event("pointerdown"));
+    await rule.switchTabbarEveryDay();
+    expect([opened, await stored()]).toEqual([["/bookshelf"], [expect.any(Date), expect.anything()]]);
+    end();
   });
 
   it("gives way to the page that the screen was opened for, while it is there", () => {
