@@ -6,15 +6,18 @@ import { loadWhenNear } from "./load_when_near.ts";
 
 vi.stubGlobal("IS_REACT_ACT_ENVIRONMENT", true);
 
-test("what comes in sight is asked for at once, the rest waits", async () => {
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+test("what comes in sight is asked for in its first frame, the rest waits", async () => {
   vi.spyOn(HTMLImageElement.prototype, "getBoundingClientRect").mockImplementation(function (this: HTMLImageElement) {
     return new DOMRect(0, Number(this.alt), 90, 120);
   });
-  const page = document.createElement("div");
+  const page = document.body;
   const tops = [-200, -100, innerHeight - 1, innerHeight];
   await act(async () =>
     createRoot(page).render(tops.map((top) => <img key={top} ref={loadWhenNear} data-src="/new" alt={String(top)} />)),
   );
+  await nextFrame();
   expect([...page.querySelectorAll("img")].map((image) => image.hasAttribute("src"))).toEqual([
     false,
     true,

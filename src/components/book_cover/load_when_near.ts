@@ -34,11 +34,14 @@ function isInSight(image: HTMLImageElement) {
 
 const newcomers: HTMLImageElement[] = [];
 
-/** Looks at the pictures that come together once they are laid out: the observer tells a frame too late for those in sight. */
+/**
+ * Looks at the pictures that come together as the frame that shows them is made, when they are laid out anyway: the
+ * observer tells a frame too late for those in sight.
+ */
 function receive(image: HTMLImageElement) {
   if (newcomers.push(image) > 1) return;
-  queueMicrotask(() => {
-    const images = newcomers.splice(0);
+  requestAnimationFrame(() => {
+    const images = newcomers.splice(0).filter(({ isConnected }) => isConnected); // some have gone again
     const seen = new Set(images.filter(isInSight)); // before any changes, or each would be laid out anew
     for (const image of images) (seen.has(image) ? load : watch)(image);
   });
