@@ -40,8 +40,9 @@ const watchOpening = (phone: Phone, opened: string, page?: string) =>
           last = await frame();
           if (performance.now() - timeStamp > limit) throw new Error(`The tap has not brought ${opened}`);
         }
-        // Not awaited here: frames that nobody has asked for meanwhile would seem to be missing.
-        const firstFrame = painted().then(() => performance.now() - timeStamp);
+        // While the page moves, frames can go before any task. Not awaited here: frames that nobody has asked for
+        // meanwhile would seem to be missing.
+        const firstFrame = Promise.race([painted(), frame()]).then(() => performance.now() - timeStamp);
         const end = last + movement;
         for (let longestFrame = 0; ; ) {
           const time = await frame();
