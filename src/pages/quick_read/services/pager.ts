@@ -4,6 +4,7 @@ import { action, makeObservable, observable, observableRef } from "mobx";
 export const EDGE = 20;
 
 const SLIDE = 300;
+const FRAME = 1000 / 60;
 /** So much of a page moves on to the next one. */
 const ENOUGH = 0.3;
 /** A finger this fast turns the page, however short its way; in pages a millisecond. */
@@ -98,12 +99,14 @@ export class Pager {
       this.drawn = [...new Set([...this.drawn, to])];
     }
     this.index = to;
+    const moveFor = (time: number) => this.#put(from + (to - from) * easeOut(Math.min(time / SLIDE, 1)));
+    moveFor(FRAME); // at once: the next frame, the first after a tap, already shows the pages move
     let start: number | undefined;
     const step = (now: number) => {
       start ??= now;
-      const share = Math.min((now - start) / SLIDE, 1);
-      this.#put(from + (to - from) * easeOut(share));
-      if (share < 1) this.#frame = requestAnimationFrame(step);
+      const time = now - start + FRAME;
+      moveFor(time);
+      if (time < SLIDE) this.#frame = requestAnimationFrame(step);
       else this.rest(to);
     };
     this.#frame = requestAnimationFrame(step);

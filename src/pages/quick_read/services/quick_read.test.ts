@@ -96,8 +96,10 @@ test("pages follow the finger, and a way past others leads straight to its end",
 
   pager.slideTo(13);
   expect(pager.drawn).toEqual([1, 2, 3, 13]);
+  const begun = pager.placeOf(2);
+  expect(begun).toBeLessThan(0); // before any frame, so that the first one moves
+  expect([3, 13].map((page) => pager.placeOf(page))).toEqual([2, 1 + begun]);
   run(0);
-  expect([2, 3, 13].map((page) => pager.placeOf(page))).toEqual([-0, 2, 1]);
   run(300);
   expect([pager.placeOf(13), pager.drawn]).toEqual([0, [12, 13]]);
   vi.unstubAllGlobals();
