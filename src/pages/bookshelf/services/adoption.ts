@@ -20,7 +20,7 @@ export const mergeBookShelf = () =>
     if ((await shelf.askReader()) !== userId) return false; // they have left, and the books are the guest's again
     const adopted = await shelf.inTurn(async () => {
       const count = await TableBook.mergeBookIntelligence(userId);
-      if (count) await shelf.load(userId); // pages may have read the reader's own books meanwhile
+      await shelf.load(userId); // pages may have read the reader's own books meanwhile, with older places
       return count;
     });
     await setAdopted();

@@ -10,7 +10,7 @@ import { syncNativeDataToVelt } from "./host_takeover.ts";
 
 const db = await connectTestDatabase();
 const host = connectTestHost();
-vi.spyOn(dioManager.client, "send").mockImplementation(async ({ path }: any) => {
+const send = vi.spyOn(dioManager.client, "send").mockImplementation(async ({ path }: any) => {
   if (path.endsWith("getAndroidConfig")) return { data: { code: 0, data: { cloudSetting: {} } } } as never;
   throw new Error("offline");
 });
@@ -47,6 +47,8 @@ test("takes over what the host kept, page by page, and then answers it", async (
   await syncNativeDataToVelt(); // whether it is done already can't be known
   expect(await TableBook.getAllBookList()).toEqual([]);
   reading.mockRestore();
+  await BookShelfManager.preloadBookShelfBook(); // the shelf's page can be there first
+  expect(send.mock.calls.map(([{ path }]) => path)).not.toContain("/api/v1/bookshelf/preloadBook");
   await BookShelfManager.init();
   expect(settings()).toMatchObject({ bookshelf_list_show_type: "1", bookshelf_pre_load_book: "1" });
   expect(settings()).not.toHaveProperty("bookshelf_is_sync_native");

@@ -1,12 +1,13 @@
 import type { Statement } from "#platform/sqlite/database.ts";
 import { BookItemDbModel, type BookItemFields } from "../models/book_item.ts";
-import { valuesOf } from "./table_book.ts";
+import { changingOnly, POSITION, valuesOf } from "./table_book.ts";
 import { ZqMainDatabase } from "./zq_main_database.ts";
 
 const { columns } = BookItemDbModel;
 const NOTE = "bookshelf_taken_over_";
-const ADD = `INSERT OR IGNORE INTO book (${columns.join()}) SELECT ${columns.map(() => "?").join()}
-  WHERE NOT EXISTS (SELECT 1 FROM setting WHERE settingKey = ?)`;
+const ADD = `INSERT INTO book (${columns.join()}) SELECT ${columns.map(() => "?").join()}
+  WHERE NOT EXISTS (SELECT 1 FROM setting WHERE settingKey = ?)
+  ${changingOnly(POSITION)} WHERE excluded.lastReadTime > ifnull(book.lastReadTime, 0)`;
 
 /**
  * The books that the host kept before this shelf was there. Each is noted when it is added: when the take-over is cut

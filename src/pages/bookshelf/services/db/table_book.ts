@@ -15,11 +15,14 @@ export type BookChange = BookItemFields & { bookId: string };
 
 const replacing = (book: BookItemFields): Statement => [`REPLACE ${VALUES}`, ...valuesOf(book)];
 
+/** Where there is a row for the book already, only these columns take the new values. */
+export const changingOnly = (columns: readonly string[]) =>
+  `ON CONFLICT (bookId, userId) DO UPDATE SET ${columns.map((column) => `${column} = excluded.${column}`).join()}`;
+
 /** Adds a book, or changes what is given where there is a row: a deleted one, or one that is not in memory. */
 function adding(book: BookItemFields): Statement {
   const given = columns.filter((column) => book[column] !== undefined);
-  const changes = given.map((column) => `${column} = excluded.${column}`).join();
-  return [`INSERT ${VALUES} ON CONFLICT (bookId, userId) DO UPDATE SET ${changes}`, ...valuesOf(book)];
+  return [`INSERT ${VALUES} ${changingOnly(given)}`, ...valuesOf(book)];
 }
 
 function updating(userId: string, bookId: string, changes: BookItemFields): Statement {
@@ -36,14 +39,20 @@ const deleting = (userId: string, bookId: string): Statement => [
 ];
 
 /** How far a reader has come in a book. */
-const POSITION =
-  "currentChapterId, currentChapterPageOrder, currentChapterPageTotal, currentChapterOrder, lastReadTime";
+export const POSITION = [
+  "currentChapterId",
+  "currentChapterPageOrder",
+  "currentChapterPageTotal",
+  "currentChapterOrder",
+  "lastReadTime",
+];
+const PLACE = POSITION.join();
 const BOTH = "FROM book guest WHERE guest.userId = '0' AND guest.bookId = book.bookId";
 const ADOPTION = [
   `DELETE FROM book WHERE userId = '0' AND status <= ${Status.deleted}`,
   // What the reader deleted long ago and has put on the guest's shelf since, they want.
   `DELETE FROM book WHERE userId = :user AND status <= ${Status.deleted} AND EXISTS (SELECT 1 ${BOTH})`,
-  `UPDATE book SET (${POSITION}) = (SELECT ${POSITION} ${BOTH}) WHERE userId = :user
+  `UPDATE book SET (${PLACE}) = (SELECT ${PLACE} ${BOTH}) WHERE userId = :user
     AND EXISTS (SELECT 1 ${BOTH} AND guest.lastReadTime > ifnull(book.lastReadTime, 0))`,
   "DELETE FROM book WHERE userId = '0' AND bookId IN (SELECT bookId FROM book WHERE userId = :user)",
   `UPDATE book SET userId = :user, status = ${Status.added} WHERE userId = '0'`,
