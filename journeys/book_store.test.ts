@@ -7,9 +7,8 @@ const down = { from: { x: 200, y: 300 }, to: { x: 200, y: 480 } };
 const scenes = async (phone: Phone) =>
   (await requests(phone, "bookCity/index?scene=")).map((url) => url.slice(-1)).join("");
 
-/** Goes from the recommendations, on which a new reader's store opens, to its home. */
-async function openHome(phone: Phone) {
-  await phone.tap(phone.module.getByRole("tab", { name: "精选" }));
+/** Waits until the service has led a new reader from the recommendations to the store's home, the day's first tab. */
+async function reachHome(phone: Phone) {
   await phone.module.getByRole("tab", { name: "精选", selected: true }).waitFor();
   await phone.rest();
 }
@@ -18,7 +17,7 @@ test("the store's home leads to books and lists, ends, and goes back to its top 
   phone,
 }) => {
   await phone.open();
-  await openHome(phone);
+  await reachHome(phone);
   await phone.tap("完结");
   await expect.poll(() => phone.pages()).toContain("/store/finished");
   await phone.tap("返回");
@@ -45,7 +44,7 @@ test("a tab of the store opens by its address, and its own list is loaded when i
 test("a failing service says so in the list's place; a later page that fails keeps the first", async ({ phone }) => {
   await phone.fail("/api/v2/bookCity/index", "status");
   await phone.open();
-  await openHome(phone);
+  await reachHome(phone);
   await phone.see("出错了，请稍后再试");
   await phone.tap("关闭"); // the offer of the last book
   await phone.heal();
