@@ -5,7 +5,6 @@ import { LikeContainer } from "#components/like_button/like_container.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, type ListPage, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
@@ -18,6 +17,7 @@ import css from "./comment_page.module.css";
 import { commentController } from "./controller.ts";
 import { FooterInputBtn } from "./footer_input_btn.tsx";
 import { useReplies } from "./lists.ts";
+import { loadOrTell } from "./load_or_tell.ts";
 import { offerFor } from "./offer_for.ts";
 import type { Reply } from "./reply.ts";
 import { ReplyItem } from "./reply_item.tsx";
@@ -75,12 +75,9 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
     props;
   const { isPlain = false, replyFields = REPLY_FIELDS, Item = ReplyItem, Bar = AnswerBar } = props;
   const context = usePageContext();
-  const { frame, items, setItems, first, anchor, showAnew } = useReplies(async ({ pageIndex }) => {
-    const { data } = await load(pageIndex).catch((error) => {
-      defaultOnError(error);
-      throw error;
-    });
-    if (pageIndex === 1 && data.comment) commentStore.keep([data.comment]);
+  const { frame, items, setItems, first, anchor, showAnew } = useReplies(async (request) => {
+    const { data } = await loadOrTell(load(request.pageIndex), request);
+    if (request.pageIndex === 1 && data.comment) commentStore.keep([data.comment]);
     return data;
   });
   useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // it may be their own

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { forgetReader } from "#core/user/reader.ts";
 import { Comment } from "./comment.ts";
 import { commentStore, replyStore } from "./store.ts";
 
@@ -14,6 +15,13 @@ test("a decoded comment and its answers are known to every page", () => {
   commentStore.count("7", "replyCount");
   commentStore.keep([comment({ likeCount: 4 })]); // without a count of answers
   expect(commentStore.getItem("7")).toEqual({ isDeleted: true, isLiked: false, likeCount: 4, replyCount: 1 });
+});
+
+test("likes are those of one reader", () => {
+  commentStore.keep([comment({ isLike: 1, likeCount: 5 })]);
+  forgetReader();
+  expect(commentStore.getItem("7")).toMatchObject({ isLiked: false, likeCount: 5 });
+  expect(replyStore.getItem("1")).toEqual({ isLiked: false, likeCount: 3 });
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { BaseStore } from "#core/store/base_store.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import type { Comment } from "./comment.ts";
 import type { Reply } from "./reply.ts";
 
@@ -29,6 +30,9 @@ class ReplyStore extends BaseStore<Liked> {
 
 export const commentStore = new CommentStore();
 export const replyStore = new ReplyStore();
+forgetWithReader(() => {
+  for (const store of [commentStore, replyStore]) store.updateAll({ isLiked: false });
+});
 
 /** How much a reader has written, by their id; nothing while nobody has counted. */
 export const commentCntStore = new BaseStore<{

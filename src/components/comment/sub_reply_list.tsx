@@ -19,7 +19,7 @@ import { ParagraphReplyItem, ReplyItem } from "./reply_item.tsx";
 import { reportComment } from "./report.ts";
 import { type SubReplies, subRepliesOf } from "./sub_replies.ts";
 import css from "./sub_reply_list.module.css";
-import { writeComment } from "./write_comment.ts";
+import { topOverParagraph, writeComment } from "./write_comment.ts";
 
 interface Answers {
   context: PageContext;
@@ -42,7 +42,7 @@ async function answer(answers: Answers, { replyId, userInfo }: Reply) {
     placeholder: `回复@${userInfo.nickName ?? ""}`,
     minLength: 1,
     maxLength: 150,
-    quote: isParagraph ? paragraphContent : undefined,
+    ...(isParagraph && { quote: paragraphContent, topOffset: topOverParagraph(36) }),
     success: "发表成功",
     send: ({ content }) =>
       commentItemApi.addChapterComment({

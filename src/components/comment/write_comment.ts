@@ -5,8 +5,17 @@ import { InputSheetController, type SelectedDecorate } from "#core/modal/input_s
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { pixelsNow } from "#packages/kt_ui/pixels.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { sayWhyNotPublished } from "./say_why_not_published.ts";
+
+const TOP = 44;
+
+/** A lower window has no room to spare, in pixels. */
+const LOW = 480;
+
+/** Where the sheet begins over that of a paragraph, whose upper edge it leaves in sight. Sizes of the drawing. */
+export const topOverParagraph = (more: number) => pixelsNow(innerHeight > LOW ? TOP + more : TOP);
 
 /** As the shop numbers the backgrounds of comments. */
 const COMMENT_BACKGROUND = 4;
@@ -74,7 +83,7 @@ export async function writeComment(context: PageContext, options: WriteOptions) 
   }
 
   const sheet = new InputSheetController({
-    topOffset: 44,
+    topOffset: TOP,
     ...fields,
     enableEmoji: !isPlain,
     onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),

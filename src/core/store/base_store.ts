@@ -23,6 +23,13 @@ export class BaseStore<Known extends object> {
     });
   }
 
+  /** What holds from now on for everything that is known. */
+  updateAll(known: Partial<Known>) {
+    runInAction(() => {
+      for (const id of this.#items.keys()) this.update(id, known);
+    });
+  }
+
   /** Counts one up or down where the count is known. It never falls below 0. */
   count(id: string | undefined, key: { [K in keyof Known]: Known[K] extends number ? K : never }[keyof Known], by = 1) {
     const count = this.getItem(id)?.[key] as number | undefined;

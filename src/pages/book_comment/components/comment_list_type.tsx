@@ -83,10 +83,21 @@ export const CommentListType = observer(function CommentListType(props: CommentL
     const shown = fresh.copyWith({ isHighlight: false });
     setItems((items) => items.map((comment) => (comment.commentId === commentId ? shown : comment)));
   };
+  const drop = ({ commentId }: Comment) =>
+    setItems((items) => items.filter((comment) => comment.commentId !== commentId));
   return (
     <Scroller {...frame} empty={ScrollerEmpty.normal("沙发很宝贵，先到先得哦～")}>
       <LazyList items={items} itemSize={200}>
-        {(comment) => <Row key={comment.commentId} chapter={chapter} comment={comment} isWhole={!type} renew={renew} />}
+        {(comment) => (
+          <Row
+            key={comment.commentId}
+            chapter={chapter}
+            comment={comment}
+            isWhole={!type}
+            renew={renew}
+            onDelete={drop}
+          />
+        )}
       </LazyList>
     </Scroller>
   );
@@ -98,9 +109,10 @@ interface RowProps {
   /** It stands in the list of everything. */
   isWhole: boolean;
   renew: (comment: Comment) => Promise<void>;
+  onDelete: (comment: Comment) => void;
 }
 
-function Row({ chapter, comment, isWhole, renew }: RowProps) {
+function Row({ chapter, comment, isWhole, renew, onDelete }: RowProps) {
   const context = usePageContext();
   const { bookId, chapterId } = chapter;
   const { commentId, userInfo, paragraphId, paragraphContent } = comment;
@@ -128,6 +140,7 @@ function Row({ chapter, comment, isWhole, renew }: RowProps) {
   const remove = async () => {
     await commentItemApi.deleteChapterComment({ commentId, ...chapter });
     commentStore.update(commentId, { isDeleted: true });
+    onDelete(comment);
     commentCntStore.count(userInfo.userId, "chapterCnt", -1);
   };
   const controller = {

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
 import { MoodIcon } from "#components/mood/mood_icon.tsx";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
@@ -8,7 +9,6 @@ import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { api } from "#pages/book_comment/services/api.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { loadOrTell } from "../services/load_page.ts";
 import type { MoodId } from "../services/moods.ts";
 import type { ParagraphSheet } from "../services/paragraph_sheet.ts";
 import css from "./emotion_list.module.css";

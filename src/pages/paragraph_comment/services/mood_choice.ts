@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from "mobx";
 import { paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { api } from "#pages/book_comment/services/api.ts";
-import type { MoodId } from "./moods.ts";
+import { isMood, type MoodId } from "./moods.ts";
 
 export interface Paragraph {
   bookId: string;
@@ -35,7 +35,8 @@ export class MoodChoice {
 
   /** 0: none. */
   get chosen() {
-    return Math.max(0, paragraphcommentCntStore.getItem(this.#key)?.selfLikeId ?? 0) as MoodId | 0;
+    const id = paragraphcommentCntStore.getItem(this.#key)?.selfLikeId;
+    return isMood(id) ? id : 0;
   }
 
   /** How many have chosen a mood. */

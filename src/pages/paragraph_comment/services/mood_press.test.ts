@@ -51,6 +51,8 @@ test("taps choose a mood, change it and take it back; a quick second one is for 
   expect(seen).toEqual(["+1 2", "tap 2"]);
 });
 
+test("a mood of the service that is none of the six counts as none", () => expect(open(7).counts()).toEqual([0, 4, 7]));
+
 test("whoever keeps pressing sees more and more, and keeps the mood", () => {
   const { hold, press, seen, counts } = open();
   hold(1, 5000);

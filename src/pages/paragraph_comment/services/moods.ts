@@ -17,7 +17,7 @@ export const moods: readonly Mood[] = [
   { id: 6, title: "方了", name: "flurried" },
 ];
 
-export const isMood = (id: number | undefined): id is MoodId => !!id && id >= 1 && id <= moods.length;
+export const isMood = (id: number | undefined): id is MoodId => moods.some((mood) => mood.id === id);
 
 /** The still picture, the moving one, and the two that only those see who keep pressing. */
 export const picturesOf = ({ name }: Mood) => ({

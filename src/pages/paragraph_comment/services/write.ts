@@ -1,18 +1,13 @@
 import { commentItemApi, type NewChapterComment } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
-import { writeComment } from "#components/comment/write_comment.ts";
+import { topOverParagraph, writeComment } from "#components/comment/write_comment.ts";
 import { isAuth } from "#core/user/user.ts";
-import { pixelsNow } from "#packages/kt_ui/pixels.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { ParagraphSheet } from "./paragraph_sheet.ts";
 
 export const HINT = "回眸一顾，想看你的回复";
 
-/** A lower window has no room to spare, in pixels. */
-const LOW = 480;
-
-/** Leaves the upper edge of the paragraph's own sheet in sight. */
-const topOffset = ({ isHot }: ParagraphSheet) => pixelsNow(innerHeight > LOW ? (isHot ? 74 : 84) : 44);
+const topOffset = ({ isHot }: ParagraphSheet) => topOverParagraph(isHot ? 30 : 40);
 
 const LENGTH = { minLength: 1, maxLength: 150 };
 
