@@ -64,7 +64,7 @@ export function cardOf(user: User, comment: Comment, shownReplies?: number) {
     chapterId,
     chapterName: chapterId && `第${chapterId}章`,
     paragraphId,
-    paragraphContent: paragraphId && paragraphs.get(comment.place),
+    paragraphContent: paragraphId && (paragraphs.get(comment.place) ?? paragraphOf({ bookId, chapterId, paragraphId })),
     authorLikeStr: comment.likes > 150 ? "作者赞过" : undefined,
   };
 }
