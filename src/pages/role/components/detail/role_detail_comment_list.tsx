@@ -13,6 +13,7 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../../services/api.ts";
 import { roleLikes } from "../../services/likes.ts";
@@ -55,6 +56,7 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   });
   shown.current = items;
   useEffect(() => Application.eventBus.on(ScrollerRefreshEvent, () => void frame.controller.refresh()), []);
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked, and their own
 
   const remove = async ({ commentId = "" }: Comment) => {
     await api.deleteComment(roleId, commentId);
