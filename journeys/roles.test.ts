@@ -4,6 +4,12 @@ import { scrollTo } from "./store.ts";
 const button = (phone: Phone, name: string | RegExp) =>
   phone.module.getByRole("button", { name }).filter({ visible: true });
 
+/** The page of a male lead. */
+async function pageOf({ address }: Phone, name: string) {
+  const { data } = await (await fetch(`${address}/api/v1/role/getRankList?type=1&timeType=2`)).json();
+  return `/role/${data.items.find(({ roleName }: { roleName: string }) => roleName === name).roleId}`;
+}
+
 /** A first visit to a character tells what red beans do. */
 async function closeTip(phone: Phone) {
   const tip = phone.module.getByText("助角色涨人气");
@@ -77,10 +83,8 @@ test("leaving the ranks silences the app, and each rank keeps its place", async 
 });
 
 test("what can't be loaded is not called empty, and where nobody may write there is no bar", async ({ phone }) => {
-  const { data } = await (await fetch(`${phone.address}/api/v1/role/getRankList?type=1&timeType=2`)).json();
-  const roleOf = (name: string) => data.items.find((role: { roleName: string }) => role.roleName === name).roleId;
   await phone.fail("/api/v1/role/getCommentList", "status");
-  await phone.open(`/role/${roleOf("陆景深")}`);
+  await phone.open(await pageOf(phone, "陆景深"));
   await phone.see("出错了，请稍后再试");
   await phone.heal();
   await closeTip(phone);
@@ -94,8 +98,18 @@ test("what can't be loaded is not called empty, and where nobody may write there
   expect(await phone.module.getByText("发表第一条评论").count()).toBe(0); // what is there stays
   await phone.heal();
 
-  await phone.open(`/role/${roleOf("无名剑客")}`);
+  await phone.open(await pageOf(phone, "无名剑客"));
   await phone.see("该书已下架，暂不支持展示评论");
   await phone.see("TA很神秘~");
   expect(await phone.module.getByText("回眸一顾，想看你的回复").count()).toBe(0);
+});
+
+test("what a reader likes of a character's comments goes with them", async ({ phone }) => {
+  await phone.open(await pageOf(phone, "陆景深"));
+  await closeTip(phone);
+  const like = button(phone, /^点赞/).first();
+  await like.tap();
+  await expect.poll(() => like.getAttribute("aria-pressed")).toBe("true");
+  await phone.host((host) => host.change("user", "guest"));
+  await expect.poll(() => like.getAttribute("aria-pressed")).toBe("false");
 });

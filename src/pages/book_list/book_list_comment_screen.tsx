@@ -1,19 +1,15 @@
 import { observer } from "mobx-react-lite";
-import { Comment } from "#components/comment/comment.ts";
+import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
+import { useComments } from "#components/comment/lists.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
-import { sayWhyNotPublished } from "#components/comment/say_why_not_published.ts";
-import { commentStore } from "#components/comment/store.ts";
+import { writeComment } from "#components/comment/write_comment.ts";
 import { Page } from "#components/page/page.tsx";
-import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter } from "#components/scroller/scroller.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
-import { Loading } from "#core/modal/loading.tsx";
-import { Modal } from "#core/modal/modal.tsx";
-import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
@@ -34,31 +30,17 @@ interface BookListCommentScreenProps {
 export const BookListCommentScreen = observer(function BookListCommentScreen(props: BookListCommentScreenProps) {
   const { booklistId, currentId } = props;
   const context = usePageContext();
-  const { frame, items, setItems } = useScrollerList(
-    async ({ pageIndex }) => {
-      const { data } = await api.getCommentList(booklistId, pageIndex).catch((error) => {
-        defaultOnError(error);
-        throw error;
-      });
-      const comments = Comment.multipleDecode(data.items ?? []);
-      if (currentId) for (const comment of comments) if (comment.isOwn === 1) comment.isHighlight = true;
-      bookListStore.update(booklistId, { commentCount: data.total });
-      return { items: commentStore.keep(comments), isLast: data.isLast };
-    },
-    { isTimed: true, idOf: ({ commentId }) => commentId },
-  );
+  const { frame, items, setItems, anchor, showAnew } = useComments(async ({ pageIndex }) => {
+    const { data } = await api.getCommentList(booklistId, pageIndex).catch((error) => {
+      defaultOnError(error);
+      throw error;
+    });
+    if (currentId) for (const comment of data.items) if (comment.isOwn === 1) comment.isHighlight = true;
+    bookListStore.update(booklistId, { commentCount: data.total });
+    return data;
+  });
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are the reader's own now
 
-  useForgetWithReader(() => void frame.controller.refresh()); // other comments are the reader's own now
-
-  /** The list anew, from its top. */
-  async function reload() {
-    const hide = Loading.show(context);
-    try {
-      await frame.controller.refresh();
-    } finally {
-      hide();
-    }
-  }
   async function write(answered?: Comment) {
     if (!(await isAuth())) return;
     const { userInfo, commentId = "" } = answered ?? {};
@@ -66,25 +48,18 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
     const to = answered
       ? { commentId, replyUserId: userId, replyUserName: nickName }
       : { commentId: "0", replyUserId: "0", replyUserName: "" };
-    const publish = async (content: string) => {
-      try {
-        await api.addComment(booklistId, { ...to, content });
-      } catch (error) {
-        return sayWhyNotPublished(error);
-      }
-      Toast.show("回复成功");
-      bookListStore.count(booklistId, "commentCount");
-      void reload();
-    };
-    const sheet = new InputSheetController({
+    const isPublished = await writeComment(context, {
       title: "回复评论",
       placeholder: answered ? `回复@${nickName}` : "说说你的想法",
       minLength: 5,
       maxLength: 2000,
-      topOffset: 44,
-      onSubmit: publish,
+      isPlain: true,
+      success: "回复成功",
+      send: ({ content }) => api.addComment(booklistId, { ...to, content }),
     });
-    await Modal.inputSheet(context, sheet);
+    if (!isPublished) return;
+    bookListStore.count(booklistId, "commentCount");
+    await showAnew();
   }
   async function remove({ commentId = "" }: Comment) {
     await api.deleteComment(booklistId, commentId);
@@ -103,6 +78,7 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
         <div>
           <Scroller
             {...frame}
+            lead={anchor}
             empty={ScrollerEmpty.normal("暂无评论")}
             footer={<ScrollerFooter loadStyle="whenLoading" />}
           >

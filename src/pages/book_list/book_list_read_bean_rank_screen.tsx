@@ -2,7 +2,7 @@ import { useState } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import texts from "#components/book_item/texts.module.css";
 import { Facts } from "#components/book_item/texts.tsx";
-import { BookList } from "#components/book_list/book_list.ts";
+import type { BookList } from "#components/book_list/book_list.ts";
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
@@ -56,13 +56,9 @@ export function BookListReadBeanRankScreen({ type }: { type?: string }) {
 }
 
 function RedBeanRankTab({ type }: { type: RankType }) {
-  const { frame, items } = useScrollerList(
-    async ({ pageIndex }) => {
-      const { items, isLast } = (await api.getRedBeanRankList(type, pageIndex)).data;
-      return { items: BookList.multipleDecode(items ?? []), isLast };
-    },
-    { isTimed: true },
-  );
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getRedBeanRankList(type, pageIndex), {
+    isTimed: true,
+  });
   const pageType = type === 1 ? "week" : "total";
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "booklistredbeanrank", pageType })} isVisibleReporter>

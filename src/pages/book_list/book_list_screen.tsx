@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
-import { BookList } from "#components/book_list/book_list.ts";
 import { BookListFields, BookListItem } from "#components/book_list/book_list_item.tsx";
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
@@ -60,9 +59,8 @@ function TabView({ order, pageType }: (typeof tabs)[number]) {
   const { frame, items } = useScrollerList(
     async ({ pageIndex, signal }) => {
       const { data } = await api.getBookList(order, pageIndex);
-      const bookLists = BookList.multipleDecode(data.list.items ?? []);
       if (!signal.aborted) setData(data);
-      return { items: bookLists, isLast: data.list.isLast };
+      return data.list;
     },
     { isTimed: true },
   );

@@ -1,4 +1,3 @@
-import { BookList } from "#components/book_list/book_list.ts";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { api } from "./services/api.ts";
 import type { Choice } from "./services/choice.ts";
@@ -30,10 +29,9 @@ export function useBookLists(kind: Kind, choice: Choice, isShown: boolean) {
   return useScrollerList(
     async ({ pageIndex, signal }) => {
       const { data }: BooklistListModel = await kind.load(pageIndex);
-      const items = BookList.multipleDecode(data.items ?? []);
-      const ids = items.map(({ bookListId = "" }) => bookListId);
+      const ids = data.items.map(({ bookListId = "" }) => bookListId);
       if (isShown && !signal.aborted) choice.load(ids, pageIndex === 1);
-      return { items, isLast: data.isLast, maxNum: data.maxNum };
+      return data;
     },
     { isTimed: true },
   );

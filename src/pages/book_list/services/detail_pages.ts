@@ -1,4 +1,4 @@
-import { Book } from "#components/book_item/book.ts";
+import type { Book } from "#components/book_item/book.ts";
 import { api } from "./api.ts";
 import type { BookListInfo, OtherBookList } from "./models.ts";
 import { bookListStore, bookStore } from "./stores.ts";
@@ -33,11 +33,10 @@ export class DetailPages {
 
   async loadBooks(pageIndex: number, signal?: AbortSignal) {
     const { info, list } = (await api.getBookListDetail(this.bookListId, pageIndex, signal)).data;
-    const books = Book.multipleDecode(list.items ?? []);
     bookListStore.keep(info);
-    bookStore.keep(this.bookListId, books);
+    bookStore.keep(this.bookListId, list.items);
     return {
-      items: books.map((data) => ({ type: "book" as const, data })),
+      items: list.items.map((data) => ({ type: "book" as const, data })),
       isLast: info.isOwner === 1 ? list.isLast : 0,
       hasAllBooks: list.isLast === 1,
       info,

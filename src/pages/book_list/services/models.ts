@@ -1,5 +1,7 @@
-import { redBean } from "#components/book_list/book_list.ts";
-import { answer, by, flag, int, list, model, one, rawList, text } from "#core/model/decode.ts";
+import { Book } from "#components/book_item/book.ts";
+import { BookList, redBean } from "#components/book_list/book_list.ts";
+import { Comment } from "#components/comment/comment.ts";
+import { answer, by, flag, int, list, type ModelOf, model, one, text } from "#core/model/decode.ts";
 
 const texts = list(text);
 
@@ -42,7 +44,7 @@ export class BookListRec extends model({
   bookColor: text,
 }) {}
 
-const page = { isLast: int, total: int, items: rawList };
+const pageOf = <M>(item: ModelOf<M>) => ({ isLast: int, items: list(item).or([]) });
 
 export class BookListInfoModel extends answer(
   one(
@@ -50,13 +52,13 @@ export class BookListInfoModel extends answer(
       /** The ranking by red beans, as the square shows it. */
       blRedBeanRank: one(model({ title: text, coverBookIdList: texts })),
       bookListRec: list(BookListRec).required,
-      list: one(model(page)).required,
+      list: one(model(pageOf(BookList))).required,
     }),
   ).required,
 ) {}
 
 export class BookListInfoDetailModel extends answer(
-  one(model({ info: one(BookListInfo).required, list: one(model(page)).required })).required,
+  one(model({ info: one(BookListInfo).required, list: one(model(pageOf(Book))).required })).required,
 ) {}
 
 export class OtherBookList extends model({
@@ -74,10 +76,10 @@ export class BookListOtherModel extends answer(
 ) {}
 
 export class BookListCommentInfoModel extends answer(
-  one(model({ total: int, isLast: flag, items: rawList })).required,
+  one(model({ total: int, isLast: flag, items: list(Comment).or([]) })).required,
 ) {}
 
-export class RedBeanRankBookListInfoModel extends answer(one(model(page)).required) {}
+export class RedBeanRankBookListInfoModel extends answer(one(model(pageOf(BookList))).required) {}
 
 /** A count as readers see it, such as "1.2万". */
 const amount = by((found) => {
@@ -116,7 +118,7 @@ export class BooklistAddModel extends answer(one(model({ id: text.required })).r
 export class BooklistListModel extends answer(
   one(
     model({
-      ...page,
+      ...pageOf(BookList),
       /** The most lists that the reader may make. */
       maxNum: int,
     }),
