@@ -66,3 +66,12 @@ test("a post that is deleted while it is open closes its page, and leaves every 
   await phone.see("本周话题");
   expect(await phone.pages()).toHaveLength(1);
 });
+
+test("the bar shows the tab that an address names, also one that comes after the service's own", async ({ phone }) => {
+  await phone.open("/community?tabId=authorposthub");
+  const tab = phone.module.getByRole("tab", { name: "作家说", selected: true });
+  await phone.module.getByRole("tab", { name: "书荒" }).waitFor();
+  await phone.rest();
+  const { x, width } = (await tab.boundingBox())!;
+  expect(x + width).toBeLessThan(390);
+});

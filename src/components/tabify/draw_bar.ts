@@ -38,14 +38,14 @@ export function followPages(strip: HTMLElement, controller: TabController) {
       center: offsetLeft + offsetWidth / 2,
       width: offsetWidth,
     }));
-    return draw();
+    draw();
   };
 
   draw(); // the selected label has its size before the first layout, which the observer waits for
   let isPlaced = false;
   const sizes = new ResizeObserver(() => {
-    const center = measure();
-    if (!isPlaced) scrollTo(center, "instant");
+    measure();
+    if (!isPlaced) scrollTo(places[controller.index]?.center ?? 0, "instant"); // its page may be on its way
     isPlaced = true;
   });
   for (const tab of tabs) sizes.observe(tab);

@@ -1,9 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
+import { FAILURES, LoadError } from "#components/exception/exception.tsx";
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -34,6 +36,7 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
   const latest = useLatest();
   const timing = useMonitorPage();
   const [info, setInfo] = useState<TopicInfo>();
+  const [hasFailed, setFailed] = useState(false);
   const [color, setColor] = useState<string>();
   const page = useRef<HTMLDivElement>(null);
   const header = useRef<HTMLDivElement>(null);
@@ -45,10 +48,12 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
         ({ data }) => {
           tagStore.keep([{ ...data, discussCountStr: data.discussCountStr ?? "", socialTagId: id }]);
           setInfo(data);
+          setFailed(false);
           timing?.report(true);
         },
       )
       .catch((error) => {
+        setFailed(true);
         timing?.report(false);
         defaultOnError(error);
       });
@@ -82,7 +87,11 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
     void Application.router.navigateTo(context, url, { transition: "materialFullScreenDialog" });
   };
   const listOf = (filter: 0 | 1) =>
-    info && <TopicDetailPostList id={id} type={type} filter={filter} slides={info.ads} />;
+    info ? (
+      <TopicDetailPostList id={id} type={type} filter={filter} slides={info.ads} />
+    ) : (
+      hasFailed && <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
+    );
   const background = color && !ZqTheme.data.isDark ? color : "var(--primaryBgColor2)";
   const data = new ReportableData({ eventType: "P", page: "socialtagdetail", pageId: id });
   return (
