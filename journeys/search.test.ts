@@ -37,7 +37,8 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
 
   await phone.tap("清除");
   await phone.see("热门搜索");
-  for (const word of ["24/7", "A&B #1", "C++ 50%"]) {
+  const long = "一二三四五六七八九十".repeat(3);
+  for (const word of [long, "24/7", "A&B #1", "C++ 50%"]) {
     await field(phone).fill(word);
     await field(phone).press("Enter");
     await phone.see("暂无搜索结果");
@@ -46,7 +47,12 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
   await phone.tap("清除");
   const history = phone.module.locator("section", { hasText: "搜索历史" }).getByRole("button");
   await expect.poll(() => history.allInnerTexts()).toContain("24/7");
-  expect((await history.allInnerTexts()).slice(1, 6)).toEqual(["C++ 50%", "A&B #1", "24/7", "一品", "一品仵作"]);
+  expect((await history.allInnerTexts()).slice(1, 5)).toEqual(["C++ 50%", "A&B #1", "24/7", long]);
+
+  // The long word leaves room for the way to the others.
+  const more = (await phone.module.getByRole("button", { name: "展开全部" }).boundingBox())!;
+  const next = (await phone.module.getByRole("heading", { name: "热门搜索" }).boundingBox())!;
+  expect(more.y + more.height).toBeLessThan(next.y);
 });
 
 test("a book is picked for a book list, and the search stays below", async ({ phone }) => {

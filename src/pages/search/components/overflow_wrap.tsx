@@ -4,6 +4,8 @@ import { fold } from "./fold.ts";
 import css from "./overflow_wrap.module.css";
 
 const LINES = 2;
+/** Parts of a pixel go missing between what is measured and what is laid out. */
+const MISSING = 0.1;
 const EXPANSION: KeyframeAnimationOptions = { duration: 250, easing: "ease-in-out" };
 
 interface OverflowWrapProps {
@@ -19,9 +21,9 @@ function arrange(box: HTMLElement, tail: HTMLElement | null, isOptional: boolean
   for (const { style } of items) style.maxWidth = "";
   if (tail) tail.hidden = false;
   const widths = items.map((item) => item.getBoundingClientRect().width);
-  const tailWidth = tail?.getBoundingClientRect().width ?? 0;
+  const tailWidth = tail ? tail.getBoundingClientRect().width + 2 * MISSING : 0; // else it may fall to the hidden lines
   const gap = Number.parseFloat(getComputedStyle(box).columnGap);
-  const room = box.getBoundingClientRect().width + 0.1; // parts of a pixel go missing
+  const room = box.getBoundingClientRect().width + MISSING;
   if (!isOptional) widths.push(tailWidth);
   const { count, last } = fold({ widths, tail: tailWidth, gap, room, lines: LINES });
   if (tail) tail.hidden = isOptional && count === items.length;
