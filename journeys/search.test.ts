@@ -65,3 +65,14 @@ test("a book is picked for a book list, and the search stays below", async ({ ph
     .poll(() => phone.pages())
     .toEqual(["/booklist/7/search", expect.stringMatching(/^\/booklist\/7\/book\/\d+\/add\?from=search$/)]);
 });
+
+test("results say whom the present reader follows", async ({ phone }) => {
+  const logIn = (user: "guest" | "reader") => phone.host((host, user) => host.change("user", user), user);
+  await phone.open("/search?keyword=曹雪芹");
+  await phone.tap("关注");
+  await phone.see("关注作家成功");
+  await logIn("guest");
+  await phone.module.getByRole("button", { name: "关注" }).waitFor();
+  await logIn("reader");
+  await phone.see("已关注");
+});

@@ -7,7 +7,7 @@ import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
+import { useForgetWithReader, useReaderKey } from "#core/user/reader.ts";
 import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -147,6 +147,7 @@ function useRecommend(isWanted: boolean, isFirst: boolean) {
   const latest = useLatest();
   const page = useMonitorPage();
   const timing = isFirst ? page : undefined;
+  const reader = useReaderKey(); // others are recommended something else
   const [recommend, setRecommend] = useState(() => (isWanted ? lastRecommend() : undefined));
   useEffect(() => {
     if (!isWanted) return;
@@ -158,6 +159,6 @@ function useRecommend(isWanted: boolean, isFirst: boolean) {
       timing?.report(false);
       throw error; // the reader may hear of it
     });
-  }, [latest, timing, isWanted]);
+  }, [latest, timing, isWanted, reader]);
   return recommend;
 }
