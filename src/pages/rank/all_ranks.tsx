@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { StatusBar, ZqHeaderBackButton } from "#components/header/header.tsx";
 import { Loaded } from "#components/page/loaded.tsx";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -21,7 +21,9 @@ export interface AllRanksProps {
 
 /** All ranks: their kinds, the tags of each, the ranks of a tag. */
 export function AllRanks({ rankId, periodId, ...start }: AllRanksProps) {
-  useState(() => Object.assign(lastSeen, { rankId, periodId }));
+  useLayoutEffect(() => {
+    Object.assign(lastSeen, { rankId, periodId });
+  }, [rankId, periodId]);
   return (
     <div className={css.screen}>
       <StatusBar type="dark" />

@@ -2,9 +2,8 @@ import { Page } from "#components/page/page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { AllRanks, type AllRanksProps } from "./all_ranks.tsx";
-import { RankList } from "./components/rank_list.tsx";
+import { HOT_BOOK, RankList } from "./components/rank_list.tsx";
 
-const HOT_BOOK = "Hot_Book";
 const data = new ReportableData({ page: "rank" });
 
 interface RankScreenProps extends AllRanksProps {

@@ -7,8 +7,8 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 
-/** Has an endpoint of its own. */
-const HOT_BOOK = "Hot_Book";
+/** A rank with a page and an endpoint of its own. */
+export const HOT_BOOK = "Hot_Book";
 /** Authors are ranked by how much they are liked. */
 const AUTHORS = "like";
 
