@@ -1,16 +1,7 @@
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import type { RankButton } from "./models/rank_record.ts";
+import { type RankButton, rankUrl } from "./models/rank_record.ts";
 import css from "./rank_buttons.module.css";
-
-/** The rank's page, opened at one of its periods. */
-const addressOf = ({ tagId, subTagId, rankId, rankPeriod }: RankButton) =>
-  `/rank?${new URLSearchParams({
-    tagId: String(tagId ?? null),
-    subTagId: String(subTagId ?? null),
-    rankId: String(rankId ?? null),
-    periodId: String(rankPeriod ?? null),
-  })}`;
 
 /** Under the books of a rank: the ways to more of them. */
 export function RankButtons({ buttons }: { buttons: readonly RankButton[] }) {
@@ -20,7 +11,7 @@ export function RankButtons({ buttons }: { buttons: readonly RankButton[] }) {
       {buttons.map((button, i) => (
         <ReportableLink
           key={i}
-          url={addressOf(button)}
+          url={rankUrl(button)}
           data={
             new ReportableData({
               element: "buttonrank",

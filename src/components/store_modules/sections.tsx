@@ -33,11 +33,15 @@ interface BooksOptions extends Pick<Heading, "module" | "titleTag"> {
   fields?: string;
 }
 
-/** What a section of a page has recommended before. */
+/** Leads to what a section of a page has held before, under a title that may hold any sign. */
+export const pastUrl = (page: string, name: string, title = "") =>
+  `/store/${page}/${name}?title=${title.replace(/[%&#+]/g, encodeURIComponent)}`;
+
+/** The same under the section's own title. */
 export const pastPicks =
   (page: string) =>
-  ({ title = "" }: Section, name: string) =>
-    `/store/${page}/${name}?title=${title}`;
+  ({ title }: Section, name: string) =>
+    pastUrl(page, name, title);
 
 /** A section of books: its heading, then some of them in a layout. */
 export function books(

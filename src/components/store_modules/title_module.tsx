@@ -3,6 +3,7 @@ import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
+import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useGoToTab } from "./go_to_tab.ts";
@@ -42,7 +43,7 @@ export function TitleModule(props: TitleModuleProps) {
 
   const open = () => {
     if (actionUrl?.startsWith(TAB)) goToTab(actionUrl.slice(TAB.length));
-    else void Application.router.navigateTo(context, encodeURI(actionUrl!));
+    else void Application.router.navigateTo(context, encodeFull(actionUrl!));
   };
   return (
     <Reportable data={new ReportableData({ module: module ?? title, element: "seeall" })}>

@@ -1,4 +1,4 @@
-import { RankButton, RankRecord } from "#components/store_modules/models/rank_record.ts";
+import { RankButton, RankRecord, rankUrl } from "#components/store_modules/models/rank_record.ts";
 import {
   books,
   buildSections,
@@ -13,7 +13,7 @@ import { api } from "#pages/book_store/services/api.ts";
 import type { PureLoveModelData } from "#pages/book_store/services/models/love.ts";
 import { topRanks } from "#pages/book_store/shared/top_ranks/top_ranks_row1.tsx";
 import { ModuleList } from "./components/module_list.tsx";
-import { ownPick, ranks, rankUrl } from "./components/sections.ts";
+import { ownPick, ranks } from "./components/sections.ts";
 import { ThemeTabs } from "./components/theme_tabs.tsx";
 import css from "./pure_love_screen.module.css";
 import type { Theme } from "./services/themes.ts";

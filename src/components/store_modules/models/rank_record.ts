@@ -5,7 +5,7 @@ import { readItems } from "../read_items.ts";
 /** Ids come as numbers or as texts. */
 const idText = by((found) => (found === undefined ? undefined : String(found)));
 
-/** Leads to one period of a rank. */
+/** A way to one period of a rank. */
 export class RankButton extends model({
   title: text,
   tagId: idText,
@@ -13,6 +13,17 @@ export class RankButton extends model({
   rankId: idText,
   rankPeriod: idText,
 }) {}
+
+interface RankPlace {
+  tagId?: string;
+  subTagId?: string;
+  rankId?: string;
+  rankPeriod?: string | number;
+}
+
+/** Leads to one period of a rank. */
+export const rankUrl = ({ tagId, subTagId, rankId, rankPeriod }: RankPlace) =>
+  `/rank?tagId=${tagId ?? null}&subTagId=${subTagId ?? null}&rankId=${rankId ?? null}&periodId=${rankPeriod ?? null}`;
 
 const books = by((found, json) => {
   const items = rawList.read(found, json);

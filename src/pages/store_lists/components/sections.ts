@@ -1,18 +1,7 @@
-import { RankButton } from "#components/store_modules/models/rank_record.ts";
+import { RankButton, rankUrl } from "#components/store_modules/models/rank_record.ts";
 import type { Section } from "#components/store_modules/models/section.ts";
 import { Module } from "#components/store_modules/module.tsx";
-import { books, heading } from "#components/store_modules/sections.tsx";
-
-interface RankPlace {
-  tagId?: string;
-  subTagId?: string;
-  rankId?: string;
-  rankPeriod?: string | number;
-}
-
-/** Leads to one period of a rank. */
-export const rankUrl = ({ tagId, subTagId, rankId, rankPeriod }: RankPlace) =>
-  `/rank?tagId=${tagId ?? null}&subTagId=${subTagId ?? null}&rankId=${rankId ?? null}&periodId=${rankPeriod ?? null}`;
+import { books, heading, pastUrl } from "#components/store_modules/sections.tsx";
 
 /** Several ranks. Their heading leads to the first of them. */
 export const ranks = (layout: "ranks_expanded" | "ranks_tabify_simple") => (section: Section, blockId: string) => {
@@ -26,7 +15,7 @@ export const ranks = (layout: "ranks_expanded" | "ranks_tabify_simple") => (sect
 
 /** A section that editors fill at will. What it has held before bears the name of the action that leads there. */
 export const ownPick = (page: string, number: number, fields?: string) =>
-  books("books_top1_col2", ({ jumpTitle = "" }, name) => `/store/${page}/${name}?title=${jumpTitle}`, {
+  books("books_top1_col2", ({ jumpTitle }, name) => pastUrl(page, name, jumpTitle), {
     module: `自定义栏目位${number}`,
     fields,
   });

@@ -19,7 +19,7 @@ test("headings lead to what the service names, else to where their section belon
     hotFinishBooksInfo: { ...section, items: [] },
     halfPriceBooksInfo: { ...section, linkUrl: "/tags" },
     ranksInfo: { ...section, items: [{ ...rank, items }] },
-    themeBooks2Info: section,
+    themeBooks2Info: { ...section, jumpTitle: "问&答" },
   };
   vi.spyOn(api, "getFinished").mockResolvedValue(FinishedModel.fromJson({ data }));
   const modules: any[] = (await loadFinished(romance, 1)).items;
@@ -28,7 +28,7 @@ test("headings lead to what the service names, else to where their section belon
     "/tags",
     undefined,
     RANK,
-    "/store/done/themeBooks2Info?title=往期",
+    "/store/done/themeBooks2Info?title=问%26答",
   ]);
 });
 

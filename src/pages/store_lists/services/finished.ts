@@ -1,3 +1,4 @@
+import { rankUrl } from "#components/store_modules/models/rank_record.ts";
 import { Module } from "#components/store_modules/module.tsx";
 import {
   books,
@@ -10,7 +11,7 @@ import {
 import { Tag } from "#components/tag_item/tag.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { FinishedModelData } from "#pages/book_store/services/models/themed_list.ts";
-import { ownPick, ranks, rankUrl } from "../components/sections.ts";
+import { ownPick, ranks } from "../components/sections.ts";
 
 export interface FinishedTab {
   title: string;

@@ -5,6 +5,7 @@ import type { RankRecord } from "#components/store_modules/models/rank_record.ts
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
+import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -52,7 +53,7 @@ export function RankNames({ row, ranks, module, actionTitle, actionUrl, colors }
 
   const open = () => {
     const url = actionUrl || (ranks[shown] && addressOf(ranks[shown]));
-    if (url) void Application.router.navigateTo(context, encodeURI(url));
+    if (url) void Application.router.navigateTo(context, encodeFull(url));
   };
   return (
     <Reportable data={new ReportableData({ module, element: "seeall" })}>
