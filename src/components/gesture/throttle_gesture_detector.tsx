@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type ReactNode, type SyntheticEvent, useState } from "react";
+import { type KeyboardEvent, type MouseEventHandler, type ReactNode, type SyntheticEvent, useState } from "react";
 import { Throttler } from "./throttler.ts";
 
 interface ThrottleGestureDetectorProps {
@@ -8,6 +8,8 @@ interface ThrottleGestureDetectorProps {
   /** Names it when its content is a picture. */
   label?: string;
   className?: string;
+  /** Comes before the area takes the focus. */
+  onMouseDown?: MouseEventHandler;
   children?: ReactNode;
 }
 
@@ -17,6 +19,7 @@ export function ThrottleGestureDetector({
   onTap,
   label,
   className,
+  onMouseDown,
   children,
 }: ThrottleGestureDetectorProps) {
   const [throttler] = useState(() => new Throttler(milliseconds));
@@ -29,7 +32,15 @@ export function ThrottleGestureDetector({
   };
   return (
     // biome-ignore lint/a11y/useSemanticElements: a button may hold no other buttons
-    <div role="button" tabIndex={0} aria-label={label} className={className} onClick={tap} onKeyDown={press}>
+    <div
+      role="button"
+      tabIndex={0}
+      aria-label={label}
+      className={className}
+      onMouseDown={onMouseDown}
+      onClick={tap}
+      onKeyDown={press}
+    >
       {children}
     </div>
   );

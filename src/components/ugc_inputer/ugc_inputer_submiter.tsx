@@ -4,6 +4,7 @@ import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_de
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./ugc_inputer.module.css";
 import { useUgcInputer } from "./ugc_inputer.tsx";
+import { leaveFocus } from "./ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "./ugc_inputer_validator.ts";
 
 interface UgcInputerSubmiterProps {
@@ -36,6 +37,7 @@ export const UgcInputerSubmiter = observer(function UgcInputerSubmiter(props: Ug
     <ThrottleGestureDetector
       milliseconds={500}
       onTap={() => void submit()}
+      onMouseDown={leaveFocus}
       className={`${css.submiter} ${isReady ? css.ready : ""}`}
     >
       {label}

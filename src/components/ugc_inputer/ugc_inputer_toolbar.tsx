@@ -35,8 +35,8 @@ const Panel = observer(function Panel({ picker: { name, panel, isEager } }: { pi
   );
 });
 
-/** The text keeps the focus, and so the caret. */
-const leaveFocus = (event: MouseEvent) => event.preventDefault();
+/** The text keeps the focus, and so the caret and the phone's keyboard. */
+export const leaveFocus = (event: MouseEvent) => event.preventDefault();
 
 /** What stands between the text and the keyboard, and under the keyboard. */
 export function UgcInputerToolbar({ pickers = [], actions, checkboxes }: UgcInputerToolbarProps) {
