@@ -27,7 +27,7 @@ import { SendInvitationParamsModel } from "./services/publish.ts";
 const TITLE_LENGTH = 25;
 const MOST_BOOKS = 15;
 const PICKERS = [emojiPicker];
-/** The text is kept when typing has stopped for so long: an app in the background may end at any time. */
+/** What is typed is kept after so long: an app in the background may end at any time. */
 const KEEP_AFTER = 1000;
 
 const TitleRow = observer(function TitleRow({ draft }: { draft: PostDraft }) {
@@ -83,8 +83,8 @@ export function SendInvitation({ tagId, tagName, tabId }: SendInvitationProps) {
   const images = useRef<readonly string[]>([]);
   useAuthorNotice();
 
-  const leave = (text: string) => {
-    void draft.keep(text);
+  const leave = async (text: string) => {
+    await draft.keep(text);
     if (draft.title || text || images.current.length) Toast.show("已保存草稿");
   };
   const submit = (text: string) => {

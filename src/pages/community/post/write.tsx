@@ -44,9 +44,11 @@ export async function writeInCommunity(context: PageContext, options: WriteOptio
     anonymous,
     success: "发出去了哦",
     loadText: async () => (await HiveManager.appBox).get(draft, ""),
-    keepText(text) {
-      if (text) Toast.show("已保存草稿");
-      void HiveManager.appBox.then((box) => (text ? box.put(draft, text) : box.delete(draft)));
+    async keepText(text) {
+      const box = await HiveManager.appBox;
+      if (!text) return box.delete(draft);
+      await box.put(draft, text);
+      Toast.show("已保存草稿");
     },
     materialBuilder: (controller) => (
       <SelectedImagesGrid

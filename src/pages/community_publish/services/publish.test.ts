@@ -38,6 +38,17 @@ test("a draft waits until the service has the post, and is gone then, whatever t
   expect((await HiveManager.appBox).get("invitationImagesPath", [])).toEqual([]);
 });
 
+test("a draft that the phone has no room for is there while the app runs, and is stored when there is room", async () => {
+  const box = await HiveManager.appBox;
+  const full = vi.spyOn(box, "put").mockRejectedValue(new DOMException("full", "QuotaExceededError"));
+  await expect(new PostDraft().keep("没有地方放")).rejects.toThrow("full");
+  const reopened = new PostDraft();
+  expect(await reopened.load()).toBe("没有地方放");
+  full.mockRestore();
+  await reopened.keep("没有地方放");
+  expect(box.get("invitationContent")).toBe("没有地方放");
+});
+
 test("an editor in which nothing has changed leaves the draft of another as it is", async () => {
   const [untouched, other] = [new PostDraft(), new PostDraft()];
   const empty = await untouched.load();
