@@ -60,8 +60,8 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
 
   const { isManageMode } = view;
   const books = view.isReady ? view.books : [];
-  // Books that can't be read, as while another window has them, are not gone.
-  const empty = BookShelfManager.isLoaded ? (
+  // Books that can't be read, as while another window has them, are not gone, nor are those that only the service knows.
+  const empty = BookShelfManager.isKnown ? (
     <EmptyShelf isLoggedIn={isLoggedIn} />
   ) : (
     <EmptyWidget onTap={() => void follower.open()} />

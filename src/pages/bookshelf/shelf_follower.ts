@@ -60,6 +60,9 @@ export class ShelfFollower {
   /** Shows the shelf as the reader left it, and then brings it up to date. Done when the books are there. */
   async open() {
     const opening = ++this.#openings;
+    runInAction(() => {
+      this.isLoading = true;
+    });
     if (!BookShelfManager.isLoaded) await BookShelfManager.readAllBook();
     await this.#view.open();
     void this.#settle(opening);
@@ -77,7 +80,6 @@ export class ShelfFollower {
   /** Nothing of the last reader's stays. */
   changeReader(isLoggedIn: boolean) {
     this.isLoggedIn = isLoggedIn;
-    this.isLoading = true;
     this.#view.leave();
     void this.open();
   }

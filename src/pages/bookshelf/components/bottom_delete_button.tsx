@@ -25,7 +25,8 @@ export const BottomDeleteButton = observer(function BottomDeleteButton({ view, o
   const ask = async () => {
     const title = `从书架删除选中的${view.ticked.size}本书吗？`;
     const confirm = { text: "删除", color: "var(--primary1)", onTap: (sheet: typeof context) => sheet.close(true) };
-    if (await Modal.actionSheet<boolean>(context, [confirm], { title })) await deleteBooks();
+    const isSure = await Modal.actionSheet<boolean>(context, [confirm], { title });
+    if (isSure && view.ticked.size) await deleteBooks(); // nothing is ticked any more once another reader has come
   };
   return (
     <div className={css.bar} data-shown={view.isManageMode || undefined}>

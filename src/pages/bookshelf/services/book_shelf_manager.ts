@@ -38,6 +38,12 @@ export const BookShelfManager = {
     return shelf.owner !== undefined;
   },
 
+  /** It is sure which books there are: on a new phone the service has to tell it. Until then an empty shelf is no news. */
+  get isKnown() {
+    const { owner } = shelf;
+    return owner !== undefined && (!UserManager.checkLogin(owner) || SettingManager.hasSynced(owner));
+  },
+
   getBookByBookId: (bookId: string) => shelf.books.get(bookId),
 
   /** Reads the shelf from the database again. */

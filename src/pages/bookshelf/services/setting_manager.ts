@@ -82,6 +82,9 @@ export const SettingManager = {
     return TableSetting.delete(key);
   },
 
+  /** Whether the reader's shelf has ever agreed with the service. */
+  hasSynced: (userId: string) => settings.has(lastSyncTimeOf(userId)),
+
   /** When the reader's shelf last agreed with the service, by the service's clock. */
   getSettingByUser: (userId: string) => SettingManager.getSettingSet(lastSyncTimeOf(userId), "0"),
   setSettingByUser: (userId: string, value: string) => SettingManager.setSetting(lastSyncTimeOf(userId), value),

@@ -87,7 +87,9 @@ test("a synchronisation sends what was changed, and takes over all but what the 
       },
     };
   };
+  expect(BookShelfManager.isKnown).toBe(false);
   expect(await BookShelfSyncManager.syncBookShelf()).toMatchObject({ code: 0, msg: "成功" });
+  expect(BookShelfManager.isKnown).toBe(true);
   expect(sent).toEqual({
     lastSyncTime: 0,
     syncInfo: {
