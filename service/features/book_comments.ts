@@ -72,12 +72,11 @@ export function cardOf(user: User, comment: Comment, shownReplies?: number) {
 /** What a paragraph says, once somebody has written of it. */
 const paragraphs = new Map<string, string>();
 
-/** What a paragraph says in the first chapters. */
+/** What a paragraph says in the first chapters. Readers number all lines from 1, also the marks between scenes. */
 export function paragraphOf({ bookId = "", chapterId, paragraphId }: Query) {
-  const lines = chapterOf(bookOf(bookId), Number(chapterId))
-    .text.split("\n")
-    .filter((line) => line !== "＊");
-  return lines[Number(paragraphId) % lines.length]!;
+  const lines = chapterOf(bookOf(bookId), Number(chapterId)).text.split("\n");
+  const line = lines[(Number(paragraphId) - 1) % lines.length];
+  return line && line !== "＊" ? line : lines[0]!;
 }
 
 /** The place of a paragraph of which somebody writes. */
@@ -90,9 +89,9 @@ export function paragraphPlace(paragraph: Query, content = paragraphOf(paragraph
 /** Everything of a chapter: what was said of it as a whole, and of its paragraphs. */
 function chapterTalk({ bookId, chapterId }: Query) {
   const whole = placeOf({ bookId, chapterId }).comments;
-  const ofParagraphs = [...paragraphs.keys()]
-    .filter((place) => place.startsWith(`book ${bookId} ${chapterId} `))
-    .flatMap((place) => commentsAt(place));
+  const first = ["1", "2", "3"].map((paragraphId) => placeOf({ bookId, chapterId, paragraphId }).place);
+  const later = [...paragraphs.keys()].filter((place) => place.startsWith(`book ${bookId} ${chapterId} `));
+  const ofParagraphs = [...new Set([...first, ...later])].flatMap((place) => commentsAt(place));
   return { whole, ofParagraphs, all: [...whole, ...ofParagraphs].sort((a, b) => b.time - a.time) };
 }
 
