@@ -45,6 +45,29 @@ test("a picture that is taken away springs back, or closes the viewer when taken
   await viewer(phone).waitFor({ state: "detached" });
 });
 
+test("a picture that is taken away flies back to its place in the grid", async ({ phone }) => {
+  await open(phone);
+  const landing = phone.module.evaluate(
+    ({ ownerDocument }) =>
+      new Promise<DOMRect>((resolve) => {
+        const { prototype } = ownerDocument.defaultView!.Element;
+        const { animate } = prototype;
+        prototype.animate = function (...how) {
+          const flight = animate.apply(this, how);
+          flight.currentTime = 299.9;
+          resolve([...this.querySelectorAll("img")].at(-1)!.getBoundingClientRect().toJSON());
+          return flight;
+        };
+      }),
+  );
+  await phone.drag({ from: MIDDLE, to: { x: 230, y: 620 }, time: 300 });
+  await viewer(phone).waitFor({ state: "detached" });
+  const cell = (await phone.module.getByRole("button", { name: "图片2", exact: true }).first().boundingBox())!;
+  const { x, y, width, height } = await landing;
+  expect([x, width].map(Math.round)).toEqual([cell.x, cell.width].map(Math.round));
+  expect(y + height / 2).toBeCloseTo(cell.y + cell.height / 2, 0);
+});
+
 test("a long press offers to save the picture", async ({ phone }) => {
   await open(phone);
   for (const [isThere, answer] of [

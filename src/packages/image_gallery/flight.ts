@@ -17,12 +17,13 @@ export function fly({ stage, picture, tag, isBack = false }: Flight) {
   const page = picture.parentElement!.getBoundingClientRect(); // the pager may still have to scroll to it
   const { left, top, width, height } = picture.getBoundingClientRect();
   const scale = Math.min(cell.width / Math.min(width, page.width), cell.height / Math.min(height, page.height));
+  const slide = new DOMMatrix(getComputedStyle(stage).transform); // where a finger has taken it; that shrinks with it
   const isTall = height > page.height;
   const x = left - page.left + (width - room.width) / 2;
   const y = isTall ? 0 : top - page.top + (height - room.height) / 2;
   const away = {
-    translate: `${cell.left + cell.width / 2 - (room.left + room.width / 2) - x * scale}px ${
-      cell.top + cell.height / 2 - (room.top + room.height / 2) - y * scale
+    translate: `${cell.left + cell.width / 2 - (room.left + room.width / 2) - x * scale + slide.e * (1 - scale)}px ${
+      cell.top + cell.height / 2 - (room.top + room.height / 2) - y * scale + slide.f * (1 - scale)
     }px`,
     scale,
   };
