@@ -39,7 +39,7 @@ export class InlineVideo {
   }
 
   leave() {
-    queue.delete(this);
+    if (queue.delete(this)) debouncer.run(() => void first()?.start()); // another one may have waited for its turn
     clearTimeout(this.#timer);
     this.#listeners.abort();
     this.player?.release();
@@ -48,16 +48,21 @@ export class InlineVideo {
   }
 
   async #prepare() {
-    if (!queue.has(this)) return;
-    if (!this.player || this.player.state === "ended") this.#makePlayer();
-    await this.video.preloadBy(this.player!);
+    await this.video.preloadBy(this.#readyPlayer());
     await first()?.start();
   }
 
   async start() {
-    if (!this.player) return;
+    const player = this.#readyPlayer();
+    if (player.state === "started") return;
     this.#startTime = performance.now();
-    await this.video.startBy(this.player);
+    await this.video.startBy(player);
+  }
+
+  /** Its player, or a new one where it has none or others have taken it. */
+  #readyPlayer() {
+    if (!this.player || this.player.state === "ended") this.#makePlayer();
+    return this.player!;
   }
 
   #makePlayer = action(() => {
