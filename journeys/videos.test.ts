@@ -57,6 +57,16 @@ test("a video keeps still while another page covers it", async ({ phone }) => {
   await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
 });
 
+test("a tap also keeps a video from playing that still loads", async ({ phone }) => {
+  await phone.fail("/pictures/video/moon.mp4", "slow");
+  await phone.open("/velt/demo?section=videos", { network: "mobile" });
+  await phone.module.getByRole("button", { name: "播放视频" }).first().tap();
+  await expect.poll(() => videos(phone)).toContain("moon plays");
+  await phone.page.touchscreen.tap(195, 420);
+  await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
+  await expect.poll(() => videos(phone)).toContain("moon waits");
+});
+
 test("a video that fails leaves the others alone, and can be tried again", async ({ phone }) => {
   await phone.fail("/pictures/video/city.mp4", "status");
   await openFlow(phone);
@@ -79,4 +89,12 @@ test("in a list a video that shows whole plays without sound on Wi-Fi only", asy
   expect(await videos(phone)).toEqual([]);
   await phone.host((host) => host.change("network", "wifi"));
   await expect.poll(() => videos(phone)).toEqual(["moon plays muted"]);
+});
+
+test("of two videos that show whole the first one plays, and then the other", async ({ phone }) => {
+  await phone.page.setViewportSize({ width: 390, height: 1200 });
+  await phone.open("/velt/demo?section=videos");
+  await expect.poll(() => videos(phone)).toEqual(["moon plays muted", "city waits"]);
+  await phone.drag({ from: { x: 195, y: 700 }, to: { x: 195, y: 450 }, time: 300 });
+  await expect.poll(() => videos(phone)).toEqual(["city plays muted"]);
 });

@@ -33,7 +33,7 @@ export const ZqPagePlayer = observer(function ZqPagePlayer(props: ZqPagePlayerPr
 
   useLayoutEffect(() => ring.setModels(playModels), [ring, playModels]);
   useLayoutEffect(() => {
-    ring.open();
+    ring.revive();
     return () => ring.release();
   }, [ring]);
   useLayoutEffect(() => ring.setMuted(mute), [ring, mute]);

@@ -45,12 +45,6 @@ export class PlayerRing {
     if (this.players.length) this.#loadAround();
   }
 
-  /** Starts the flow. */
-  open() {
-    this.revive();
-    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!));
-  }
-
   /** Gives the flow its players, also anew after others have taken them. */
   revive() {
     if (this.players.length && this.players.every(({ state }) => state !== "ended")) return;
@@ -59,6 +53,7 @@ export class PlayerRing {
     for (const player of this.players) player.element.loop = true;
     this.setMuted(this.#isMuted);
     this.#loadAround();
+    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!));
   }
 
   release() {
@@ -95,7 +90,7 @@ export class PlayerRing {
   }
 
   toggle = action(() => {
-    this.isStopped = this.current?.state === "started";
+    this.isStopped = this.current?.element.paused === false; // also one that still loads
     if (this.isStopped) this.current?.pause();
     else this.play();
     return this.isStopped;

@@ -14,7 +14,7 @@ export class ChangeCurrentPlayerEvent {
   readonly name = "ChangeCurrentPlayerEvent";
   constructor(
     readonly player: VideoPlayer,
-    /** Both are absent when the flow starts. */
+    /** Both are absent when the flow gets its players. */
     readonly oldPlayer?: VideoPlayer,
     readonly oldPage?: number,
   ) {}
