@@ -57,9 +57,13 @@ test("a failing service says so in the list's place; a later page that fails kee
   await scrollTo(phone, "影视出版");
 });
 
-test("a guest is invited to log in, a reader is not", async ({ phone }) => {
+test("a guest is invited to log in, but not in teen mode, and a reader is not", async ({ phone }) => {
   await phone.open("/_main", { user: "guest" });
   const invitation = tab(phone).getByRole("button", { name: "登录" });
+  await invitation.waitFor();
+  await phone.host((host) => host.change("teen", "on"));
+  await expect.poll(() => phone.module.locator("[data-login]").count()).toBe(0);
+  await phone.host((host) => host.change("teen", "off"));
   await phone.tap(invitation);
   await phone.page.getByRole("button", { name: "林小满" }).tap();
   await invitation.waitFor({ state: "detached" });

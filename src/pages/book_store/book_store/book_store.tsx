@@ -31,7 +31,7 @@ export const BookStoreScreen = memo(function BookStoreScreen(props: BookStoreScr
   if (isYouthMode) {
     return (
       <StoreInSight>
-        <BookStoreTab name="recommend" barColor="var(--primaryBgColor1)">
+        <BookStoreTab name="recommend" barColor="var(--primaryBgColor1)" hasLoginButton={false}>
           {youthRecommend}
         </BookStoreTab>
         <div className={css.title}>

@@ -21,6 +21,8 @@ interface BookStoreTabProps {
   isTitleOnPicture?: boolean;
   /** Behind the header while the list is at its top; absent: nothing. */
   barColor?: string;
+  /** Whether new readers are invited to log in. */
+  hasLoginButton?: boolean;
   /** The list frame. It scrolls below the header and under it. */
   children: ReactNode;
 }
@@ -29,7 +31,8 @@ interface BookStoreTabProps {
  * What the store's tabs share: the list scrolls under the store's header, which takes its look from how far, and the
  * main tab bar leads back to its top.
  */
-export function BookStoreTab({ name, topPicture, background, barColor, children, ...props }: BookStoreTabProps) {
+export function BookStoreTab(props: BookStoreTabProps) {
+  const { name, topPicture, background, barColor, hasLoginButton = true, children } = props;
   const isTitleOnPicture = props.isTitleOnPicture ?? !!topPicture;
   const element = useRef<HTMLDivElement>(null);
   const bar = useRef<HTMLDivElement>(null);
@@ -80,7 +83,7 @@ export function BookStoreTab({ name, topPicture, background, barColor, children,
         </div>
       </div>
       <div ref={bar} className={css.bar} style={{ backgroundColor: barColor }} />
-      <LoginButton />
+      {hasLoginButton && <LoginButton />}
     </div>
   );
 }
