@@ -5,6 +5,7 @@ import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -32,6 +33,7 @@ export function LastRead() {
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const isSeen = useRef(false);
   const hide = () => setBook(undefined);
+  useForgetWithReader(hide);
 
   useEffect(() => {
     let isOver = false;
