@@ -62,7 +62,7 @@ export const RecommendQuickRead = observer(function RecommendQuickRead(props: Re
           ) : (
             <LoadingBody />
           )}
-          {isFromRead && <CloseButton />}
+          {isFromRead && !hasFailed && <CloseButton />}
         </div>
       </Reportable>
     </CurrentQuickRead>

@@ -44,7 +44,7 @@ export function BookPage({ book, isShown, isFromRead }: BookPageProps) {
 
   const bookName = data?.bookInfo.bookName ?? book.bookName;
   const own = { bookId, intelliRecomInfoStr };
-  const chapters = data?.chapterList.slice(0, isWhole ? undefined : 1) ?? [];
+  const chapters = data ? [data.chapterInfo, ...(isWhole ? data.chapterList.slice(1) : [])] : [];
   return (
     <div className={css.page}>
       <h2 className={css.name}>{bookName}</h2>

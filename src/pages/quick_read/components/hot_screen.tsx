@@ -5,7 +5,6 @@ import { DefaultBookController } from "#components/book_item/controller.tsx";
 import { LeftToRightBookItem } from "#components/book_item/left_to_right_book_item.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { PrimaryButton } from "#components/button/primary_button.tsx";
-
 import { useScrollHost } from "#components/scroller/scroll_host.ts";
 import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";

@@ -35,8 +35,9 @@ class ChapterInfo extends model({
 
 export class FirstChapterModelData extends model({
   bookInfo: one(BookInfo).required,
+  /** The first chapter. */
   chapterInfo: one(ChapterInfo).required,
-  /** The first chapter and those after it. */
+  /** The first chapter again, and those after it. */
   chapterList: list(ChapterInfo).or([]),
 }) {}
 
