@@ -2,11 +2,11 @@ import { observer } from "mobx-react-lite";
 import { commentController } from "#components/comment/controller.ts";
 import { useComments } from "#components/comment/lists.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
+import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
 import { type Reload, useReload } from "../services/with_reload.ts";
-import { emptyTab } from "./empty_tab.tsx";
 
 /** Comments on a chapter or a paragraph have no page of their own that would say more. */
 const OF_CHAPTERS = [5, 6];
@@ -28,7 +28,7 @@ export const CommentTab = observer(function CommentTab({ userId, type, reload }:
   const wholeFrame = useReload(frame, reload);
   const writer = first?.userInfo;
   return (
-    <Scroller {...wholeFrame} empty={emptyTab("暂无评论记录")} footer={frame.footer}>
+    <Scroller {...wholeFrame} empty={emptyUnderHead("暂无评论记录")} footer={frame.footer}>
       <LazyList items={items} itemSize={220}>
         {(comment) => (
           <ReportedComment

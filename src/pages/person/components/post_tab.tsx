@@ -1,10 +1,10 @@
 import { postStore } from "#components/post_item/post.ts";
 import { NO_POSTS, PostList } from "#components/post_item/post_list.tsx";
+import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { api } from "../services/api.ts";
 import type { PersonUser } from "../services/models.ts";
 import { type Reload, useReload } from "../services/with_reload.ts";
-import { emptyTab } from "./empty_tab.tsx";
 
 interface PostTabProps {
   person: PersonUser;
@@ -24,7 +24,7 @@ export function PostTab({ person, userId, reload }: PostTabProps) {
     <PostList
       frame={wholeFrame}
       posts={items}
-      empty={emptyTab(NO_POSTS)}
+      empty={emptyUnderHead(NO_POSTS)}
       disabledUserId={person.isAuthor === 1 ? person.authorId : userId}
     />
   );

@@ -9,7 +9,8 @@ import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { ScrollerRefreshEvent } from "#components/events/scroller_refresh_event.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
-import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
+import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
@@ -73,7 +74,7 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   );
   const text = refusal === BOOK_IS_GONE ? "该书已下架，暂不支持展示评论" : "发表第一条评论，抢沙发";
   return (
-    <Scroller {...frame} onRefresh={undefined} enablePullDown={false} lead={lead} empty={ScrollerEmpty.normal(text)}>
+    <Scroller {...frame} onRefresh={undefined} enablePullDown={false} lead={lead} empty={emptyUnderHead(text)}>
       <LazyList items={items} itemSize={150}>
         {(comment) => <Row key={comment.commentId} roleId={roleId} comment={comment} remove={remove} />}
       </LazyList>
