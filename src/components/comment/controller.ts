@@ -46,7 +46,8 @@ function pageOf({ type, commentId, bookId, chapterId, roleId, bookListId }: Comm
   if (type === 5 || type === 6) return `/book/${bookId}/${chapterId}/comment?currentId=${commentId}`;
 }
 
-const given = (id?: string) => (id && id !== "0" ? id : undefined);
+/** An id, where there is one: the service also writes "0" for none. */
+export const given = (id?: string) => (id && id !== "0" ? id : undefined);
 
 /** Opens the page of an author or a reader. */
 export function openUser(context: PageContext, user: User, { isInCommunity, disabledUserId }: CommentPlace = {}) {

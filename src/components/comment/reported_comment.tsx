@@ -1,9 +1,6 @@
-import type { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { CommentItem, type CommentItemProps } from "./comment_item.tsx";
-import { commentElement, reportCommentInBook } from "./reports.ts";
-
-type Element = ConstructorParameters<typeof ReportableData>[0];
+import { commentElement, type Element, reportCommentInBook } from "./reports.ts";
 
 interface ReportedCommentProps extends CommentItemProps {
   /** What its exposures say beside its id. */

@@ -2,12 +2,10 @@ import type { User } from "#components/user_info/user.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import type { Comment } from "./comment.ts";
-import type { CommentController } from "./controller.ts";
+import { type CommentController, given } from "./controller.ts";
 import type { Reply } from "./reply.ts";
 
-type Element = ConstructorParameters<typeof ReportableData>[0];
-
-const given = (id?: string) => (id && id !== "0" ? id : undefined);
+export type Element = ConstructorParameters<typeof ReportableData>[0];
 
 function userElement({ isAuthor, authorId, userId }: User): Element | undefined {
   const elementId = given(isAuthor === 1 ? authorId : userId);

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import type { LikeState } from "#components/like_button/like_button.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -106,7 +107,7 @@ const AnswerList = observer(function AnswerList({
       if (await isAuth()) await answer(answers, reply);
     },
     onLongTap: () => offer(answers, reply),
-    onReplyLike(state: Parameters<typeof likes.chapterReply>[2]) {
+    onReplyLike(state: LikeState) {
       node.copyWith(elementOf("likes", reply)).reportTap();
       return likes.chapterReply(comment, reply, state);
     },

@@ -6,6 +6,7 @@ import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
 import { useComments } from "#components/comment/lists.ts";
 import { reportCommentInBook } from "#components/comment/reports.ts";
+import type { LikeState } from "#components/like_button/like_button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
@@ -28,7 +29,7 @@ function Gift({ comment, bookId }: { comment: Comment; bookId: string }) {
   const controller = {
     ...commentController(context, comment),
     onTap: () => void Application.router.navigateTo(context, `/book/${bookId}/comment/${comment.commentId}`),
-    onLike: (state: Parameters<typeof bookLikes.comment>[1]) => bookLikes.comment(comment, state),
+    onLike: (state: LikeState) => bookLikes.comment(comment, state),
   };
   return (
     <CommentItem
