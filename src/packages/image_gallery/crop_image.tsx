@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type MouseEvent, type ReactNode, useState } from "react";
 import css from "./image_gridview.module.css";
 import type { KTImageInfo } from "./image_info.ts";
 
@@ -27,6 +27,9 @@ const defaultFailed = (reload: () => void) => (
   <button type="button" className={css.grey} aria-label="重新加载" onClick={reload} />
 );
 
+/** The card that the picture stands on may lead elsewhere. */
+const keepTap = (event: MouseEvent) => event.stopPropagation();
+
 /** One picture of a grid, cropped to its place, which it keeps whether the picture comes or not. */
 export function CropImage({ image, label, showMore, borderRadius, onPress, onTap, ...looks }: CropImageProps) {
   const { longImageTagBuilder = defaultLongImageTag, failedBuilder = defaultFailed } = looks;
@@ -35,7 +38,8 @@ export function CropImage({ image, label, showMore, borderRadius, onPress, onTap
   const style = { borderRadius };
   if (state === "failed") {
     return (
-      <div className={css.cell} style={style}>
+      // biome-ignore lint/a11y: the button in it is what is tapped
+      <div className={css.cell} style={style} onClick={keepTap}>
         {failedBuilder(() => setState("loading"))}
       </div>
     );
@@ -48,7 +52,10 @@ export function CropImage({ image, label, showMore, borderRadius, onPress, onTap
       aria-label={label}
       data-hero={image.heroTag}
       onPointerDown={onPress}
-      onClick={onTap}
+      onClick={(event) => {
+        keepTap(event);
+        onTap();
+      }}
     >
       {state === "loading" && loadingBuilder()}
       <img
