@@ -71,10 +71,13 @@ export class ShelfFollower {
   /** The service may know of books that this phone has not seen. */
   async #settle(opening: number) {
     const isSynced = this.refresh(true);
-    if (!this.#view.books.length) await Promise.race([isSynced, wait(PATIENCE)]);
-    runInAction(() => {
-      if (opening === this.#openings) this.isLoading = false;
-    });
+    try {
+      if (!this.#view.books.length) await Promise.race([isSynced, wait(PATIENCE)]);
+    } finally {
+      runInAction(() => {
+        if (opening === this.#openings) this.isLoading = false;
+      });
+    }
   }
 
   /** Nothing of the last reader's stays. */
