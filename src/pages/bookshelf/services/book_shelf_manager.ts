@@ -38,7 +38,7 @@ export const BookShelfManager = {
     return shelf.owner !== undefined;
   },
 
-  /** It is sure which books there are: on a new phone the service has to tell it. Until then an empty shelf is no news. */
+  /** It is sure which books there are. On a new phone only the service knows: until it has told, none may mean many. */
   get isKnown() {
     const { owner } = shelf;
     return owner !== undefined && (!UserManager.checkLogin(owner) || SettingManager.hasSynced(owner));
