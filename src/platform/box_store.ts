@@ -127,3 +127,14 @@ export function openBox(name: string) {
   box.catch(() => boxes.delete(name));
   return box;
 }
+
+/** A box that grows without end: only the entry that is asked for is read. */
+export function largeBox(name: string) {
+  const find = async (key: Key) => (await inTime(database())).get(STORE, [name, key]);
+  return {
+    get: (key: Key): Promise<any> => inTime(find(key)),
+    async put(key: Key, value: unknown) {
+      await (await inTime(database())).put(STORE, value, [name, key]);
+    },
+  };
+}

@@ -1,4 +1,4 @@
-import { openBox } from "#platform/box_store.ts";
+import { largeBox, openBox } from "#platform/box_store.ts";
 
 /** The boxes in which features keep things on the device. Each is opened at its first use and stays open. */
 export const HiveManager = {
@@ -21,4 +21,5 @@ export const HiveManager = {
     return openBox("tagPostCountBox");
   },
   box: openBox,
+  largeBox,
 };

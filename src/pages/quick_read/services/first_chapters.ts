@@ -6,14 +6,23 @@ import { FirstChapterModel, type FirstChapterModelData } from "./models.ts";
 /** How far ahead of the reader, and behind, chapters are fetched. */
 const NEAR = 2;
 
+const box = HiveManager.largeBox("recommend_quick_read_content");
+
 /** The books whose chapters have come from the service since the module started. */
 const fetched = new Set<string>();
 /** Those that are on their way, for everybody who asks meanwhile. */
 const loading = new Map<string, Promise<FirstChapterModelData>>();
 
+async function readStored(bookId: string) {
+  try {
+    return FirstChapterModel.decode(await box.get(bookId))?.data;
+  } catch (error) {
+    ZqLogger.error(`A stored chapter could not be read: ${error}`); // the service has it too
+  }
+}
+
 async function load(bookId: string) {
-  const box = await HiveManager.box("recommend_quick_read_content");
-  const stored = FirstChapterModel.decode(box.get(bookId))?.data;
+  const stored = await readStored(bookId);
   if (stored?.chapterList.length) return stored;
   const answer = await api.getBookFirstChapter(bookId);
   fetched.add(bookId);

@@ -60,6 +60,11 @@ test("chapters come from the service once, and those beside a book ahead of the 
   await getChapterContent("empty");
   await getChapterContent("empty");
   expect(asked()).toEqual(["empty", "empty"]);
+
+  vi.spyOn(IDBObjectStore.prototype, "get").mockImplementation(() => {
+    throw new Error("The phone's storage is broken.");
+  });
+  expect((await getChapterContent("p2")).chapterList).toMatchObject([chapter]);
 });
 
 test("one advertised book is put on the shelf, once for all", async () => {
