@@ -1,6 +1,8 @@
 import "fake-indexeddb/auto";
 import { expect, test, vi } from "vitest";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { forgetReader } from "#core/user/reader.ts";
+import { selfPosts } from "#pages/community/services/self_posts.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { HTTP_CHANNEL } from "#wire/http.ts";
 import { PostDraft } from "./post_draft.ts";
@@ -36,6 +38,17 @@ test("a draft waits until the service has the post, and is gone then, whatever t
   await draft.keep("写了很久"); // the page keeps it once more as it closes
   expect(await kept()).toBe("");
   expect((await HiveManager.appBox).get("invitationImagesPath", [])).toEqual([]);
+});
+
+test("a post that is taken after its reader has logged out shows in no other reader's feed", async () => {
+  const send = () => publish({ title: "", content: "[]", tagId: "", tagName: "" }, []);
+  answer = { code: 0, data: { postId: "1", userInfo: { membershipImgRatio: 1 } } };
+  await send();
+  expect(selfPosts.posts).toHaveLength(1);
+  const late = send();
+  forgetReader();
+  await late;
+  expect(selfPosts.posts).toEqual([]);
 });
 
 test("a draft that the phone has no room for is there while the app runs, and is stored when there is room", async () => {

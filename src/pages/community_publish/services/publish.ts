@@ -1,4 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
+import { presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "#pages/community/services/api.ts";
 import { selfPosts } from "#pages/community/services/self_posts.ts";
@@ -35,6 +36,7 @@ function saveVideo({ isOnSaveToPhotoAlbum, videoLocalPath = "" }: Params) {
 /** Sends a post. It fails only when the service has not taken it: whatever goes wrong after that sends nothing twice. */
 export async function publish(params: Params, socialTagList: readonly string[]) {
   const { title, content, isAnonymous, imagesCosUrl = null, videoId = "", onSent } = params;
+  const reader = presentReader();
   const sent = api.createPost({
     title,
     content,
@@ -46,6 +48,7 @@ export async function publish(params: Params, socialTagList: readonly string[]) 
   saveVideo(params);
   const { data } = await sent;
   onSent?.().catch(reportError);
+  if (reader !== presentReader()) return; // it is in nobody else's feed
   try {
     selfPosts.add(data);
   } catch (error) {
