@@ -4,6 +4,7 @@ import { authorStore } from "#components/follow_button/authors.ts";
 import { User } from "#components/user_info/user.ts";
 import { by, int, list, model, text } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import { VideoInfo } from "./video_info.ts";
 
 const some = text.or("");
@@ -77,3 +78,4 @@ class PostStore extends BaseStore<PostState> {
 }
 
 export const postStore = new PostStore();
+forgetWithReader(() => postStore.updateAll({ isLiked: false }));
