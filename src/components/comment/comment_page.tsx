@@ -6,7 +6,6 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, type ListPage, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -80,7 +79,6 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
     if (request.pageIndex === 1 && data.comment) commentStore.keep([data.comment]);
     return data;
   });
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // it may be their own
   const known = commentStore.getItem(commentId);
   if (known?.isDeleted) return <Deleted title={title} />;
   const comment = first?.comment?.isValid ? first.comment : undefined;

@@ -5,6 +5,7 @@ import type { Reply } from "#components/comment/reply.ts";
 import { commentStore, replyStore } from "#components/comment/store.ts";
 import { type ListPage, ScrollerFooter, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Loading } from "#core/modal/loading.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 
 /** A shorter list ends without a word. */
@@ -21,6 +22,7 @@ function useTalk<Item, Page extends ListPage<Item>>(
   const context = usePageContext();
   const { frame, ...list } = useScrollerList(loadPage, { isTimed: true, idOf });
   const [anchor] = useState(() => new AnchorController());
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked, and their own
   const onRefresh = async (_: object, load: ScrollerLoad) => {
     const hide = Loading.show(context);
     await frame.onLoad(load).finally(hide);

@@ -11,7 +11,6 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter } from "#components/scroller/scroller.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -39,7 +38,6 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
     bookListStore.update(booklistId, { commentCount: data.total });
     return data;
   });
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are the reader's own now
 
   async function write(answered?: Comment) {
     if (!(await isAuth())) return;

@@ -18,7 +18,6 @@ import { postStore } from "#components/post_item/post.ts";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { nice } from "#core/extension/int.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
@@ -67,7 +66,6 @@ export const CommentScreen = observer(function CommentScreen(props: CommentScree
     if (!signal.aborted) setComment(found);
     return page;
   });
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // they may have written it
   const isLoaded = !!first;
   useEffect(() => {
     if (isLoaded && replyId) void answers.scrollIntoView();

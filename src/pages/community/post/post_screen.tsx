@@ -16,7 +16,6 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { nice } from "#core/extension/int.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { isAuth } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
@@ -76,7 +75,6 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
   useEffect(() => {
     if (post && !isSheet) timing?.report(true, { isLocalCache: true }); // the first to say so counts
   }, [post, isSheet, timing]);
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // they may have written it
   const isLoaded = !!first;
   useEffect(() => {
     if (!isLoaded) return;

@@ -2,6 +2,7 @@ import { postStore } from "#components/post_item/post.ts";
 import { NO_POSTS, PostList } from "#components/post_item/post_list.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { api } from "../services/api.ts";
 import type { PersonUser } from "../services/models.ts";
 import { type Reload, useReload } from "../services/with_reload.ts";
@@ -19,6 +20,7 @@ export function PostTab({ person, userId, reload }: PostTabProps) {
     postStore.keep(data.items);
     return data;
   });
+  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked
   const wholeFrame = useReload(frame, reload);
   return (
     <PostList

@@ -1,14 +1,12 @@
 import type { ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
 
 /** Loads the head of the page anew. */
 export type Reload = (load: ScrollerLoad) => Promise<void>;
 
 type Frame = ReturnType<typeof useScrollerList>["frame"];
 
-/** A pull in one of the page's lists is for the whole page. So is a log-in: likes, follows and the page may be their own. */
+/** A pull in one of the page's lists is for the whole page. */
 export function useReload(frame: Frame, reload: Reload): Frame {
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false }));
   return {
     ...frame,
     async onLoad(load) {

@@ -14,7 +14,6 @@ import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../../services/api.ts";
 import { roleLikes } from "../../services/likes.ts";
@@ -57,7 +56,6 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   });
   shown.current = items;
   useEffect(() => Application.eventBus.on(ScrollerRefreshEvent, () => void frame.controller.refresh()), []);
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked, and their own
 
   const remove = async ({ commentId = "" }: Comment) => {
     await api.deleteComment(roleId, commentId);
