@@ -1,14 +1,16 @@
-import { measure } from "../measure.ts";
+import { measure, median } from "../measure.ts";
 import { tapAndWatch } from "../opening.ts";
 import { dragThrough } from "../scrolling.ts";
 
 const DISTANCE = 30_000;
+const TIMES = 4;
 const ROW = "[role=link]";
 
 /** A list of 300 books, with a few words about each. The baseline is the plain windowed list that others have. */
 export default measure({
   rows: {
-    opened: { name: "a book list: first frame, which says that it loads", unit: "ms", atMost: 100 },
+    first: { name: "a book list: first frame that says that it loads, first time", unit: "ms", atMost: 100 },
+    later: { name: "a book list: first frame that says that it loads, later on", unit: "ms", atMost: 100 },
     dropped: { name: "300 books with words over 30,000 px: frames dropped", unit: "%", atMost: 2 },
     longestTask: { name: "300 books with words over 30,000 px: longest task", unit: "ms", atMost: 50 },
   },
@@ -16,10 +18,14 @@ export default measure({
     await phone.open("/booklistSquare");
     await phone.frame.waitForSelector("h3");
     await phone.page.waitForTimeout(1000);
-    const { firstFrame: opened } = await tapAndWatch(phone, 'h3 >> text="我的三百本"', 'img[alt="加载中"]');
-    await phone.frame.waitForSelector(ROW);
+    const openings = [];
+    for (let i = 0; i < TIMES; i++) {
+      if (i) await phone.back();
+      openings.push((await tapAndWatch(phone, 'h3 >> text="我的三百本"', 'img[alt="加载中"]')).firstFrame);
+      await phone.frame.waitForSelector("[aria-label=送红豆]");
+    }
     const { dropped, longestTask } = await dragThrough(phone, DISTANCE, ROW);
-    return { opened, dropped, longestTask };
+    return { first: openings[0]!, later: median(openings.slice(1)), dropped, longestTask };
   },
   async baseline(phone) {
     await phone.run("comments", "showPlain");
