@@ -5,6 +5,7 @@ import { dragThrough } from "../scrolling.ts";
 const DISTANCE = 30_000;
 const TIMES = 4;
 const ROW = "[role=link]";
+const LOADING = 'img[alt="加载中"]';
 
 /** A list of 300 books, with a few words about each. The baseline is the plain windowed list that others have. */
 export default measure({
@@ -21,8 +22,8 @@ export default measure({
     const openings = [];
     for (let i = 0; i < TIMES; i++) {
       if (i) await phone.back();
-      openings.push((await tapAndWatch(phone, 'h3 >> text="我的三百本"', 'img[alt="加载中"]')).firstFrame);
-      await phone.frame.waitForSelector("[aria-label=送红豆]");
+      openings.push((await tapAndWatch(phone, 'h3 >> text="我的三百本"', LOADING)).firstFrame);
+      await phone.frame.waitForSelector(LOADING, { state: "detached" });
     }
     const { dropped, longestTask } = await dragThrough(phone, DISTANCE, ROW);
     return { first: openings[0]!, later: median(openings.slice(1)), dropped, longestTask };
