@@ -76,7 +76,9 @@ export class Phone {
   /** Waits until pages, sheets and lists have stopped moving. */
   async rest() {
     await this.module.evaluate(async ({ ownerDocument }) => {
-      const movements = ownerDocument.getAnimations().filter((movement) => movement instanceof CSSTransition);
+      // What is out of sight, such as a covered page, stands still in the middle of its movement, and would never end it.
+      const isSeen = ({ effect }: Animation) => (effect as KeyframeEffect).target?.checkVisibility();
+      const movements = ownerDocument.getAnimations().filter((it) => it instanceof CSSTransition && isSeen(it));
       await Promise.allSettled(movements.map(({ finished }) => finished));
       const places = () =>
         [...ownerDocument.querySelectorAll("*")].map((view) => view.scrollTop + view.scrollLeft).join();
