@@ -13,6 +13,16 @@ async function obstacles({ module }: Phone) {
   });
 }
 
+/** Looks at pages, each of which is there when it shows its text. */
+async function lookThrough(phone: Phone, theme: "day" | "dark", pages: Record<string, string>) {
+  for (const [page, text] of Object.entries(pages)) {
+    await phone.open(page, { theme });
+    await phone.see(text);
+    await phone.rest();
+    expect.soft(await obstacles(phone), page).toEqual([]);
+  }
+}
+
 /** The whole page is looked through several times. */
 const timeout = 60_000;
 
@@ -63,48 +73,33 @@ for (const theme of ["day", "dark"] as const) {
   });
 
   test(`nothing stands in the way on the pages of people by ${theme}`, { timeout }, async ({ phone }) => {
-    for (const [page, text] of Object.entries({
+    await lookThrough(phone, theme, {
       "/person/20011": "作品详情",
       "/person/20011/badge": "嗜书如命",
       "/person/20011/bookshelf": "云端葬礼",
       "/author/700000008838476409": "全部作品",
       "/my/comments": "查看全部心情记录",
-    })) {
-      await phone.open(page, { theme });
-      await phone.see(text);
-      await phone.rest();
-      expect.soft(await obstacles(phone), page).toEqual([]);
-    }
+    });
   });
 
   test(`nothing stands in the way on the pages of characters by ${theme}`, { timeout }, async ({ phone }) => {
-    for (const [page, text] of Object.entries({
+    await lookThrough(phone, theme, {
       "/role/rank/1": "我支持的角色",
       "/role/800000004480977989?showBook=1": "角色有声",
       "/role/800000004480977989/fans": "粉丝值",
       "/book/28483693/fanslevel": "当前粉丝值",
-    })) {
-      await phone.open(page, { theme });
-      await phone.see(text);
-      await phone.rest();
-      expect.soft(await obstacles(phone), page).toEqual([]);
-    }
+    });
   });
 
   test(`nothing stands in the way of book lists by ${theme}`, { timeout }, async ({ phone }) => {
-    for (const [page, text] of Object.entries({
+    await lookThrough(phone, theme, {
       "/booklistSquare": "书单红豆榜",
       "/booklist/rank": "总榜",
       "/booklist/300": "加入书架",
       "/booklist/310": "加书",
       "/booklist/create": "书单推荐语",
       "/my/booklist": "我的三百本",
-    })) {
-      await phone.open(page, { theme });
-      await phone.see(text);
-      await phone.rest();
-      expect(await obstacles(phone), page).toEqual([]);
-    }
+    });
     await phone.tap("批量管理");
     expect(await obstacles(phone)).toEqual([]);
   });
