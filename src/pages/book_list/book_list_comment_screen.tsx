@@ -5,11 +5,11 @@ import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { useComments } from "#components/comment/lists.ts";
+import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter } from "#components/scroller/scroller.tsx";
-import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { isAuth } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -29,11 +29,8 @@ interface BookListCommentScreenProps {
 export const BookListCommentScreen = observer(function BookListCommentScreen(props: BookListCommentScreenProps) {
   const { booklistId, currentId } = props;
   const context = usePageContext();
-  const { frame, items, setItems, anchor, showAnew } = useComments(async ({ pageIndex }) => {
-    const { data } = await api.getCommentList(booklistId, pageIndex).catch((error) => {
-      defaultOnError(error);
-      throw error;
-    });
+  const { frame, items, setItems, anchor, showAnew } = useComments(async (request) => {
+    const { data } = await loadOrTell(api.getCommentList(booklistId, request.pageIndex), request);
     if (currentId) for (const comment of data.items) if (comment.isOwn === 1) comment.isHighlight = true;
     bookListStore.update(booklistId, { commentCount: data.total });
     return data;
