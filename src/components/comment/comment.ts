@@ -1,5 +1,5 @@
 import { User } from "#components/user_info/user.ts";
-import { flag, int, list, model, text } from "#core/model/decode.ts";
+import { extras, flag, int, model, text } from "#core/model/decode.ts";
 import { COMMENT_FIELDS, type CommentFields, fieldsOf } from "./comment_fields.ts";
 import { Reply } from "./reply.ts";
 import { userField } from "./user_field.ts";
@@ -9,7 +9,7 @@ const some = text.or("");
 /** What a reader has written of a book, a chapter, a paragraph, a character, a book list or a post. */
 export class Comment extends model({
   userInfo: userField({ userId: "commentUserId", nickName: "commentNickName", avatar: "commentAvatar" }),
-  replyList: list(Reply).or([]),
+  replyList: extras(Reply).or([]),
   /** 1: the reader's own. */
   isOwn: int.or(0),
   isAnonymous: int.or(0),

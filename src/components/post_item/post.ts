@@ -2,7 +2,7 @@ import { Comment } from "#components/comment/comment.ts";
 import { commentStore } from "#components/comment/store.ts";
 import { authorStore } from "#components/follow_button/authors.ts";
 import { User } from "#components/user_info/user.ts";
-import { by, int, list, model, text } from "#core/model/decode.ts";
+import { by, extras, int, list, model, text } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { VideoInfo } from "./video_info.ts";
@@ -31,15 +31,15 @@ export class Post extends model({
   imgList: list(text).or([]),
   isVideo: int.or(0),
   videoInfo: by((found) => VideoInfo.fromJson(found ?? {})),
-  socialTagList: list(SocialTag).or([]),
-  bookInfoList: list(BookInfoItem).or([]),
+  socialTagList: extras(SocialTag).or([]),
+  bookInfoList: extras(BookInfoItem).or([]),
   userInfo: by((found) => User.fromJson(found ?? {})),
   /** 1: the reader's own. */
   isOwn: int.or(0),
   isAnonymous: int.or(0),
   commentCount: int.or(0),
   /** Of which the card shows the first. */
-  commentList: list(Comment).or([]),
+  commentList: extras(Comment).or([]),
   likeCount: int.or(0),
   /** 1: the reader likes it. */
   isLike: int.or(0),

@@ -1,5 +1,5 @@
 import { expect, expectTypeOf, test, vi } from "vitest";
-import { answer, by, flag, id, int, list, model, one, real, text, wholeList } from "./decode.ts";
+import { answer, by, extras, flag, id, int, list, model, one, real, text, wholeList } from "./decode.ts";
 
 class Tag extends model({ tagId: id, name: text.or("") }) {}
 
@@ -69,6 +69,16 @@ test("a broken record costs its own row and is reported, unless the list counts 
   expect(names(Tag.multipleDecode(tags.filter(Boolean)))).toEqual(["古言", "玄幻"]);
   expect(report.mock.calls.map(([{ path }]) => path)).toEqual(["[1].name", "[1].name"]);
   expect(() => wholeList(Tag).read(tags, {})).toThrow("[1].name must be a text");
+});
+
+test("records beside the point cost nothing but themselves, even when none can be read", () => {
+  vi.stubGlobal("reportError", vi.fn());
+  const tags = extras(Tag).required;
+  expect(tags.read([{ name: false }], {})).toEqual([]);
+  expect(reportError).toHaveBeenCalledOnce();
+  expect(tags.read([{ name: false }, null, { name: "玄幻" }], {})).toMatchObject([{ name: "玄幻" }]);
+  expect(() => tags.read({}, {})).toThrow("must be a list");
+  expect(() => tags.read(undefined, {})).toThrow("is missing");
 });
 
 test("decode leaves null and models as they are", () => {

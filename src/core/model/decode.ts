@@ -1,5 +1,5 @@
 import { failAt, failKind } from "./decode_error.ts";
-import { by, Field, int, isMap, text } from "./field.ts";
+import { by, Field, int, isMap, rawList, text } from "./field.ts";
 
 export { DecodeError } from "./decode_error.ts";
 export { by, Field, flag, id, int, map, raw, rawList, real, text } from "./field.ts";
@@ -106,6 +106,13 @@ export function readEach<Item, T>(items: readonly Item[], read: (item: Item, ind
   }
   return results;
 }
+
+/** A field that holds records beside the point: those that can't be read are left out, even when that is all of them. */
+export const extras = <M>(model: ModelOf<M>) =>
+  by((found, json) => {
+    const items = rawList.read(found, json);
+    return items && readEach(items, (item): M => model.decode(item));
+  });
 
 /** The model of an answer: the envelope that every endpoint has, around its own data. */
 export const answer = <T>(data: Field<T>) => model({ code: int, msg: text, data });

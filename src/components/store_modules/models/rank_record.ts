@@ -1,5 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
-import { by, list, model, rawList, readEach, text } from "#core/model/decode.ts";
+import { by, extras, list, model, text } from "#core/model/decode.ts";
 import { readItems } from "../read_items.ts";
 
 /** Ids come as numbers or as texts. */
@@ -25,10 +25,6 @@ interface RankPlace {
 export const rankUrl = ({ tagId, subTagId, rankId, rankPeriod }: RankPlace) =>
   `/rank?tagId=${tagId ?? null}&subTagId=${subTagId ?? null}&rankId=${rankId ?? null}&periodId=${rankPeriod ?? null}`;
 
-const books = by((found, json) => {
-  const items = rawList.read(found, json);
-  return items && readEach(items, (book) => Book.decode(book));
-});
 /** All ranks of a section stand in the page at once. */
 const MOST = 50;
 
@@ -38,7 +34,7 @@ export class RankRecord extends model({
   tagId: idText.or(""),
   subTagId: idText.or(""),
   rankId: idText.or(""),
-  items: books.required,
+  items: extras(Book).required,
   extraButtons: list(RankButton).or([]),
 }) {
   /** As many ranks as a reader may look through. */

@@ -3,15 +3,15 @@ import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
-import { answer, flag, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, extras, flag, int, list, model, one, text } from "#core/model/decode.ts";
 import { HotTags } from "./models/topics.ts";
 
 const { get } = service(dioManager.client, APP_API);
 
 export class WeeklyTopicItem extends model({ label: text, socialTagId: text, socialTagName: text.or("") }) {}
 
-const adList = list(ZqSwiperSlide).required;
-const socialTagInfo = one(class extends model({ title: text, items: list(WeeklyTopicItem).required }) {}).required;
+const adList = extras(ZqSwiperSlide).required;
+const socialTagInfo = one(class extends model({ title: text, items: extras(WeeklyTopicItem).required }) {}).required;
 
 class RecommendBaseModel extends answer(one(class extends model({ adList, socialTagInfo }) {}).required) {}
 class TabBaseModel extends answer(one(class extends model({ adList, socialTagInfo, hasTopic: flag }) {}).required) {}

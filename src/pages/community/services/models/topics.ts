@@ -1,4 +1,4 @@
-import { answer, by, flag, int, list, model, one, real, text } from "#core/model/decode.ts";
+import { answer, by, extras, flag, int, list, model, one, real, text } from "#core/model/decode.ts";
 
 const some = text.or("");
 
@@ -19,7 +19,7 @@ export class TagCard extends model({
   isFollowed: int,
 }) {}
 
-export class HotTags extends model({ title: text, items: list(TagCard).required }) {}
+export class HotTags extends model({ title: text, items: extras(TagCard).required }) {}
 
 export class TagListModel extends answer(
   one(class extends model({ total: int, pageIndex: int, isLast: int, items: list(TagCard).or([]) }) {}).required,
