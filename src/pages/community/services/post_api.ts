@@ -5,7 +5,7 @@ import { Post, postStore } from "#components/post_item/post.ts";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
-import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
+import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel, readEach } from "#core/model/decode.ts";
 
 const { get, post } = service(dioManager.client, APP_API);
 
@@ -14,7 +14,6 @@ const pageOf = <M>(item: ModelOf<M>) =>
 
 class PostModel extends answer(one(Post).required) {}
 class CommentModel extends answer(one(Comment).required) {}
-class ReplyModel extends answer(one(Reply).required) {}
 class CommentListModel extends pageOf(Comment) {}
 class ReplyListModel extends pageOf(Reply) {}
 
@@ -43,7 +42,10 @@ const [POST, COMMENT, REPLY] = [1, 2, 3];
 const remove = (type: number, deleteId: string) =>
   post("/api/v1/community/post/deletePost", ResponseDataBaseModel, { type, deleteId });
 
-/** A post, its comments and their answers. Whatever comes or goes here shows on every page. */
+/**
+ * A post, its comments and their answers. Whatever comes or goes here shows on every page. What readers write has been
+ * taken whatever the answer holds: a failure would have them send it twice.
+ */
 export const postApi = {
   async getPostInfo(postId: string) {
     const { data } = await get("/api/v1/community/post/baseInfo", PostModel, { postId });
@@ -65,13 +67,13 @@ export const postApi = {
     return (await get("/api/v1/community/post/commentReplyList", ReplyListModel, query)).data;
   },
   async addComment(comment: NewComment) {
-    const { data } = await post("/api/v1/community/post/addComment", CommentModel, comment);
-    commentStore.keep([data]);
+    const { data } = await post("/api/v1/community/post/addComment", ResponseDataBaseModel, comment);
+    commentStore.keep(readEach([data], (found) => Comment.decode(found)));
     postStore.count(comment.postId, "commentCount");
   },
   async addReply(reply: NewReply) {
-    const { data } = await post("/api/v1/community/post/addCommentReply", ReplyModel, reply);
-    replyStore.keep([data]);
+    const { data } = await post("/api/v1/community/post/addCommentReply", ResponseDataBaseModel, reply);
+    replyStore.keep(readEach([data], (found) => Reply.decode(found)));
     commentStore.count(reply.commentId, "replyCount");
     postStore.count(reply.postId, "commentCount");
   },
