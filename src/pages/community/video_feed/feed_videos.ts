@@ -36,7 +36,7 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
     const target = Post.getTarget(postId);
     return target ? videoOf(target) : [];
   });
-  const [hasFailed, setFailed] = useState(false);
+  const [isAnswered, setAnswered] = useState(false);
 
   const load = async (ask: () => Promise<readonly Post[]>) => {
     try {
@@ -44,8 +44,8 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
       setVideos((old) => [...old, ...added]);
     } catch (error) {
       ZqLogger.debug(`no more videos: ${error}`); // the next swipe tries again
-      setFailed(true);
     }
+    setAnswered(true);
   };
   const loadMore = () => load(moreVideos);
 
@@ -66,5 +66,6 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
       }),
     [],
   );
-  return { videos, isOffline: hasFailed && !videos.length, loadMore };
+  // An answer without a video that can be played leaves as little to see as none.
+  return { videos, isOffline: isAnswered && !videos.length, loadMore };
 }
