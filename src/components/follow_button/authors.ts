@@ -7,7 +7,7 @@ import { service } from "#core/http/service.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
+import { forgetWithReader, unlessReaderLeaves } from "#core/user/reader.ts";
 
 const { post } = service(dioManager.client, APP_API);
 
@@ -47,7 +47,8 @@ const isSoAlready = (error: unknown, isFollowed: boolean) =>
 /** Follows an author or no longer, and tells the reader. Fails when nothing has changed. `userId` is the author's own. */
 export async function followAuthor(authorId: string, isFollowed: boolean, userId?: string) {
   try {
-    await post("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status: isFollowed ? 1 : 0 });
+    const status = isFollowed ? 1 : 0;
+    await unlessReaderLeaves(post("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status }));
     Toast.show(isFollowed ? "关注作家成功" : "已取消关注作家");
   } catch (error) {
     toastOnError(error);

@@ -9,6 +9,7 @@ import { dioManager } from "#core/http/dio_manager.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { service } from "#core/http/service.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import { unlessReaderLeaves } from "#core/user/reader.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { Post, postStore, type SocialTag } from "./post.ts";
 
@@ -18,7 +19,7 @@ const { post: send } = service(dioManager.client, APP_API);
 export async function likePost({ postId = "" }: Post, { isLiked, likeCount }: LikeState) {
   const body = { type: 1, likeId: postId, status: isLiked ? 1 : -1 };
   try {
-    await send("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body);
+    await unlessReaderLeaves(send("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body));
   } catch (error) {
     defaultOnError(error);
     throw error;

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { forgetReader } from "#core/user/reader.ts";
 import { Wish } from "./wish.ts";
 
 function fixture() {
@@ -47,4 +48,17 @@ test("what an answer or another page teaches meanwhile takes back no tap", async
   expect(shown).toEqual([true, false]);
   wish.learn(true);
   expect(shown.at(-1)).toBe(true);
+});
+
+test("the next reader sees nothing of a wish that was still being sent, and can have their own", async () => {
+  const { turn, shown, requests } = fixture();
+  const done = turn();
+  forgetReader();
+  expect(shown).toEqual([true, false]);
+  const next = turn();
+  requests[0]!.done();
+  await done;
+  requests[1]!.fail(new Error("offline"));
+  await next;
+  expect(shown).toEqual([true, false, true, false]);
 });

@@ -1,6 +1,8 @@
+import { forgetWithReader } from "#core/user/reader.ts";
+
 /**
  * A switch that shows the reader's wish at once. One request runs at a time; taps meanwhile count with the last one,
- * and after a failure the switch returns to what is known to hold.
+ * and after a failure the switch returns to what is known to hold, as it does when another reader comes.
  */
 export class Wish {
   #known: boolean;
@@ -26,16 +28,29 @@ export class Wish {
     this.#show(this.#wanted);
     if (this.#isSending) return;
     this.#isSending = true;
-    while (this.#wanted !== undefined && this.#wanted !== this.#known) {
-      const sent = this.#wanted;
-      try {
+    let hasLeft = false;
+    const unfollow = forgetWithReader(() => {
+      hasLeft = true;
+      this.#end();
+    });
+    try {
+      while (this.#wanted !== this.#known) {
+        const sent = this.#wanted!;
         await send(sent);
+        if (hasLeft) return;
         this.#known = sent;
-      } catch {
-        this.#wanted = undefined; // the sender has told the reader why
-        this.#show(this.#known);
       }
+    } catch {
+      // The sender has told the reader why.
+    } finally {
+      unfollow();
+      if (!hasLeft) this.#end();
     }
+  }
+
+  /** The switch shows what is known to hold. */
+  #end() {
+    if (this.#wanted !== this.#known) this.#show(this.#known);
     this.#wanted = undefined;
     this.#isSending = false;
   }

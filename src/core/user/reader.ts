@@ -30,6 +30,14 @@ export function useReaderKey() {
   return key;
 }
 
+/** What a reader has sent changes nothing for the next one: it fails when somebody logs in or out meanwhile. */
+export async function unlessReaderLeaves<T>(request: Promise<T>) {
+  const sender = reader;
+  await Promise.allSettled([request]);
+  if (sender !== reader) throw new Error("The reader who sent it has left.");
+  return request;
+}
+
 /** Somebody has logged in or out. */
 export function forgetReader() {
   reader = {};

@@ -1,5 +1,6 @@
 import { defaultOnError } from "#core/http/on_error.ts";
 import { BaseStore } from "#core/store/base_store.ts";
+import { forgetWithReader, unlessReaderLeaves } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 import type { TagCard } from "./models/topics.ts";
 
@@ -14,11 +15,12 @@ class TagStore extends BaseStore<{ isFollowed: boolean; discussCount: string }> 
 }
 
 export const tagStore = new TagStore();
+forgetWithReader(() => tagStore.updateAll({ isFollowed: false }));
 
 /** Follows a tag or a topic, or no longer. A failure is told to the reader, and passed on. */
 export async function followTag(socialTagId: string, isFollowed: boolean) {
   try {
-    await api.focusOnSocialTag({ socialTagId, status: isFollowed ? 1 : 0 });
+    await unlessReaderLeaves(api.focusOnSocialTag({ socialTagId, status: isFollowed ? 1 : 0 }));
   } catch (error) {
     defaultOnError(error);
     throw error;
