@@ -76,3 +76,14 @@ test("results say whom the present reader follows", async ({ phone }) => {
   await logIn("reader");
   await phone.see("已关注");
 });
+
+test("suggestions that can't be loaded over the results are tried again", async ({ phone }) => {
+  await phone.open("/search?keyword=一品");
+  await phone.see("一品仵作");
+  await phone.fail("/api/v2/search/getAssociation", "offline");
+  await field(phone).tap();
+  await phone.see("出错了，请稍后再试");
+  await phone.heal();
+  await phone.tap("点击重试");
+  await phone.see("一品仵作");
+});

@@ -2,6 +2,7 @@ import { Observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { Page } from "#components/page/page.tsx";
+import { EmptyWidget } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -20,7 +21,7 @@ import { SearchField } from "./components/search_field.tsx";
 import { SearchRecommend } from "./components/search_recommend.tsx";
 import { SearchResult } from "./components/search_result.tsx";
 import css from "./search.module.css";
-import { SearchState } from "./search_state.ts";
+import { FAILED, SearchState } from "./search_state.ts";
 import type { AssociationItem } from "./services/models.ts";
 import { lastRecommend, loadRecommend } from "./services/recommend.ts";
 import { AssociationType } from "./services/suggest.ts";
@@ -103,7 +104,13 @@ export function SearchScreen(props: SearchScreenProps) {
   );
   const suggestions = (
     <Observer>
-      {() => <SearchAssociation key={state.suggestions.keyword} {...state.suggestions} onSelect={choose} />}
+      {() =>
+        state.suggestions === FAILED ? (
+          <EmptyWidget onTap={() => state.input(state.keyword)} />
+        ) : (
+          <SearchAssociation key={state.suggestions.keyword} {...state.suggestions} onSelect={choose} />
+        )
+      }
     </Observer>
   );
   const results = (keyword: string) => (

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable, observableRef } from "mobx";
+import { action, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { Debouncer } from "#core/debounce/debounce.ts";
 import { Latest } from "#core/store/latest.ts";
 import type { AssociationItem } from "./services/models.ts";
@@ -9,6 +9,8 @@ import { suggest } from "./services/suggest.ts";
 const PAUSE = 250;
 
 const NONE = { keyword: "", items: [] };
+/** There are none as they could not be loaded. */
+export const FAILED = { keyword: "", items: [] };
 
 /** What the reader looks for, and which of its three views the page shows. */
 export class SearchState {
@@ -58,14 +60,26 @@ export class SearchState {
       this.view = keyword ? "suggestions" : "start";
       return;
     }
+    if (this.view === "results" || this.suggestions === FAILED) this.suggestions = NONE; // others suit another word
     if (this.view === "results") this.view = "suggestions";
-    void this.#suggesting.load(
-      (signal) => suggest(keyword, this.#onlyBook, signal),
-      (items) => {
-        this.suggestions = { keyword, items };
-        if (this.view !== "results") this.view = "suggestions"; // a search may have come before the answer
-      },
-    );
+    void this.#suggest(keyword);
+  }
+
+  async #suggest(keyword: string) {
+    try {
+      await this.#suggesting.load(
+        (signal) => suggest(keyword, this.#onlyBook, signal),
+        (items) => {
+          this.suggestions = { keyword, items };
+          if (this.view !== "results") this.view = "suggestions"; // a search may have come before the answer
+        },
+      );
+    } catch (error) {
+      runInAction(() => {
+        if (this.suggestions === NONE) this.suggestions = FAILED;
+      });
+      throw error;
+    }
   }
 
   search(keyword: string) {
