@@ -50,3 +50,9 @@ test("without a network the feed says so, and begins when the reader tries again
   await phone.tap("点击重试");
   await expect.poll(() => playing(phone)).toEqual([false]);
 });
+
+test("in the place of a deleted post others play", async ({ phone }) => {
+  await phone.open("/post/1/videoFeed");
+  await phone.tap("跟随系统");
+  await expect.poll(() => playing(phone)).toEqual([false]);
+});
