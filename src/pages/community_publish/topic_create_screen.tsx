@@ -1,17 +1,21 @@
 import { useState } from "react";
+import { ZqHeaderBackButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { toastOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import { TopicDesc } from "./components/topic_desc.tsx";
 import { TopicSelectInput } from "./components/topic_select_input.tsx";
 import { Tag } from "./services/recent_tags.ts";
 import { topicApi } from "./services/topic_api.ts";
 import { DESCRIPTION_LENGTH, TOPIC_LENGTH } from "./services/topic_name.ts";
 import css from "./topic_create_screen.module.css";
+
+/** In seconds, longer than any request lasts. */
+const FOUNDING = 120;
 
 function faultOf(name: string, description: string) {
   if (!name) return "请输入话题名称";
@@ -24,7 +28,9 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
   const context = usePageContext();
   const [name, setName] = useState(titleName ?? "");
   const [description, setDescription] = useState("");
+  const [isFounding, setFounding] = useState(false);
   const taps = useOneAtATime();
+  usePopGuard(() => false, isFounding); // the topic would be there, but not in the post
 
   const typeName = async () => {
     const url = `/community/topicCreate/search?titleName=${encodeURIComponent(name)}`;
@@ -34,7 +40,8 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
   const create = async () => {
     const fault = faultOf(name, description);
     if (fault) return Toast.show(fault);
-    const hide = Loading.show(context);
+    const hide = Loading.show(context, { timeOut: FOUNDING });
+    setFounding(true);
     try {
       const { socialTagId } = (await topicApi.createTag(name, { description, type: 1 })).data;
       Toast.show("话题创建成功");
@@ -44,6 +51,7 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
     } catch (error) {
       toastOnError(error);
     } finally {
+      setFounding(false);
       hide();
     }
   };
@@ -51,6 +59,7 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
   return (
     <Page
       title="创建话题"
+      leading={<ZqHeaderBackButton onTap={() => !isFounding && context.close()} />}
       trailing={
         <button
           type="button"
