@@ -6,6 +6,7 @@ import { EmptyWidget, Scroller, ScrollerHeader } from "#components/scroller/scro
 import { hibridge } from "#core/channels/channels.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { Loading } from "#core/modal/loading.tsx";
+import { LoadingBody } from "#core/modal/loading_body.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -40,6 +41,7 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
   const [view] = useState(() => new ShelfView());
   const [follower] = useState(() => new ShelfFollower(view));
   const [color, setColor] = useState<Color>();
+  const [isRetrying, setRetrying] = useState(false);
 
   useEffect(() => follower.start(), [follower]);
   useEffect(() => {
@@ -58,14 +60,14 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
     if (!isLoading) timing?.report(true);
   }, [isLoading, timing]);
 
+  const retry = () => {
+    setRetrying(true);
+    void follower.retry().finally(() => setRetrying(false));
+  };
   const { isManageMode } = view;
   const books = view.isReady ? view.books : [];
   // Books that can't be read, as while another window has them, are not gone, nor are those that only the service knows.
-  const empty = BookShelfManager.isKnown ? (
-    <EmptyShelf isLoggedIn={isLoggedIn} />
-  ) : (
-    <EmptyWidget onTap={() => void follower.open()} />
-  );
+  const empty = BookShelfManager.isKnown ? <EmptyShelf isLoggedIn={isLoggedIn} /> : <EmptyWidget onTap={retry} />;
   const headerColor = color ? `color-mix(in srgb, ${color} var(--tint), transparent)` : "var(--primaryBgColor2)";
   const pageId = view.isByReading ? "updatetime" : "readingtime";
   return (
@@ -92,7 +94,7 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
           >
             <div className={css.books}>
               <ShelfFloatBar view={view} />
-              {books.length > 0 ? <ShelfBooks view={view} /> : !isLoading && empty}
+              {books.length > 0 ? <ShelfBooks view={view} /> : isRetrying ? <LoadingBody /> : !isLoading && empty}
             </div>
           </Scroller>
           {isLoggedIn === false && !isManageMode && books.length > 0 && (

@@ -16,7 +16,7 @@ const host = connectTestHost();
 let reader = "7";
 host.handle("zq_data", () => reader);
 host.handle("com.kostra.hibridge", () => ({ code: 0 }));
-vi.spyOn(dioManager.client, "send").mockRejectedValue(new Error("offline"));
+const send = vi.spyOn(dioManager.client, "send").mockRejectedValue(new Error("offline"));
 const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});
 const sync = vi.spyOn(BookShelfSyncManager, "syncBookShelf");
 const read = vi.spyOn(BookShelfManager, "readAllBook");
@@ -53,4 +53,19 @@ test("changes by the app are read again, additions also synchronised; another ta
   Application.eventBus.fire(new ChangeTabbarSelectedEvent("TabbarSelected", "/store"));
   await vi.waitFor(() => expect(zqTabBar.isVisible).toBe(true));
   end();
+});
+
+test("a reader who tries again at once is served as soon as the service may be asked", async () => {
+  reader = "7";
+  sync.mockRestore();
+  vi.useFakeTimers({ toFake: ["Date", "setTimeout"] });
+  const requests = () => send.mock.calls.filter(([{ path }]) => path === "/api/v1/bookshelf/sync").length;
+  const follower = new ShelfFollower(new ShelfView());
+  await follower.refresh();
+  expect(requests()).toBe(1);
+  const retrying = follower.retry();
+  await vi.advanceTimersByTimeAsync(5001);
+  await retrying;
+  expect(requests()).toBe(2);
+  vi.useRealTimers();
 });

@@ -27,6 +27,8 @@ export class ShelfFollower {
   readonly #view: ShelfView;
   #hasSynced = false;
   #openings = 0;
+  /** It is sure which books there are, or that nobody knows. */
+  #settled?: Promise<void>;
   #isOver = false;
 
   constructor(view: ShelfView) {
@@ -65,7 +67,14 @@ export class ShelfFollower {
     });
     if (!BookShelfManager.isLoaded) await BookShelfManager.readAllBook();
     await this.#view.open();
-    void this.#settle(opening);
+    this.#settled = this.#settle(opening);
+  }
+
+  /** For a reader who asks: opens again as soon as the service may be asked. Done when it is sure what there is. */
+  async retry() {
+    await BookShelfSyncManager.pause();
+    await this.open();
+    await this.#settled;
   }
 
   /** The service may know of books that this phone has not seen. */

@@ -1,4 +1,5 @@
 import { forgetWithReader } from "#core/user/reader.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { finishAdoption } from "./adoption.ts";
 import { api } from "./api.ts";
 import { updateBookChapterTotalBatch, updateBookSerialInfoBatch } from "./book_changes.ts";
@@ -16,6 +17,11 @@ const PAUSE = 5000;
 const BATCH = 100;
 
 let lastOpTime = 0;
+/** How long the next one has to wait. A clock that was set back holds nothing up. */
+function timeLeft() {
+  const time = Date.now() - lastOpTime;
+  return time >= 0 && time <= PAUSE ? PAUSE - time + 1 : 0;
+}
 /** Until this is over nothing is synchronised: a guest's books are on their way to the reader who has logged in. */
 let adoption: Promise<unknown> = Promise.resolve();
 
@@ -75,10 +81,8 @@ export const BookShelfSyncManager = {
 
   /** Sends what the reader has changed, and takes over what has changed elsewhere. */
   async syncBookShelf() {
-    const now = Date.now();
-    const isSoon = now >= lastOpTime && now - lastOpTime <= PAUSE;
-    if (isSoon) return BaseInfoModel.of(0, "5秒内不允许重复同步");
-    lastOpTime = now;
+    if (timeLeft()) return BaseInfoModel.of(0, "5秒内不允许重复同步");
+    lastOpTime = Date.now();
     BookShelfSyncManager.outcome = attempt("BookShelfSyncManager syncBookShelf", undefined, async () => {
       const userId = await shelf.askReader();
       // A request goes out for whoever is logged in by then: one reader's books must not reach another's shelf.
@@ -88,6 +92,9 @@ export const BookShelfSyncManager = {
     });
     return BookShelfSyncManager.outcome;
   },
+
+  /** Done when a synchronisation no longer comes too soon. */
+  pause: () => wait(timeLeft()),
 
   /** Another reader has come: the next synchronisation is theirs, and waits until they have what is theirs. */
   startAnew(adopting: Promise<unknown>) {
