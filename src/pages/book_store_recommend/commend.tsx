@@ -1,4 +1,5 @@
 import { useCallback, useRef } from "react";
+import { FAILURES } from "#components/exception/exception.tsx";
 import {
   EmptyWidget,
   LazyList,
@@ -8,6 +9,7 @@ import {
   useScrollerList,
 } from "#components/scroller/scroller.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { LoginWrapper } from "#core/user/login_wrapper.tsx";
@@ -17,7 +19,7 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import css from "./commend.module.css";
 import { drawRow } from "./components/feed_row.tsx";
 import { type FeedRow, toRows } from "./services/feed_rows.ts";
-import { recommendFeed } from "./services/recommend_feed.ts";
+import { type RecommendLoadResult, recommendFeed } from "./services/recommend_feed.ts";
 
 const PAGE = "bookstore_recommend";
 const DATA = new ReportableData({ page: PAGE, pageType: "bookstore", pageId: "adult" });
@@ -30,6 +32,13 @@ interface FeedPage {
 
 /** Where the reader asked for something new. */
 export type RefreshPlace = "top" | "middle" | "bottom";
+
+/** What the reader hears of a refresh. */
+function tipsOf({ newGroups, hasFailed }: RecommendLoadResult) {
+  if (hasFailed) return (DioManager.isOffline ? FAILURES.offline : FAILURES.error).message;
+  const count = newGroups.flat().length;
+  return count ? `推荐了${count}条新内容` : "暂无新内容";
+}
 
 function reportLoad(place: RefreshPlace) {
   const page = { pdt: "bookstore", pdid: "adult" };
@@ -52,8 +61,7 @@ export function Commend() {
     const { headerItems, previousGroups, newGroups } = result;
     if (!headerItems.length && !previousGroups.length && !newGroups.length) return { items, tips: "暂无内容" };
     timing?.report(true);
-    const count = newGroups.flat().length;
-    return { items: toRows(result), tips: count ? `推荐了${count}条新内容` : "暂无新内容" };
+    return { items: toRows(result), tips: tipsOf(result) };
   }
   const { frame, items, setItems, first } = useScrollerList(load);
   const { controller } = frame;

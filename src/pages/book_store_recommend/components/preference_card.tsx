@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Storage } from "#core/storage/storage.ts";
@@ -49,6 +50,8 @@ export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
     setSaving(true);
     try {
       await api.savePreference(chosen);
+    } catch (error) {
+      return defaultOnError(error);
     } finally {
       setSaving(false);
     }

@@ -108,10 +108,10 @@ test("another reader gets nothing of the feed, on screen or on the phone", async
   expect((await FeedCache.open(`other ${former}`)).read()?.title).toBe("荐");
 });
 
-test("without an answer it shows what it holds", async () => {
+test("without an answer it shows what it holds, and says so", async () => {
   const { feed, first } = await begin();
-  const { title, headerItems, previousGroups, newGroups } = await feed.getMoreData();
-  expect([title, ids(headerItems), newGroups]).toEqual(["荐", range("h", 8), []]);
+  const { title, headerItems, previousGroups, newGroups, hasFailed } = await feed.getMoreData();
+  expect([title, ids(headerItems), newGroups, hasFailed]).toEqual(["荐", range("h", 8), [], true]);
   expect(previousGroups).toEqual(first.newGroups);
 });
 

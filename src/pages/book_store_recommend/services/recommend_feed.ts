@@ -14,6 +14,8 @@ export interface RecommendLoadResult {
   previousGroups: Book[][];
   /** Those that this load has brought, the newest first. */
   newGroups: Book[][];
+  /** The service could not be asked: this is what was there before. */
+  hasFailed?: boolean;
 }
 
 const HALF_HOUR = 1_800_000;
@@ -63,7 +65,13 @@ export class RecommendFeed {
       ZqLogger.error(`The recommendations could not be loaded: ${error}`);
       const { title, headerItems, flowItemsGroup } = this.#feed;
       this.#displayHeaderItems = headerItems.slice(0, Math.max(0, Math.min(headerItems.length - 1, 8)));
-      return { title, headerItems: this.#displayHeaderItems, previousGroups: flowItemsGroup, newGroups: [] };
+      return {
+        title,
+        headerItems: this.#displayHeaderItems,
+        previousGroups: flowItemsGroup,
+        newGroups: [],
+        hasFailed: true,
+      };
     }
   }
 
