@@ -68,8 +68,9 @@ const Thumbnail = observer(function Thumbnail({
     event.stopPropagation(); // the card below it leads elsewhere
     onTap?.();
   };
+  const isWide = height > 0 && height < width; // a width alone would leave it no height
   return (
-    <div className={height < width ? css.wide : css.tall} style={style}>
+    <div className={isWide ? css.wide : css.tall} style={style}>
       {player && (
         <ZqPlayerView player={player} cover="">
           <div className={css.progress}>
