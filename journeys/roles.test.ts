@@ -83,7 +83,7 @@ test("leaving the ranks silences the app, and each rank keeps its place", async 
 });
 
 test("what can't be loaded is not called empty, and where nobody may write there is no bar", async ({ phone }) => {
-  await phone.fail("/api/v1/role/getCommentList", "status");
+  await phone.fail("/api/v1/role/getCommentList", "garbage");
   await phone.open(await pageOf(phone, "陆景深"));
   await phone.see("出错了，请稍后再试");
   await phone.heal();

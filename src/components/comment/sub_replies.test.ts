@@ -33,6 +33,15 @@ test("pages on to the last answer, without gaps or repeats, also after one was d
   expect(answers.hasMore).toBe(false);
 });
 
+test("shows one page of a comment that brings thousands, and goes on from there", async () => {
+  total = 3000;
+  const answers = start(3000, 3000);
+  expect(answers.items).toHaveLength(10);
+  await answers.loadMore();
+  expect(asked).toEqual([[2, 10]]);
+  expect(idsOf(answers)).toEqual(Array.from({ length: 20 }, (_, i) => i));
+});
+
 test.each([
   [1, 6, 7, []],
   [0, 1, 25, [[1, 2]]],

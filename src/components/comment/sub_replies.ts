@@ -17,7 +17,7 @@ export class SubReplies {
 
   constructor(comment: Comment) {
     this.#comment = comment;
-    this.items = comment.replyList;
+    this.items = comment.replyList.slice(0, PAGE_SIZE); // all are drawn at once: more come when the reader wants them
     this.count = comment.replyCount ?? 0;
     makeObservable(this, {
       items: observableRef,

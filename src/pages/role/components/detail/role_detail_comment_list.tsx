@@ -14,6 +14,7 @@ import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
+import { isMap } from "#core/model/field.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../../services/api.ts";
 import { roleLikes } from "../../services/likes.ts";
@@ -46,7 +47,7 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
       return data;
     } catch (error) {
       const cause = error instanceof HttpError ? error.cause : undefined;
-      if (!(cause instanceof UnexpectCodeError)) throw error;
+      if (!(cause instanceof UnexpectCodeError && isMap(cause.response.data))) throw error; // not the service's own word
       if (!signal.aborted) {
         setRefusal(cause.code);
         onRefused();
