@@ -3,7 +3,7 @@ import { Avatar } from "./avatar.tsx";
 import css from "./ranked_avatar.module.css";
 
 interface RankedAvatarProps {
-  /** From 1 to 10. */
+  /** From 1 to `RankedAvatar.most`. */
   rank: number;
   avatarUrl?: string;
   pendantUrl?: string;
@@ -16,3 +16,5 @@ export const RankedAvatar = ({ rank, ...avatar }: RankedAvatarProps) => (
     <img src={asset(`resources/imgs/book_fans_top${rank}.png`)} alt="" />
   </span>
 );
+/** So many places have a badge, and a row holds no more. */
+RankedAvatar.most = 10;

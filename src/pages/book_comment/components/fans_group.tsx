@@ -20,7 +20,7 @@ export function FansGroup({ fans, bookId }: { fans: readonly BookFan[]; bookId: 
       {(node) => (
         <button type="button" className={css.fans} onClick={node.onTap(open)}>
           <span className={css.title}>作品粉丝</span>
-          {fans.map(({ userId, userAvatar }, i) => (
+          {fans.slice(0, RankedAvatar.most).map(({ userId, userAvatar }, i) => (
             <RankedAvatar key={userId ?? i} rank={i + 1} avatarUrl={userAvatar} />
           ))}
           <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} color="var(--color3)" />

@@ -10,6 +10,8 @@ import type { BookGift } from "../services/models.ts";
 import css from "./gift_square_wiper.module.css";
 
 const DATA = new ReportableData({ element: "giftrank" });
+/** Nobody waits for more to pass, and each costs a slide. */
+const MOST = 50;
 
 /** The newest gifts of a book, one at a time. It leads to all of them. */
 export function GiftSquareWiper({ gifts, bookId }: { gifts: readonly BookGift[]; bookId: string }) {
@@ -20,7 +22,7 @@ export function GiftSquareWiper({ gifts, bookId }: { gifts: readonly BookGift[];
       {(node) => (
         <button type="button" className={css.strip} onClick={node.onTap(open)}>
           <Carousel axis="y">
-            {gifts.map(({ avatar, nickName = "", comment = "" }, i) => (
+            {gifts.slice(0, MOST).map(({ avatar, nickName = "", comment = "" }, i) => (
               <span key={i} className={css.gift}>
                 <Avatar size={24} avatarUrl={avatar} />
                 <span className={css.text}>{`${nickName} ${comment}`}</span>

@@ -64,7 +64,7 @@ function RoleFansWidget({ role: { roleId, roleFansGroup: fans } }: { role: RoleD
           {!fans.length && <span className={css.rule}>最低1000粉丝值，总粉丝值排名前10进团</span>}
           {fans.length > 0 && (
             <span className={css.team}>
-              {fans.map(({ userId, userAvatar, pendantUrl }, i) => (
+              {fans.slice(0, RankedAvatar.most).map(({ userId, userAvatar, pendantUrl }, i) => (
                 <RankedAvatar key={userId ?? i} rank={i + 1} avatarUrl={userAvatar} pendantUrl={pendantUrl} />
               ))}
             </span>
