@@ -1,26 +1,43 @@
-import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
-import { drawRow } from "#pages/book_store_recommend/components/feed_row.tsx";
+import { useState } from "react";
+import { EmptyWidget, LazyList, Scroller } from "#components/scroller/scroller.tsx";
+import { drawRow, sizeOf } from "#pages/book_store_recommend/components/feed_row.tsx";
 import { type FeedRow, toRows } from "#pages/book_store_recommend/services/feed_rows.ts";
 import { RecommendFeed } from "#pages/book_store_recommend/services/recommend_feed.ts";
-import { paintCopy } from "./first_paint.ts";
+import { firstPaint, paintCopy } from "./first_paint.ts";
 import { showPage } from "./show_page.tsx";
 
-const draw = (row: FeedRow, index: number) => drawRow(row, index, () => {});
+const TIMES = 4;
 
-/** From the service's answer to the picture of it. */
-export async function showFeed() {
-  const rows = toRows(await new RecommendFeed().getFirstScreenData());
-  return showPage(
-    <Scroller noMore autoload={false} onLoad={async () => {}}>
-      <LazyList items={rows} itemSize={150}>
+const draw = (row: FeedRow, index: number) => drawRow(row, index, () => {});
+let show: (rows: readonly FeedRow[]) => void;
+
+/** The frame stands there before the answer does. */
+function Feed() {
+  const [rows, setRows] = useState<readonly FeedRow[]>([]);
+  show = setRows;
+  return (
+    <Scroller noMore autoload={false} isEmpty={!rows.length} empty={<EmptyWidget />} onLoad={async () => {}}>
+      <LazyList items={rows} itemSize={150} sizeOf={sizeOf}>
         {draw}
       </LazyList>
-    </Scroller>,
-    "img",
+    </Scroller>
   );
+}
+
+/** From the service's answer to the picture of it, when the code has been in use for a while. */
+export async function showFeed() {
+  const rows = toRows(await new RecommendFeed().getFirstScreenData());
+  await showPage(<Feed />, "div");
+  let time = 0;
+  for (let i = 0; i < TIMES; i++) {
+    show([]);
+    await new Promise((done) => setTimeout(done, 100));
+    time = await firstPaint(() => show(rows), "h2");
+  }
+  return time;
 }
 
 export async function showCopy() {
   await showFeed();
-  return paintCopy("img");
+  return paintCopy("h2");
 }

@@ -1,13 +1,38 @@
-const frame = () => new Promise(requestAnimationFrame);
+/** Waits until the page holds what this selector finds, without a frame of its own. */
+const appearance = (selector: string) =>
+  new Promise<void>((done) => {
+    const look = () => {
+      if (!document.querySelector(selector)) return;
+      changes.disconnect();
+      done();
+    };
+    const changes = new MutationObserver(look);
+    changes.observe(document, { childList: true, subtree: true });
+    look();
+  });
+
+/** When the page has been painted as it is now. A dot that is painted along tells. */
+function paintTime() {
+  const dot = document.body.appendChild(document.createElement("p"));
+  dot.textContent = "·";
+  dot.style.position = "fixed";
+  dot.setAttribute("elementtiming", "dot");
+  return new Promise<number>((done) => {
+    new PerformanceObserver((list, observer) => {
+      const [{ paintTime }] = list.getEntries() as (PerformanceEntry & { paintTime: number })[];
+      observer.disconnect();
+      dot.remove();
+      done(paintTime);
+    }).observe({ type: "element" });
+  });
+}
 
 /** How long it takes from now until what this selector finds has been painted, in milliseconds. */
 export async function firstPaint(draw: () => void, selector: string) {
   const start = performance.now();
   draw();
-  do await frame();
-  while (!document.querySelector(selector));
-  await scheduler.postTask(() => {}, { priority: "user-blocking" }); // the frame ends before the next task begins
-  return performance.now() - start;
+  await appearance(selector);
+  return (await paintTime()) - start;
 }
 
 /** How long what is on the page takes without a script, from its markup alone. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
+import { DefaultReportableController } from "#core/reportable/default_controller.tsx";
 import { Navigator } from "#toolkit/navigator.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
 import { Route } from "#toolkit/route.ts";
@@ -17,9 +18,11 @@ export async function showPage(content: ReactNode, selector: string, create = cr
   document.body.replaceChildren(place);
   const root = create(place);
   const page = (
-    <CurrentPage value={new Route(new Navigator(), { content }, () => {}).context}>
-      <div className={css.page}>{content}</div>
-    </CurrentPage>
+    <DefaultReportableController>
+      <CurrentPage value={new Route(new Navigator(), { content }, () => {}).context}>
+        <div className={css.page}>{content}</div>
+      </CurrentPage>
+    </DefaultReportableController>
   );
   let time = 0;
   for (let i = 0; i < TIMES; i++) {
