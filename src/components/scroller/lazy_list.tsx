@@ -11,6 +11,8 @@ interface LazyListProps<Item> {
   items: readonly Item[];
   /** About how high a row is in the drawing; the rows themselves are measured. */
   itemSize: number;
+  /** The same for each row, where they differ much: the first screen then draws hardly more than it shows. */
+  sizeOf?: (item: Item) => number;
   /** So many of the first rows are drawn while nothing moves, and stay: for few rows that are costly to draw. */
   staying?: number;
   /** Draws a row. Its key keeps its state when rows before it come or go. */
@@ -18,14 +20,17 @@ interface LazyListProps<Item> {
 }
 
 /** A list of any length in the nearest scrolling frame: only the rows around the screen are in the page. */
-export function LazyList<Item>({ items, itemSize, staying = 0, children }: LazyListProps<Item>) {
+export function LazyList<Item>({ items, itemSize, sizeOf, staying = 0, children }: LazyListProps<Item>) {
   const host = useScrollHost();
   if (!host) throw new Error("There is no Scroller above this component.");
   const list = useRef<HTMLDivElement>(null);
   const [, redraw] = useReducer((times: number) => times + 1, 0);
-  const [follower] = useState(
-    () => new RowFollower(host, new RowWindow(pixelsNow(itemSize), staying, innerHeight), redraw),
-  );
+  const [follower] = useState(() => {
+    const usual = pixelsNow(itemSize);
+    const heights = sizeOf && items.map((item) => (sizeOf(item) / itemSize) * usual);
+    const screen = host.element.current?.clientHeight || innerHeight; // the frame often stands there before its rows
+    return new RowFollower(host, new RowWindow(usual, staying, screen, heights), redraw);
+  });
 
   useLayoutEffect(() => {
     follower.count = items.length;

@@ -7,7 +7,7 @@ const SHARE = 1 / 4;
 
 /** Which rows of a long list are in the page: the first ones that stay, and those around the screen. */
 export class RowWindow {
-  readonly #heights: number[] = [];
+  readonly #heights: number[];
   #top = 0;
   /** Rows from `start` up to `end` are around the screen. */
   start = 0;
@@ -15,13 +15,18 @@ export class RowWindow {
   /** As many rows from the beginning have come to stay. */
   stayed = 0;
 
-  /** Takes a row's usual height, how many of the first rows stay in the page, and the height of the screen. */
+  /**
+   * Takes a row's usual height, how many of the first rows stay in the page, the height of the screen, and how high the
+   * first rows are likely to be.
+   */
   constructor(
     readonly itemSize: number,
     readonly staying: number,
     screen: number,
+    heights: number[] = [],
   ) {
-    this.end = Math.ceil(screen / itemSize);
+    this.#heights = heights;
+    this.end = this.#rowAt(screen - 1) + 1;
     this.#settle();
   }
 

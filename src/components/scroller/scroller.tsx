@@ -71,7 +71,9 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
 
   useLayoutEffect(() => controller.update({ ...props, autoload }));
   useLayoutEffect(() => {
-    controller.goToStart = () => goToStart(host, body.current!, lead.current!);
+    // In the next frame, when the page is laid out anyway.
+    controller.goToStart = () =>
+      void requestAnimationFrame(() => body.current && goToStart(host, body.current, lead.current!));
   }, [controller, host]);
   // The request goes out before the empty list is painted.
   useLayoutEffect(() => controller.start(), [controller]);

@@ -17,7 +17,7 @@ import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import css from "./commend.module.css";
-import { drawRow } from "./components/feed_row.tsx";
+import { drawRow, sizeOf } from "./components/feed_row.tsx";
 import { type FeedRow, toRows } from "./services/feed_rows.ts";
 import { type RecommendLoadResult, recommendFeed } from "./services/recommend_feed.ts";
 
@@ -102,7 +102,7 @@ export function Commend() {
               }
               empty={<EmptyWidget />}
             >
-              <LazyList items={items} itemSize={150}>
+              <LazyList items={items} itemSize={150} sizeOf={sizeOf}>
                 {draw}
               </LazyList>
             </Scroller>

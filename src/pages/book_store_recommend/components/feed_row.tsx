@@ -1,5 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
-import { DefaultBookController } from "#components/book_item/controller.tsx";
+import { DefaultBookController } from "#components/book_item/controller.ts";
 import { BooksCol4RecModule } from "#components/store_modules/books_col4_rec_module.tsx";
 import { MoreLeftToRightBookItemModule } from "#components/store_modules/more_left_to_right_book_item_module.tsx";
 import { Application } from "#core/application.ts";
@@ -23,6 +23,12 @@ const BOOK_FIELDS = {
   reason: true,
 };
 const GRID_FIELDS = { tags: true, rankTag: true, reason: true };
+
+const BOOK = 145;
+/** About how high the rows are that are more than a book, in the drawing. */
+const SIZES: Partial<Record<FeedRow["kind"], number>> = { header: 390, fourBooks: 200 };
+
+export const sizeOf = ({ kind }: FeedRow) => SIZES[kind] ?? BOOK;
 
 const removeBook = (book: Book) => void recommendFeed.removeFlowItem(book);
 
@@ -69,7 +75,7 @@ function HeaderRow({ title, items }: { title: string; items: Book[] }) {
   return (
     <div className={css.header}>
       <CommendListHeader title={title} />
-      <DefaultBookController controller={{ onTap }}>
+      <DefaultBookController value={{ onTap }}>
         <BooksCol4RecModule items={items} fields={HEADER_FIELDS} replaceBook={replaceBook} />
       </DefaultBookController>
     </div>

@@ -50,8 +50,9 @@ function useLateReport() {
       else pending.current = node;
     },
     onInit(data: ReportableData) {
-      if (!isKnown.current) pending.current?.copyWith(data).reportVisible();
+      if (isKnown.current) return;
       isKnown.current = true;
+      setTimeout(() => pending.current?.copyWith(data).reportVisible()); // the results come first
     },
   };
 }

@@ -8,7 +8,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api, type Filters } from "../services/api.ts";
 import type { FilterCondition } from "../services/models.ts";
 import type { SearchResultItem } from "../services/result_cards.ts";
-import { keyOf, ResultRow } from "./search_result_items/result_row.tsx";
+import { keyOf, ResultRow, sizeOf } from "./search_result_items/result_row.tsx";
 import { SortItem } from "./search_sorter.tsx";
 
 /** What the first answer tells about the whole list. */
@@ -73,7 +73,7 @@ export function SearchResultList(props: SearchResultListProps) {
   return (
     <Reportable controller={controller}>
       <Scroller {...frame} empty={ScrollerEmpty.normal("暂无搜索结果")}>
-        <LazyList items={items} itemSize={116}>
+        <LazyList items={items} itemSize={116} sizeOf={sizeOf}>
           {draw}
         </LazyList>
       </Scroller>

@@ -1,5 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
-import { BookController, DefaultBookController } from "#components/book_item/controller.tsx";
+import { BookController, DefaultBookController } from "#components/book_item/controller.ts";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -33,6 +33,19 @@ const MODULES: Partial<Record<SearchResultItem["cardType"], string>> = {
   15: "booklist",
 };
 
+const BOOK = 116;
+/** About how high the cards are that are more than a book, in the drawing. */
+const SIZES: Partial<Record<SearchResultItem["cardType"], number>> = {
+  3: 180,
+  4: 190,
+  5: 180,
+  11: 200,
+  12: 120,
+  15: 240,
+};
+
+export const sizeOf = ({ cardType }: SearchResultItem) => SIZES[cardType] ?? BOOK;
+
 /** What a row is about. */
 export function keyOf(item: SearchResultItem) {
   if ("book" in item) return item.book.bookId;
@@ -60,7 +73,7 @@ export function ResultRow({ filters, onTapBook, ...card }: ResultRowProps) {
     onTap: (_, book) => onTapBook(book, item.cardType === 0 && book.isInBookshelf),
   };
   return (
-    <DefaultBookController controller={controller}>
+    <DefaultBookController value={controller}>
       <ReportableBooks data={new ReportableData({ module, extend1: Object.fromEntries(chosen) })}>
         <Card {...card} />
       </ReportableBooks>

@@ -1,5 +1,5 @@
 import { BookItemsCol2 } from "#components/book_item/book_items.tsx";
-import { BookController, DefaultBookController } from "#components/book_item/controller.tsx";
+import { BookController, DefaultBookController } from "#components/book_item/controller.ts";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -33,7 +33,7 @@ export function SearchResultCard3({ info, books }: ResultOf<3>) {
         </div>
         <ItemInfo text={tagDesc} />
       </div>
-      <DefaultBookController controller={controller}>
+      <DefaultBookController value={controller}>
         <ReportableBooks>
           <BookItemsCol2 items={books} fields={FIELDS} />
         </ReportableBooks>
