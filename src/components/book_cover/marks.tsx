@@ -1,4 +1,3 @@
-import { ZqImage } from "#components/image/image.tsx";
 import { BigRankTag, RankTag } from "#components/tag/rank_tag.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -14,19 +13,7 @@ export const PinnedMark = () => (
   </span>
 );
 
-export const MemberFreeBadge = () => (
-  <span className={css.memberFree}>
-    <ZqImage src="resources/imgs/member-serial-notice.png" width={ppx(16)} height={ppx(16)} />
-  </span>
-);
-
-/** The place in a rank without a name. */
-const Pennant = ({ place }: { place: number }) => (
-  <span className={`${css.pennant} ${place <= 3 ? css.gold : ""}`}>
-    <span className={css.top}>TOP</span>
-    {place > 99 ? "99+" : place}
-  </span>
-);
+export const MemberFreeBadge = () => <span className={css.memberFree} />;
 
 interface RankMarkProps {
   rankName?: string;
@@ -38,10 +25,17 @@ interface RankMarkProps {
 
 export function RankMark({ rankName, rankNum, offset, isBig }: RankMarkProps) {
   const Tag = isBig ? BigRankTag : RankTag;
-  const style = offset < 0 ? { right: ppx(-offset), left: "auto" } : { left: ppx(offset) };
+  const style = offset < 0 ? { right: ppx(-offset), left: "auto" } : offset ? { left: ppx(offset) } : undefined;
+  if (rankName) {
+    return (
+      <span className={css.rank} style={style}>
+        <Tag rankName={rankName} rankNum={rankNum} />
+      </span>
+    );
+  }
   return (
-    <span className={css.rank} style={style}>
-      {rankName ? <Tag rankName={rankName} rankNum={rankNum} /> : <Pennant place={rankNum} />}
+    <span className={`${css.rank} ${css.pennant} ${rankNum <= 3 ? css.gold : ""}`} style={style}>
+      {`TOP\n${rankNum > 99 ? "99+" : rankNum}`}
     </span>
   );
 }

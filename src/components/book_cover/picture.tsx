@@ -24,7 +24,6 @@ export function Picture({ bookId, width, unit = ppx, className = "", style }: Pi
       className={`${css.picture} ${className}`}
       style={{ ...style, width: unit(width), height: unit((width * 4) / 3) }}
       alt=""
-      draggable={false}
     />
   );
 }

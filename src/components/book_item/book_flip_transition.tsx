@@ -1,7 +1,7 @@
 import { type AnimationEvent, type ReactNode, useState } from "react";
 import type { Book } from "./book.ts";
 import css from "./book_flip_transition.module.css";
-import { type BookSlot, DefaultBookController, DefaultBooksController, useBookController } from "./controller.tsx";
+import { type BookSlot, DefaultBookController, DefaultBooksController, useBookController } from "./controller.ts";
 
 interface BookFlipTransitionProps {
   /** Finds the book to show in place of one that the reader has waved off. */
@@ -12,7 +12,7 @@ interface BookFlipTransitionProps {
 
 /** Turns a book of a layout over when the reader waves it off: another is on its back, and in the layout's list. */
 export const BookFlipTransition = ({ replaceBook, children }: BookFlipTransitionProps) => (
-  <DefaultBooksController controller={{ itemWrapper: (slot) => <Flip {...slot} replaceBook={replaceBook} /> }}>
+  <DefaultBooksController value={{ itemWrapper: (slot) => <Flip {...slot} replaceBook={replaceBook} /> }}>
     {children}
   </DefaultBooksController>
 );
@@ -32,14 +32,14 @@ function Flip({ items, index, buildItem, replaceBook }: BookSlot & Pick<BookFlip
   const endTurn = ({ target, currentTarget }: AnimationEvent) => target === currentTarget && setTurn(undefined);
 
   return (
-    <DefaultBookController controller={{ ...controller, onUnlike }}>
+    <DefaultBookController value={{ ...controller, onUnlike }}>
       <div className={css.flip}>
         {isTurning && (
           <div key={turn.from.bookId} className={css.front}>
             {buildItem(turn.from, index)}
           </div>
         )}
-        <div key={book.bookId} className={isTurning ? css.back : ""} onAnimationEnd={endTurn}>
+        <div key={book.bookId} className={isTurning ? css.back : undefined} onAnimationEnd={endTurn}>
           {buildItem(book, index)}
         </div>
       </div>

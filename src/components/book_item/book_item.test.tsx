@@ -11,7 +11,7 @@ import { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { CurrentPage, type PageContext } from "#toolkit/page_context.ts";
 import { Book } from "./book.ts";
 import { BookFields } from "./book_fields.ts";
-import { type BookController, DefaultBookController } from "./controller.tsx";
+import { type BookController, DefaultBookController } from "./controller.ts";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";
 import { bookData, ReportableBooks, reportingController } from "./reportable.tsx";
 
@@ -39,12 +39,12 @@ const record = {
 };
 
 test.each([
-  ["authorName,bookStatus,wordsCount", {}, "长夜灯笼灭了。阿柚连载12万字古风悬疑先婚后爱"],
-  ["wordsCount,lastUpdateTime", { status: 1 }, "长夜该书已下架12万字古风悬疑先婚后爱重生"],
+  ["authorName,bookStatus,wordsCount", {}, "长夜灯笼灭了。阿柚连载12万字古风 悬疑 先婚后爱"],
+  ["wordsCount,lastUpdateTime", { status: 1 }, "长夜该书已下架12万字古风 悬疑 先婚后爱 重生"],
   ["outlineTags,lastUpdateTime,vipTime", {}, "长夜灯笼灭了。昨天更新古风悬疑先婚后爱重生"],
   ["bookStatus,addBookshelf", {}, "长夜灯笼灭了。连载加书架"],
   ["reason,bookStatus,addBookshelf", { reason: "你常看悬疑" }, "你常看悬疑长夜灯笼灭了。连载加书架"],
-  ["rankTag,reason,addBookshelf", {}, "根据您的喜好推荐TOP4长夜灯笼灭了。加书架"],
+  ["rankTag,reason,addBookshelf", {}, "根据您的喜好推荐TOP\n4长夜灯笼灭了。加书架"],
 ])("a book in a list shows %s", async (names, more, text) => {
   await show(
     <LeftToRightBookItem book={Book.fromJson({ ...record, ...more })} fields={BookFields.fromString(names)} />,
@@ -54,8 +54,8 @@ test.each([
 
 test.each([
   [{ rankNum: 0 }, ""],
-  [{ rankNum: 99 }, "TOP99"],
-  [{ rankNum: 100 }, "TOP99+"],
+  [{ rankNum: 99 }, "TOP\n99"],
+  [{ rankNum: 100 }, "TOP\n99+"],
   [{ rankNum: 100, rankName: "畅销榜" }, "畅销榜100"],
   [{ rankNum: 1, rankName: "畅销榜", width: 81 }, "畅销榜TOP1"],
   [{ rankNum: 1, tag: "推荐" }, "推荐"],
@@ -90,7 +90,7 @@ test("a book is on the shelf at once wherever it shows, and off it again when th
   const texts: string[] = [];
   const seen = () => texts.push(Array.from(page.querySelectorAll("button"), (button) => button.textContent).join());
   await show(
-    <DefaultBookController controller={{ onAddBookshelf, onRead }}>
+    <DefaultBookController value={{ onAddBookshelf, onRead }}>
       <LeftToRightBookItem book={book} fields={{ addBookshelf: true }} />
       <LeftToRightBookItem book={Book.fromJson(record)} fields={{ addBookshelf: true }} />
     </DefaultBookController>,

@@ -1,10 +1,11 @@
 import type { CSSProperties, ReactNode } from "react";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { useBookController } from "./controller.tsx";
-import { ReportedBook, useBookReports } from "./reportable.tsx";
+import { DefaultBookController, useBookController } from "./controller.ts";
+import { useBookReports } from "./reportable.tsx";
 
 interface BookItemProps {
   book: Book;
@@ -17,20 +18,18 @@ interface BookItemProps {
 }
 
 /** What every view of a book stands on: its whole area takes the tap. Below `ReportableBooks` it reports. */
-export function BookItem({ index, ...item }: BookItemProps) {
-  const more = useBookReports();
-  if (!more) return <BookArea {...item} />;
-  return (
-    <ReportedBook book={item.book} index={index} more={more}>
-      <BookArea {...item} />
-    </ReportedBook>
-  );
-}
-
-function BookArea({ book, ...area }: Omit<BookItemProps, "index">) {
+export function BookItem({ book, index, ...area }: BookItemProps) {
   const context = usePageContext();
-  const { onTap } = useBookController();
-  return <TapArea {...area} onTap={onTap && (() => onTap(context, book))} />;
+  const reports = useBookReports(book, index);
+  const given = useBookController();
+  const { onTap } = reports?.controller ?? given;
+  const item = <TapArea {...area} onTap={onTap && (() => onTap(context, book))} />;
+  if (!reports) return item;
+  return (
+    <DefaultBookController value={reports.controller}>
+      <VisibilityWrapper onVisible={reports.onVisible}>{item}</VisibilityWrapper>
+    </DefaultBookController>
+  );
 }
 
 /** The name in a book's item, by which the book is opened without touch. */

@@ -3,7 +3,7 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./book_items.module.css";
 import { BuyableBookItem } from "./buyable_book_item.tsx";
 import { ColorfulLeftToRightBookItem } from "./colorful_left_to_right_book_item.tsx";
-import type { BookSlot } from "./controller.tsx";
+import type { BookSlot } from "./controller.ts";
 import { HalfLeftToRightBookItem } from "./half_left_to_right_book_item.tsx";
 import { type BookItemsProps, gridRows, layout, slots } from "./layout.tsx";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";

@@ -1,6 +1,6 @@
 import { type ReactNode, useReducer, useRef } from "react";
 import type { Book } from "./book.ts";
-import { DefaultBookController, useBookController } from "./controller.tsx";
+import { DefaultBookController, useBookController } from "./controller.ts";
 
 interface BookSlideTransitionProps {
   book: Book;
@@ -28,7 +28,7 @@ export function BookSlideTransition({ book, removeBook, children }: BookSlideTra
   if (book.isRemoved) return null;
   return (
     <div ref={box}>
-      <DefaultBookController controller={{ ...controller, onUnlike }}>{children}</DefaultBookController>
+      <DefaultBookController value={{ ...controller, onUnlike }}>{children}</DefaultBookController>
     </div>
   );
 }

@@ -36,14 +36,10 @@ const author: BookController = {
 
 export const BookController = { book, author };
 
-const Current = createContext<BookController | undefined>(undefined);
-
 /** Gives a controller to the book items below. Without one a tap opens the book. */
-export const DefaultBookController = (props: { controller: BookController; children: ReactNode }) => (
-  <Current value={props.controller}>{props.children}</Current>
-);
+export const DefaultBookController = createContext<BookController | undefined>(undefined);
 
-export const useBookController = (preset = BookController.book) => use(Current) ?? preset;
+export const useBookController = (preset = BookController.book) => use(DefaultBookController) ?? preset;
 
 /** A book's place in a layout. */
 export interface BookSlot {
@@ -60,11 +56,7 @@ interface BooksController {
   itemWrapper?(slot: BookSlot): ReactNode;
 }
 
-const CurrentLayouts = createContext<BooksController>({});
-
 /** Gives a controller to the book layouts below. */
-export const DefaultBooksController = (props: { controller: BooksController; children: ReactNode }) => (
-  <CurrentLayouts value={props.controller}>{props.children}</CurrentLayouts>
-);
+export const DefaultBooksController = createContext<BooksController>({});
 
-export const useBooksController = () => use(CurrentLayouts);
+export const useBooksController = () => use(DefaultBooksController);

@@ -2,7 +2,7 @@ import { Fragment, type ReactNode, useDeferredValue } from "react";
 import { Grid } from "#components/grid/grid.tsx";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
-import { type BookSlot, useBooksController } from "./controller.tsx";
+import { type BookSlot, useBooksController } from "./controller.ts";
 import css from "./layout.module.css";
 import { TopToBottomBookItem } from "./top_to_bottom_book_item.tsx";
 

@@ -6,7 +6,7 @@ import { BookItem, BookName, coverOf } from "./book_item.tsx";
 import css from "./left_to_right_book_item.module.css";
 import { ShelfButton } from "./shelf_button.tsx";
 import texts from "./texts.module.css";
-import { Facts, Tags } from "./texts.tsx";
+import { Facts, OutlinedTags, Tags } from "./texts.tsx";
 import { Unlike } from "./unlike.tsx";
 
 interface LeftToRightBookItemProps {
@@ -74,8 +74,10 @@ function Info({ book, fields, authorName = book.authorName }: InfoProps) {
   return (
     <div className={`${css.info} ${outlineTags ? css.outline : hasFewTags ? css.few : ""}`}>
       <Facts>{facts}</Facts>
-      {(outlineTags || !fields.addBookshelf) && (
-        <Tags tags={hasFewTags ? book.displayTags : book.tags.slice(0, 5)} gap={outlineTags ? 4 : 8} />
+      {outlineTags ? (
+        <OutlinedTags tags={book.tags.slice(0, 5)} />
+      ) : (
+        !fields.addBookshelf && <Tags tags={hasFewTags ? book.displayTags : book.tags.slice(0, 5)} gap={8} />
       )}
     </div>
   );

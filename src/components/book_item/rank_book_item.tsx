@@ -8,7 +8,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
 import { BookItem, BookName } from "./book_item.tsx";
-import { BookController, useBookController } from "./controller.tsx";
+import { BookController, useBookController } from "./controller.ts";
 import css from "./rank_book_item.module.css";
 import texts from "./texts.module.css";
 import { Facts, Tags } from "./texts.tsx";

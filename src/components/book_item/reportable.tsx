@@ -2,9 +2,8 @@ import { createContext, type ReactNode, use } from "react";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useReportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import type { Book } from "./book.ts";
-import { type BookController, DefaultBookController, useBookController } from "./controller.tsx";
+import { type BookController, useBookController } from "./controller.ts";
 
 const Reports = createContext<ReportableData | undefined>(undefined);
 const NOTHING_MORE = new ReportableData({});
@@ -22,9 +21,6 @@ interface ReportableBooksProps {
 export const ReportableBooks = ({ data = NOTHING_MORE, children }: ReportableBooksProps) => (
   <Reports value={data}>{children}</Reports>
 );
-
-/** What `ReportableBooks` adds; nothing where items don't report. */
-export const useBookReports = () => use(Reports);
 
 function extendOf({ hasBookshelfState, isInBookshelf, blockId }: Book) {
   const extend: Record<string, string> = {};
@@ -89,23 +85,15 @@ export function reportingController(
   };
 }
 
-interface ReportedBookProps {
-  book: Book;
-  index?: number;
-  /** What `ReportableBooks` adds. */
-  more: ReportableData;
-  /** The book's item. */
-  children: ReactNode;
-}
-
-/** Reports when a book's item is seen, and what is done with it. What that does stays the controller's matter. */
-export function ReportedBook({ book, index, more, children }: ReportedBookProps) {
+/** Reports when a book's item is seen, and what is done with it; nothing where items don't report. */
+export function useBookReports(book: Book, index?: number) {
+  const more = use(Reports);
   const controller = useBookController();
   const node = useReportable();
+  if (!more) return;
   const data = () => bookData(book, index).merge(more);
-  return (
-    <DefaultBookController controller={reportingController(controller, node, data, more)}>
-      <VisibilityWrapper onVisible={() => node?.child(data()).reportVisible()}>{children}</VisibilityWrapper>
-    </DefaultBookController>
-  );
+  return {
+    controller: reportingController(controller, node, data, more),
+    onVisible: () => node?.child(data()).reportVisible(),
+  };
 }

@@ -3,7 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { booksOnShelf } from "#core/store/known_books.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
-import { useBookController } from "./controller.tsx";
+import { useBookController } from "./controller.ts";
 
 /** The codes with which a book is on the shelf. */
 const ADDED = [0, 10001];

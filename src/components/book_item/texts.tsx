@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./texts.module.css";
 
 /** What is known of these facts, with dots between them. The first is cut when they don't all fit. */
@@ -14,12 +13,17 @@ export const Facts = ({ children }: { children: ReactNode[] }) => (
 interface TagsProps {
   tags: string[];
   /** Between two, in sizes of the drawing. */
-  gap: number;
+  gap: 4 | 6 | 8;
 }
 
 /** Those tags of a book that fit on one line, whole. */
 export const Tags = ({ tags, gap }: TagsProps) => (
-  <p className={`${css.text12} ${css.tags}`} style={{ columnGap: ppx(gap) }}>
+  <p className={`${css.text12} ${css.tags} ${css[`gap${gap}`]}`}>{tags.join(" ")}</p>
+);
+
+/** The same with a line around each. */
+export const OutlinedTags = ({ tags }: Pick<TagsProps, "tags">) => (
+  <p className={`${css.text12} ${css.outlined}`}>
     {tags.map((tag, i) => (
       <span key={i}>{tag}</span>
     ))}

@@ -32,8 +32,9 @@ const QUARTER = { width: 75, unit: rpx };
 export function TopToBottomBookItem(props: TopToBottomBookItemProps) {
   const { book, index, fields = FIELDS, isNumbered, padding, children } = props;
   const { width, unit } = props.width ? { width: props.width, unit: ppx } : QUARTER;
+  const style = props.width || padding ? { width: unit(width), padding } : undefined;
   return (
-    <BookItem book={book} index={index} className={css.item} style={{ width: unit(width), padding }}>
+    <BookItem book={book} index={index} className={`${css.item} ${props.width ? "" : css.quarter}`} style={style}>
       <BookCover
         {...coverOf(book, fields, isNumbered ? index : undefined)}
         width={width}

@@ -1,13 +1,12 @@
 import { useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { SvgIcon } from "#core/svg_icon.tsx";
 import { BubbleTip, BubbleTipController } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type NegType } from "./api.ts";
 import type { Book } from "./book.ts";
-import { useBookController } from "./controller.tsx";
+import { useBookController } from "./controller.ts";
 import css from "./unlike.module.css";
 
 /** The cross of a recommended book, which asks why it should not be recommended. */
@@ -16,11 +15,6 @@ export function Unlike({ book }: { book: Book }) {
   const controller = useBookController();
   const [bubble] = useState(() => new BubbleTipController());
   const isAsking = useRef(false);
-  const cross = (
-    <span className={css.cross} role="img" aria-label="不感兴趣">
-      <SvgIcon name="resources/icons/unlike.svg" width={ppx(9)} height={ppx(8)} />
-    </span>
-  );
 
   function ask() {
     isAsking.current = true;
@@ -41,9 +35,9 @@ export function Unlike({ book }: { book: Book }) {
       color="var(--primaryBgColor1)"
       maskColor="var(--maskColor1)"
       onTap={ask}
-    >
-      {cross}
-    </BubbleTip>
+      className={css.cross}
+      label="不感兴趣"
+    />
   );
 }
 

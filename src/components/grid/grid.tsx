@@ -33,9 +33,9 @@ export function Grid({
     : [...items, ...Array.from({ length: missing }, (_, i) => <div key={`missing${i}`} />)].flatMap((item, i) =>
         i % columns ? [<div key={`separator${i}`}>{separator}</div>, item] : [item],
       );
-  const gridTemplateColumns = Array(columns)
-    .fill(itemWidth)
-    .join(separator ? " auto " : " ");
+  const gridTemplateColumns = separator
+    ? Array(columns).fill(itemWidth).join(" auto ")
+    : `repeat(${columns}, ${itemWidth})`;
   return (
     <div className={`${css.grid} ${className}`} style={{ gridTemplateColumns, columnGap, rowGap }}>
       {cells}

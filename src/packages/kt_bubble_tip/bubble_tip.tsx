@@ -1,4 +1,12 @@
-import { type MouseEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import {
+  type ComponentProps,
+  type MouseEvent,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from "react";
 import { createPortal } from "react-dom";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import css from "./bubble.module.css";
@@ -27,8 +35,10 @@ interface BubbleTipProps extends BubbleLook {
   showDelay?: number;
   /** Runs after each tap on the target. */
   onTap?: () => void;
-  /** The target. */
-  children: ReactNode;
+  /** The target: what stands in it or, when its look says it all, its name. */
+  children?: ReactNode;
+  label?: string;
+  className?: string;
 }
 
 /** The fade and a while in which the tap that closed the bubble still arrives. */
@@ -36,58 +46,83 @@ const CLOSING = 300;
 
 const keepTap = (event: MouseEvent) => event.stopPropagation();
 
-/** Opens a bubble beside its target at a tap. */
-export function BubbleTip({ content, children, ...props }: BubbleTipProps) {
-  return content ? <OpenableBubble {...props} content={content} target={children} /> : children;
-}
-
-type OpenableBubbleProps = Omit<BubbleTipProps, "children"> & { target: ReactNode };
-
-function OpenableBubble({ content, target, controller, showDelay, onTap, ...look }: OpenableBubbleProps) {
-  const { overlay } = usePageContext();
+/** Opens a bubble beside its target at a tap. As long as it is closed there is only the target. */
+export function BubbleTip(props: BubbleTipProps) {
+  const { content, controller, showDelay, onTap, label, className = "", children, ...look } = props;
   const box = useRef<HTMLButtonElement>(null);
-  const [layer, setLayer] = useState<HTMLElement | null>(null);
   const [phase, setPhase] = useState<"closed" | "open" | "closing">("closed");
-  const isShown = phase !== "closed";
   const close = () => setPhase((now) => (now === "open" ? "closing" : now));
 
-  usePopGuard(() => {
-    close();
-    return false;
-  }, phase === "open");
-  useEffect(() => (isShown ? overlay.insert(<div ref={setLayer} />) : undefined), [overlay, isShown]);
-  useEffect(() => controller?.connect(close), [controller]);
-  useEffect(() => {
-    if (phase !== "closing") return;
-    const timer = setTimeout(() => setPhase("closed"), CLOSING);
-    return () => clearTimeout(timer);
-  }, [phase]);
   useEffect(() => {
     if (showDelay === undefined) return;
     const timer = setTimeout(() => setPhase("open"), showDelay);
     return () => clearTimeout(timer);
   }, [showDelay]);
 
+  if (!content) return children;
   const tap = (event: MouseEvent) => {
     event.stopPropagation();
-    if (isShown) close();
-    else setPhase("open");
+    if (phase === "closed") setPhase("open");
+    else close();
     onTap?.();
   };
-  const bubble = (
-    // biome-ignore lint/a11y: taps in the bubble are no taps on what is around the target
-    <div onClick={keepTap}>
-      <Bubble {...look} target={box} isClosing={phase === "closing"} onClose={close}>
-        {content}
-      </Bubble>
-    </div>
-  );
   return (
     <>
-      <button ref={box} type="button" className={css.target} aria-expanded={phase === "open"} onClick={tap}>
-        {target}
+      <button
+        ref={box}
+        type="button"
+        className={`${css.target} ${className}`}
+        aria-label={label}
+        aria-expanded={phase === "open"}
+        onClick={tap}
+      >
+        {children}
       </button>
-      {layer && createPortal(bubble, layer)}
+      {phase !== "closed" && (
+        <OpenBubble
+          {...look}
+          target={box}
+          controller={controller}
+          isClosing={phase === "closing"}
+          onClose={close}
+          onClosed={() => setPhase("closed")}
+        >
+          {content}
+        </OpenBubble>
+      )}
     </>
   );
+}
+
+interface OpenBubbleProps extends ComponentProps<typeof Bubble> {
+  controller?: BubbleTipController;
+  onClosed: () => void;
+}
+
+function OpenBubble({ controller, onClosed, ...bubble }: OpenBubbleProps) {
+  const { isClosing, onClose } = bubble;
+  const { overlay } = usePageContext();
+  const [layer, setLayer] = useState<HTMLElement | null>(null);
+  const close = useEffectEvent(onClose);
+  const end = useEffectEvent(onClosed);
+
+  usePopGuard(() => {
+    onClose();
+    return false;
+  }, !isClosing);
+  useEffect(() => overlay.insert(<div ref={setLayer} />), [overlay]);
+  useEffect(() => controller?.connect(() => close()), [controller]);
+  useEffect(() => {
+    if (!isClosing) return;
+    const timer = setTimeout(() => end(), CLOSING);
+    return () => clearTimeout(timer);
+  }, [isClosing]);
+
+  const view = (
+    // biome-ignore lint/a11y: taps in the bubble are no taps on what is around the target
+    <div onClick={keepTap}>
+      <Bubble {...bubble} />
+    </div>
+  );
+  return layer && createPortal(view, layer);
 }

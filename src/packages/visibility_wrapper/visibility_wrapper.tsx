@@ -1,4 +1,4 @@
-import { Fragment, type FragmentInstance, type ReactNode, useEffectEvent, useLayoutEffect, useRef } from "react";
+import { Fragment, type FragmentInstance, type ReactNode, useEffect, useEffectEvent, useRef } from "react";
 import type {} from "react-dom"; // what a fragment ref can do
 import { ElementWatch } from "./element_watch.ts";
 import { followLifecycle, Sight, type SightOptions } from "./sight.ts";
@@ -15,7 +15,7 @@ interface VisibilityWrapperProps extends SightOptions {
 export function VisibilityWrapper({ children, ...options }: VisibilityWrapperProps) {
   const fragment = useRef<FragmentInstance>(null);
   const current = useEffectEvent(() => options);
-  useLayoutEffect(() => {
+  useEffect(() => {
     const content = fragment.current!;
     const sight = new Sight(() => current());
     const watch = new ElementWatch(sight);

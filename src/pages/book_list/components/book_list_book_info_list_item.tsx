@@ -1,7 +1,7 @@
 import { action, type ObservableSet } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { Book } from "#components/book_item/book.ts";
-import { BookController, DefaultBookController } from "#components/book_item/controller.tsx";
+import { BookController, DefaultBookController } from "#components/book_item/controller.ts";
 import { LeftToRightBookItem } from "#components/book_item/left_to_right_book_item.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
@@ -61,7 +61,7 @@ export const BookListBookInfoListItem = observer(function BookListBookInfoListIt
   return (
     <>
       <ReportableBooks>
-        <DefaultBookController controller={controller}>
+        <DefaultBookController value={controller}>
           <LeftToRightBookItem book={book} index={index} showDivider={false} />
         </DefaultBookController>
       </ReportableBooks>

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
-import { DefaultBookController } from "#components/book_item/controller.tsx";
+import { DefaultBookController } from "#components/book_item/controller.ts";
 import { LeftToRightBookItem } from "#components/book_item/left_to_right_book_item.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { PrimaryButton } from "#components/button/primary_button.tsx";
@@ -91,7 +91,7 @@ function Books({ name, books }: { name: string; books: readonly Book[] }) {
   const onTap = (_: unknown, book: Book) => model.openRank(name, books, books.indexOf(book));
   return (
     <ReportableBooks data={new ReportableData({ page: "guidereader", pageId: name, module: "rank" })}>
-      <DefaultBookController controller={{ onTap }}>
+      <DefaultBookController value={{ onTap }}>
         <div>
           {books.map((book, index) => (
             <LeftToRightBookItem key={book.bookId} book={book} index={index} fields={FIELDS} />
