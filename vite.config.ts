@@ -35,6 +35,8 @@ export default defineConfig({
       checks: { moduleLevelDirective: false, bundlerTimings: false },
       // What several pages need is a few files, not a hundred: each costs the phone as much as 10 KB of code.
       output: {
+        // Browsers that know it compile the code while it arrives, not bit by bit when a page first draws.
+        postBanner: "//# allFunctionsCalledOnLoad",
         codeSplitting: {
           groups: [
             sharedWith("start", "src/main.tsx", 3),
