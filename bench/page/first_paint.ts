@@ -19,10 +19,10 @@ function paintTime() {
   dot.setAttribute("elementtiming", "dot");
   return new Promise<number>((done) => {
     new PerformanceObserver((list, observer) => {
-      const [{ paintTime }] = list.getEntries() as (PerformanceEntry & { paintTime: number })[];
+      const [entry] = list.getEntries();
       observer.disconnect();
       dot.remove();
-      done(paintTime);
+      done((entry as PerformanceEntry & { paintTime: number }).paintTime);
     }).observe({ type: "element" });
   });
 }
