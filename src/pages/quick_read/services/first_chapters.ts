@@ -23,7 +23,7 @@ async function readStored(bookId: string) {
 
 async function load(bookId: string) {
   const stored = await readStored(bookId);
-  if (stored?.chapterList.length) return stored;
+  if (stored?.chapterList.length && stored.chapterInfo.chapterContent) return stored; // else it came without its text
   const answer = await api.getBookFirstChapter(bookId);
   fetched.add(bookId);
   void box.put(bookId, answer);

@@ -46,7 +46,8 @@ test("chapters come from the service once, and those beside a book ahead of the 
   const chapter = { chapterName: "一", chapterContent: "…" };
   const ask = vi.spyOn(api, "getBookFirstChapter").mockImplementation(async (bookId) => {
     const chapterList = bookId === "empty" ? [] : [chapter];
-    return FirstChapterModel.fromJson({ data: { bookInfo: { bookId }, chapterInfo: chapter, chapterList } });
+    const chapterInfo = bookId === "textless" ? {} : chapter;
+    return FirstChapterModel.fromJson({ data: { bookInfo: { bookId }, chapterInfo, chapterList } });
   });
   const asked = () => ask.mock.calls.splice(0).map(([bookId]) => bookId);
   const list = [...books("p0 p1 p2 p3 p4 p5"), {}, {}];
@@ -57,9 +58,8 @@ test("chapters come from the service once, and those beside a book ahead of the 
   await Promise.all([getChapterContent("p2"), getChapterContent("p2")]);
   expect((await getChapterContent("p2")).chapterList).toMatchObject([chapter]);
   expect(asked()).toEqual(["p2"]);
-  await getChapterContent("empty");
-  await getChapterContent("empty");
-  expect(asked()).toEqual(["empty", "empty"]);
+  for (const spoilt of ["empty", "empty", "textless", "textless"]) await getChapterContent(spoilt);
+  expect(asked()).toEqual(["empty", "empty", "textless", "textless"]);
 
   vi.spyOn(IDBObjectStore.prototype, "get").mockImplementation(() => {
     throw new Error("The phone's storage is broken.");
