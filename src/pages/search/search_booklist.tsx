@@ -18,7 +18,7 @@ export function SearchBooklistScreen({ keyword }: { keyword: string }) {
       data={new ReportableData({ eventType: "P", page: "searchbooklist", pageType: "search", pageId: keyword })}
       isVisibleReporter
     >
-      <Page title={first && `全部${first.total}个书单`}>
+      <Page title={first && `全部${first.total ?? items.length}个书单`}>
         <Scroller {...frame}>
           <LazyList items={items} itemSize={116}>
             {(booklist) => <SearchBooklistItem key={booklist.bookListId} booklist={booklist} keyword={wanted} />}
