@@ -9,6 +9,7 @@ import {
   type SectionTable,
 } from "#components/store_modules/sections.tsx";
 import { Tag } from "#components/tag_item/tag.ts";
+import { readEach } from "#core/model/decode.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { FinishedModelData } from "#pages/book_store/services/models/themed_list.ts";
 import { ownPick, ranks } from "../components/sections.ts";
@@ -30,7 +31,8 @@ function sectionsOf(pageName: string, isShort: boolean): SectionTable<FinishedMo
   return {
     hotTagList(items) {
       // The last one stands for all of them.
-      return items.length ? [Module.build("tags_col3", { supTagId: Tag.fromJson(items.at(-1)).id, items })] : [];
+      const [all] = readEach(items.slice(-1), (tag) => Tag.fromJson(tag));
+      return items.length ? [Module.build("tags_col3", { supTagId: all?.id, items })] : [];
     },
     selectBooksInfo: books("books_col4", past),
     goodBooksInfo: books("books_col4", past),
