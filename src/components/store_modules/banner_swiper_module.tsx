@@ -1,9 +1,9 @@
 import { ReportableZqSwiper } from "#components/swiper/reportable.tsx";
 import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
 import { Application } from "#core/application.ts";
+import { readItems } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { readItems } from "./read_items.ts";
 
 const DATA = new ReportableData({ module: "banner", element: "banner" });
 

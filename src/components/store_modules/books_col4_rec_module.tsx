@@ -3,10 +3,10 @@ import type { BookFields } from "#components/book_item/book_fields.ts";
 import { BookFlipTransition } from "#components/book_item/book_flip_transition.tsx";
 import { BookItemsCol4 } from "#components/book_item/book_items.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
+import { readItems } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import css from "./books_col4_rec_module.module.css";
 import { readFields } from "./books_module.tsx";
-import { readItems } from "./read_items.ts";
 
 interface BooksCol4RecModuleProps {
   /** Above the books, in the middle. */

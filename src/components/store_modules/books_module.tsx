@@ -12,8 +12,8 @@ import {
 } from "#components/book_item/book_items.tsx";
 import { type BookItemsProps, layout } from "#components/book_item/layout.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
+import { readItems } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { readItems } from "./read_items.ts";
 
 interface Layout<Props> {
   (props: Props): ReactNode;

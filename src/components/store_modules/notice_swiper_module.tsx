@@ -1,11 +1,10 @@
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { Carousel } from "#components/swiper/carousel.tsx";
-import { model, text } from "#core/model/decode.ts";
+import { model, readItems, text } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./notice_swiper_module.module.css";
-import { readItems } from "./read_items.ts";
 
 class Notice extends model({
   /** What kind of notice it is, in a word. */

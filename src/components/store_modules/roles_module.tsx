@@ -1,9 +1,8 @@
 import { ReportableLink } from "#components/link/reportable_link.tsx";
-import { by, model, text } from "#core/model/decode.ts";
+import { by, model, readItems, text } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { readItems } from "./read_items.ts";
 import css from "./roles_module.module.css";
 
 /** A character of a book. */

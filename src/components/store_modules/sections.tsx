@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { readEach } from "#core/model/decode.ts";
+import { readItems } from "#core/model/decode.ts";
 import type { Section } from "./models/section.ts";
 import { Module, type ModuleType } from "./module.tsx";
 import { TitleModule } from "./title_module.tsx";
@@ -70,7 +70,7 @@ interface BookRowsOptions {
 
 /** Books one below the other, as long lists go on with them. */
 export const bookRows = (items: Items, { from = 0, ...more }: BookRowsOptions) =>
-  readEach(items, (book, i) => Module.build("more_ltr_book", { ...more, book, index: from + i }));
+  readItems(items, (book, i) => Module.build("more_ltr_book", { ...more, book, index: from + i }));
 
 interface MorePage {
   pageIndex?: number;
@@ -96,8 +96,11 @@ export type SectionTable<Data> = {
   [Name in keyof Data]?: (section: NonNullable<Data[Name]>, name: string) => ReactElement[];
 };
 
-/** The modules of all sections that hold something. One that can't be read is reported and left out. */
+/**
+ * The modules of all sections that hold something. One that can't be read is reported and left out; when there is no other,
+ * the page has failed.
+ */
 export function buildSections<Data extends object>(table: SectionTable<Data>, data: Data): ReactElement[] {
-  const names = Object.keys(table) as (keyof Data & string)[];
-  return readEach(names, (name) => data[name] && table[name]!(data[name], name)).flat();
+  const names = (Object.keys(table) as (keyof Data & string)[]).filter((name) => data[name]);
+  return readItems(names, (name) => table[name]!(data[name]!, name)).flat();
 }

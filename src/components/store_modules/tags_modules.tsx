@@ -1,10 +1,10 @@
 import { Tag } from "#components/tag_item/tag.ts";
 import { defaultTagController } from "#components/tag_item/tag_controller.tsx";
 import { TagItemsCol3, TagItemsCol5, TagItemsColorful } from "#components/tag_item/tag_items.tsx";
+import { readItems } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { type Color, StringColor } from "#core/theme/string_color.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { readItems } from "./read_items.ts";
 import css from "./tags_modules.module.css";
 
 interface Tags {

@@ -107,6 +107,13 @@ export function readEach<Item, T>(items: readonly Item[], read: (item: Item, ind
   return results;
 }
 
+/** The same where something must come of the list: it has failed when none of its records can be read. */
+export function readItems<Item, T>(items: readonly Item[], read: (item: Item, index: number) => T) {
+  const readable = readEach(items, read);
+  if (items.length && !readable.length) throw new TypeError("None of a list's records can be read.");
+  return readable;
+}
+
 /** A field that holds records beside the point: those that can't be read are left out, even when that is all of them. */
 export const extras = <M>(model: ModelOf<M>) =>
   by((found, json) => {

@@ -1,6 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
-import { by, extras, list, model, text } from "#core/model/decode.ts";
-import { readItems } from "../read_items.ts";
+import { by, list, model, readItems, text } from "#core/model/decode.ts";
 
 /** Ids come as numbers or as texts. */
 const idText = by((found) => (found === undefined ? undefined : String(found)));
@@ -34,7 +33,7 @@ export class RankRecord extends model({
   tagId: idText.or(""),
   subTagId: idText.or(""),
   rankId: idText.or(""),
-  items: extras(Book).required,
+  items: list(Book).required,
   extraButtons: list(RankButton).or([]),
 }) {
   /** As many ranks as a reader may look through. */

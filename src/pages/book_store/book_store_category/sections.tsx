@@ -6,7 +6,7 @@ import type { Section } from "#components/store_modules/models/section.ts";
 import { Module } from "#components/store_modules/module.tsx";
 import { books, heading, moreBooks, pastPicks, type SectionTable } from "#components/store_modules/sections.tsx";
 import { Tag } from "#components/tag_item/tag.ts";
-import { model, raw, readEach, text } from "#core/model/decode.ts";
+import { model, raw, readEach, readItems, text } from "#core/model/decode.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import type { StoreCategoryModelData, StoreCategoryMoreModelData } from "../services/models/store_category.ts";
 import { topRanks } from "../shared/top_ranks/top_ranks_row1.tsx";
@@ -19,7 +19,7 @@ class Price extends model({ isFreeBook: raw }) {}
 
 /** Free books say so on their covers; what else the service writes there is for other pages. */
 const withFreeLabel = (items: readonly unknown[]) =>
-  readEach(items, (item) =>
+  readItems(items, (item) =>
     Object.assign(Book.fromJson(item), { bookIconText: Price.fromJson(item).isFreeBook ? "免费" : "" }),
   );
 

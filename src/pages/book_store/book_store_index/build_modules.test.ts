@@ -59,6 +59,7 @@ it("leaves out a record that can't be read, or a section without any that can, a
   expect(others).toEqual([]);
   const reported = report.mock.calls.map(([error]) => error.message);
   expect(reported.filter((text) => text.startsWith("json must be an object"))).toHaveLength(3);
+  expect(() => build({ redBooks: { items: [5] }, newBookReadList: { items: [5] } })).toThrow(); // it is no empty page
 });
 
 it("numbers the books at the end after the editors' picks", () => {

@@ -2,9 +2,8 @@ import { Book } from "#components/book_item/book.ts";
 import { BooksCol2Module } from "#components/store_modules/books_module.tsx";
 import { RankButton } from "#components/store_modules/models/rank_record.ts";
 import { Module } from "#components/store_modules/module.tsx";
-import { readItems } from "#components/store_modules/read_items.ts";
 import { bookRows, books, first, heading, pastPicks, type SectionTable } from "#components/store_modules/sections.tsx";
-import { readEach } from "#core/model/decode.ts";
+import { readEach, readItems } from "#core/model/decode.ts";
 import type { StoreIndexModelData } from "../services/models/store_index.ts";
 
 /** Four others at every load. */

@@ -8,7 +8,6 @@ import { PrimaryButton } from "#components/button/primary_button.tsx";
 import { useScrollHost } from "#components/scroller/scroll_host.ts";
 import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
-import { readEach } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { api } from "#pages/book_store/services/api.ts";
@@ -74,7 +73,7 @@ function LoadedRankList({ tag }: { tag: (typeof TAGS)[number] }) {
   const { rankBooks } = useQuickRead();
   const { frame, items } = useScrollerList(async ({ pageIndex }) => {
     const { data } = await api.getRankBookList({ ...tag, ...RANK, pageIndex });
-    const books = readEach(data.items ?? [], (book) => Book.decode(book)).slice(0, MOST);
+    const books = Book.multipleDecode(data.items ?? []).slice(0, MOST);
     if (books.length) rankBooks.set(tag.name, books);
     return { items: books, isLast: true };
   });

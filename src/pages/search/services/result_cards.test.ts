@@ -27,4 +27,5 @@ test("each card is read by its kind, and one that can't be read or shows nothing
     { cardType: 1002, info: { title: "活动" } },
   ]);
   expect(report).toHaveBeenCalledTimes(3);
+  expect(() => readCards([{ cardType: 0, items: [{ bookId: "1", bookName: 5 }] }])).toThrow();
 });

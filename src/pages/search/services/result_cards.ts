@@ -1,5 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
-import { by, int, list, type ModelOf, map, model, rawList, readEach, text } from "#core/model/decode.ts";
+import { by, int, list, type ModelOf, map, model, rawList, readItems, text } from "#core/model/decode.ts";
 
 const some = text.or("");
 const count = int.or(0);
@@ -71,7 +71,7 @@ const RawCard = model({ cardType: int, cardInfo: map, items: rawList });
 
 function readCard(json: unknown): SearchResultItem[] {
   const { cardType = -1, cardInfo, items = [] } = RawCard.fromJson(json);
-  const books = readEach(items, (item) => Book.decode(item));
+  const books = Book.multipleDecode(items);
   for (const book of books) book.hasBookshelfState = true;
   if (cardType === 0) return books.map((book) => ({ cardType, book }));
   if (cardType === 1) return books.slice(0, 1).map((book) => ({ cardType, book }));
@@ -87,4 +87,4 @@ function readCard(json: unknown): SearchResultItem[] {
 }
 
 /** The rows of these cards. A kind that is not known has none. */
-export const readCards = (cards: readonly unknown[]) => readEach(cards, readCard).flat();
+export const readCards = (cards: readonly unknown[]) => readItems(cards, readCard).flat();
