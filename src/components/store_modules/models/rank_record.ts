@@ -1,5 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
-import { by, list, model, readItems, text } from "#core/model/decode.ts";
+import { by, extras, list, model, readItems, text } from "#core/model/decode.ts";
 
 /** Ids come as numbers or as texts. */
 const idText = by((found) => (found === undefined ? undefined : String(found)));
@@ -34,7 +34,7 @@ export class RankRecord extends model({
   subTagId: idText.or(""),
   rankId: idText.or(""),
   items: list(Book).required,
-  extraButtons: list(RankButton).or([]),
+  extraButtons: extras(RankButton).or([]),
 }) {
   /** As many ranks as a reader may look through. */
   static readAll(records: readonly unknown[]) {
