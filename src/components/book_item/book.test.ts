@@ -16,6 +16,7 @@ describe("a book from the service", () => {
       { tag: [], tags: ["C"] },
       { tags: [], tag: "" },
     ],
+    [{ tags: ["A", null] }, { tags: ["A"] }],
     [{ authorName: null, author: "X" }, { authorName: "X" }],
     [{ desc: "", description: "Y" }, { description: "" }],
     [{ isTop: 1 }, { isTop: true }],
