@@ -1,3 +1,4 @@
+import { Book } from "#components/book_item/book.ts";
 import { text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 
@@ -12,12 +13,14 @@ export interface DayLists {
   recommend?: Books;
 }
 
-/** The lists that were kept today for this reader. */
+/** The lists that were kept today for this reader. Fails when one of them can't be read. */
 export async function readDayLists(userId: string): Promise<DayLists | undefined> {
   const stored = await Storage.getItem(KEY, text);
   if (!stored) return;
   const { _time, _userId, rank, recommend } = JSON.parse(stored);
-  return _userId === userId && _time >= new Date().setHours(0, 0, 0, 0) ? { rank, recommend } : undefined;
+  if (_userId !== userId || _time < new Date().setHours(0, 0, 0, 0)) return;
+  for (const books of [rank, recommend]) if (books) Book.multipleDecode(books); // one that came spoilt must not last all day
+  return { rank, recommend };
 }
 
 export const keepDayLists = (userId: string, lists: DayLists) =>

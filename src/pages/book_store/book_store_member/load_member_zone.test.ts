@@ -57,6 +57,9 @@ it("fills in the lists that the phone holds for this reader, until the day ends"
 it("says that it holds nothing while it does, or can't read it", async () => {
   expect(await load([], [])).toEqual([0]);
   expect(await load([], [])).toEqual([0]);
-  await Storage.setItem(KEY, "{");
-  expect(await load(["a"], [])).toEqual([0, "a"]);
+  const spoilt = { _userId: userId, _time: Date.now(), rank: [{ bookName: 5 }], recommend: [book("b")] };
+  for (const stored of ["{", JSON.stringify(spoilt)]) {
+    await Storage.setItem(KEY, stored);
+    expect(await load(["a"], [])).toEqual([0, "a"]);
+  }
 });
