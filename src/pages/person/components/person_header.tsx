@@ -118,12 +118,15 @@ function Title({ title, count, url, element }: MoreProps) {
   );
 }
 
+/** The others are a tap away. */
+const MOST_LISTS = 20;
 const LIST_FIELDS = { ...BookListFields.desc, commentCount: false };
 
 /** Who somebody is, what they have read, and their book lists. */
 export function PersonHeader({ info, isFromAuthor }: PersonHeaderProps) {
   const { userInfo: user, bookShelfInfo: books, bookListInfo: lists } = info;
   const page = `/person/${user.userId}`;
+  const shownLists = lists.items.slice(0, MOST_LISTS);
   return (
     <div className={css.header}>
       <section className={css.person}>
@@ -160,9 +163,9 @@ export function PersonHeader({ info, isFromAuthor }: PersonHeaderProps) {
       {lists.total > 0 && (
         <section>
           <Title title="TA的书单" count={`${lists.total}个`} url={`${page}/booklist`} element="allbooklist" />
-          {lists.items.map((bookList, i) => (
+          {shownLists.map((bookList, i) => (
             <DefaultBookListController key={bookList.bookListId} bookList={bookList}>
-              <BookListItem bookList={bookList} fields={{ ...LIST_FIELDS, isLast: i === lists.items.length - 1 }} />
+              <BookListItem bookList={bookList} fields={{ ...LIST_FIELDS, isLast: i === shownLists.length - 1 }} />
             </DefaultBookListController>
           ))}
         </section>
