@@ -1,9 +1,9 @@
 import { CornerTag } from "#components/tag/corner_tag.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./book_cover.module.css";
-import { getUrl } from "./cover_address.ts";
+import { getUrl, useCoverUrl } from "./cover_address.ts";
+import { loadWhenNear } from "./load_when_near.ts";
 import { MemberFreeBadge, PinnedMark, RankMark } from "./marks.tsx";
-import { Picture } from "./picture.tsx";
 
 interface BookCoverProps {
   bookId?: string;
@@ -28,8 +28,9 @@ interface BookCoverProps {
 }
 
 /** A book's cover. It bears one mark, be it pinned, a word or a rank, and the members' badge. */
-export function BookCover({ bookId, width, unit, radius, shadow, isVipFree, ...marks }: BookCoverProps) {
+export function BookCover({ bookId, width, unit = ppx, radius, shadow, isVipFree, ...marks }: BookCoverProps) {
   const { isTop, tag, rankName, rankNum = 0, rankOffset = 0 } = marks;
+  const url = useCoverUrl(bookId);
   const shade = shadow ? css[`shadow${shadow}`] : "";
   const style = radius ? { borderRadius: ppx(radius) } : undefined;
   const mark = isTop ? (
@@ -39,10 +40,21 @@ export function BookCover({ bookId, width, unit, radius, shadow, isVipFree, ...m
   ) : rankNum > 0 ? (
     <RankMark rankName={rankName} rankNum={rankNum} offset={rankOffset} isBig={width > 80} />
   ) : null;
-  if (!mark && !isVipFree) return <Picture bookId={bookId} width={width} unit={unit} className={shade} style={style} />;
+  const isAlone = !mark && !isVipFree;
+  const picture = (
+    <img
+      key={url} // else a changed cover would show the old one until it has loaded
+      ref={bookId ? loadWhenNear : undefined}
+      data-src={url}
+      className={isAlone ? `${css.picture} ${shade}` : css.picture}
+      style={{ ...(isAlone && style), width: unit(width), height: unit((width * 4) / 3) }}
+      alt=""
+    />
+  );
+  if (isAlone) return picture;
   return (
     <span className={`${css.cover} ${shade} ${width < 50 ? css.small : ""}`} style={style}>
-      <Picture bookId={bookId} width={width} unit={unit} />
+      {picture}
       {mark}
       {isVipFree && <MemberFreeBadge />}
     </span>

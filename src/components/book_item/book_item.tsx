@@ -1,6 +1,6 @@
-import type { CSSProperties, ReactNode } from "react";
-import { TapArea, TapName } from "#components/link/tap_area.tsx";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { type CSSProperties, type ReactNode, useRef } from "react";
+import { asTapName, TapArea } from "#components/link/tap_area.tsx";
+import { useVisibility } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Book } from "./book.ts";
 import type { BookFields } from "./book_fields.ts";
@@ -23,18 +23,16 @@ export function BookItem({ book, index, ...area }: BookItemProps) {
   const reports = useBookReports(book, index);
   const given = useBookController();
   const { onTap } = reports?.controller ?? given;
-  const item = <TapArea {...area} onTap={onTap && (() => onTap(context, book))} />;
-  if (!reports) return item;
-  return (
-    <DefaultBookController value={reports.controller}>
-      <VisibilityWrapper onVisible={reports.onVisible}>{item}</VisibilityWrapper>
-    </DefaultBookController>
-  );
+  const view = useRef<HTMLDivElement>(null);
+  useVisibility(view, reports);
+  const item = <TapArea {...area} ref={view} onTap={onTap && (() => onTap(context, book))} />;
+  return reports ? <DefaultBookController value={reports.controller}>{item}</DefaultBookController> : item;
 }
 
 /** The name in a book's item, by which the book is opened without touch. */
-export const BookName = (props: { className?: string; children: ReactNode }) =>
-  useBookController().onTap ? <TapName {...props} /> : <span {...props} />;
+export const BookName = (props: { className?: string; children: ReactNode }) => (
+  <span {...(useBookController().onTap && asTapName)} {...props} />
+);
 
 /** What the cover in an item shows of its book. */
 export const coverOf = (book: Book, { rankTag }: BookFields, listIndex?: number) => ({

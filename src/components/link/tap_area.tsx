@@ -1,10 +1,11 @@
-import type { CSSProperties, KeyboardEvent, MouseEvent, ReactNode } from "react";
+import type { CSSProperties, KeyboardEvent, MouseEvent, ReactNode, Ref } from "react";
 import { useLongPress } from "#components/gesture/long_press.ts";
 
 interface TapAreaProps {
   onTap?: () => void;
   /** It was held for a while. */
   onLongPress?: () => void;
+  ref?: Ref<HTMLDivElement>;
   className?: string;
   style?: CSSProperties;
   children: ReactNode;
@@ -27,8 +28,11 @@ interface TapNameProps {
 
 const press = ({ key, currentTarget }: KeyboardEvent<HTMLElement>) => key === "Enter" && currentTarget.click();
 
+/**
+ * What makes a text the link by which its `TapArea` is reached without touch. It has no address: held for long, that would
+ * open the browser's menu.
+ */
+export const asTapName = { role: "link", tabIndex: 0, onKeyDown: press };
+
 /** The name in a `TapArea`: the link by which it is reached without touch. */
-export const TapName = (props: TapNameProps) => (
-  // biome-ignore lint/a11y: held for long, a link with an address would open the browser's menu
-  <span role="link" tabIndex={0} {...props} onKeyDown={press} />
-);
+export const TapName = (props: TapNameProps) => <span {...asTapName} {...props} />;

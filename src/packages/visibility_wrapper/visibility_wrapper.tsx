@@ -1,7 +1,37 @@
-import { Fragment, type FragmentInstance, type ReactNode, useEffect, useEffectEvent, useRef } from "react";
+import {
+  Fragment,
+  type FragmentInstance,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from "react";
 import type {} from "react-dom"; // what a fragment ref can do
 import { ElementWatch } from "./element_watch.ts";
 import { followLifecycle, Sight, type SightOptions } from "./sight.ts";
+
+/** Tells when an element comes into the reader's sight and goes out of it, or nothing without options. */
+export function useVisibility(view: RefObject<Element | FragmentInstance | null>, options?: SightOptions) {
+  const current = useEffectEvent(() => options ?? {});
+  const isWatched = !!options;
+  useEffect(() => {
+    if (!isWatched) return;
+    const content = view.current!;
+    const sight = new Sight(() => current());
+    const watch = new ElementWatch(sight);
+    const observer = watch as unknown as IntersectionObserver; // React calls only `observe` and `unobserve`
+    const unfollow = followLifecycle(sight);
+    if (content instanceof Element) watch.observe(content);
+    else content.observeUsing(observer);
+    return () => {
+      watch.end();
+      if (content instanceof Element) watch.unobserve(content);
+      else content.unobserveUsing(observer);
+      unfollow();
+    };
+  }, [view, isWatched]);
+}
 
 interface VisibilityWrapperProps extends SightOptions {
   children: ReactNode;
@@ -14,19 +44,6 @@ interface VisibilityWrapperProps extends SightOptions {
  */
 export function VisibilityWrapper({ children, ...options }: VisibilityWrapperProps) {
   const fragment = useRef<FragmentInstance>(null);
-  const current = useEffectEvent(() => options);
-  useEffect(() => {
-    const content = fragment.current!;
-    const sight = new Sight(() => current());
-    const watch = new ElementWatch(sight);
-    const observer = watch as unknown as IntersectionObserver; // React calls only `observe` and `unobserve`
-    const unfollow = followLifecycle(sight);
-    content.observeUsing(observer);
-    return () => {
-      watch.end();
-      content.unobserveUsing(observer);
-      unfollow();
-    };
-  }, []);
+  useVisibility(fragment, options);
   return <Fragment ref={fragment}>{children}</Fragment>;
 }
