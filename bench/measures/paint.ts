@@ -3,8 +3,8 @@ import { measure } from "../measure.ts";
 /** From the data to the picture. The baselines are a plain windowed list of the same rows, and markup without a script. */
 export default measure({
   rows: {
-    list: { name: "first paint of a list of 2,000 rows", unit: "ms", timesBaseline: 1.1 },
-    books: { name: "first paint of a layout of 100 books", unit: "ms", atMost: 150 },
+    list: { name: "a list of 2,000 rows on the screen", unit: "ms", timesBaseline: 1.1 },
+    books: { name: "a layout of 100 books on the screen", unit: "ms", atMost: 150 },
   },
   module: async (phone) => ({
     list: await phone.run("comments", "showFramed"),

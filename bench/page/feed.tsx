@@ -3,10 +3,12 @@ import { EmptyWidget, LazyList, Scroller } from "#components/scroller/scroller.t
 import { drawRow, sizeOf } from "#pages/book_store_recommend/components/feed_row.tsx";
 import { type FeedRow, toRows } from "#pages/book_store_recommend/services/feed_rows.ts";
 import { RecommendFeed } from "#pages/book_store_recommend/services/recommend_feed.ts";
+import { median } from "../measure.ts";
 import { firstPaint, paintCopy } from "./first_paint.ts";
 import { showPage } from "./show_page.tsx";
 
-const TIMES = 4;
+/** The first ones also compile the code. */
+const TIMES = 9;
 
 const draw = (row: FeedRow, index: number) => drawRow(row, index, () => {});
 let show: (rows: readonly FeedRow[]) => void;
@@ -24,20 +26,22 @@ function Feed() {
   );
 }
 
-/** From the service's answer to the picture of it, when the code has been in use for a while. */
+/** From the service's answer to the picture of it: the median of several times. */
 export async function showFeed() {
   const rows = toRows(await new RecommendFeed().getFirstScreenData());
   await showPage(<Feed />, "div");
-  let time = 0;
+  const times: number[] = [];
   for (let i = 0; i < TIMES; i++) {
     show([]);
     await new Promise((done) => setTimeout(done, 100));
-    time = await firstPaint(() => show(rows), "h2");
+    times.push(await firstPaint(() => show(rows), "h2"));
   }
-  return time;
+  return median(times);
 }
 
 export async function showCopy() {
   await showFeed();
-  return paintCopy("h2");
+  const times: number[] = [];
+  for (let i = 0; i < TIMES; i++) times.push(await paintCopy("h2"));
+  return median(times);
 }

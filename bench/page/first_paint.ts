@@ -11,8 +11,8 @@ const appearance = (selector: string) =>
     look();
   });
 
-/** When the page has been painted as it is now. A dot that is painted along tells. */
-function paintTime() {
+/** When the page, as it is now, has come on the screen. A dot that comes with it tells. */
+function timeOnScreen() {
   const dot = document.body.appendChild(document.createElement("p"));
   dot.textContent = "·";
   dot.style.position = "fixed";
@@ -22,17 +22,17 @@ function paintTime() {
       const [entry] = list.getEntries();
       observer.disconnect();
       dot.remove();
-      done((entry as PerformanceEntry & { paintTime: number }).paintTime);
+      done((entry as PerformanceEntry & { renderTime: number }).renderTime);
     }).observe({ type: "element" });
   });
 }
 
-/** How long it takes from now until what this selector finds has been painted, in milliseconds. */
+/** How long it takes from now until what this selector finds is on the screen, in milliseconds. */
 export async function firstPaint(draw: () => void, selector: string) {
   const start = performance.now();
   draw();
   await appearance(selector);
-  return (await paintTime()) - start;
+  return (await timeOnScreen()) - start;
 }
 
 /** How long what is on the page takes without a script, from its markup alone. */
