@@ -119,7 +119,7 @@ function Title({ title, count, url, element }: MoreProps) {
 }
 
 /** The others are a tap away. */
-const MOST_LISTS = 20;
+const MOST_LISTS = 200;
 const LIST_FIELDS = { ...BookListFields.desc, commentCount: false };
 
 /** Who somebody is, what they have read, and their book lists. */
