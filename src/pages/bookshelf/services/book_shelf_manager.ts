@@ -44,6 +44,14 @@ export const BookShelfManager = {
     return owner !== undefined && (!UserManager.checkLogin(owner) || SettingManager.hasSynced(owner));
   },
 
+  /** Where only the service knows the books: waits for what it tells, or asks. */
+  async learnBooks() {
+    await BookShelfSyncManager.outcome;
+    if (BookShelfManager.isKnown) return;
+    await BookShelfSyncManager.pause();
+    await BookShelfSyncManager.syncBookShelf();
+  },
+
   getBookByBookId: (bookId: string) => shelf.books.get(bookId),
 
   /** Reads the shelf from the database again. */

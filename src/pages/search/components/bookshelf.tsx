@@ -20,6 +20,8 @@ export const Bookshelf = observer(function Bookshelf({ onTap }: BookshelfProps) 
   async function load() {
     const shelf = await loadShelf();
     if (!shelf.isLoaded) await shelf.readAllBook();
+    if (!shelf.isKnown) await shelf.learnBooks();
+    if (!shelf.isKnown) throw new Error("Only the service knows which books there are.");
     setShelf(shelf);
     timing?.report(true);
   }
