@@ -23,6 +23,17 @@ test("a reader gets something new, waves a book off and says what they like", as
   await phone.see("猜你喜欢");
   await scrollTo(phone, "到底啦，点击刷新");
   expect(await tab(phone).getByText("上次浏览到这里").count()).toBe(0);
+
+  const end = phone.module.getByText("到底啦，点击刷新");
+  await end.scrollIntoViewIfNeeded();
+  await phone.rest();
+  const { x, y } = (await end.boundingBox())!;
+  const page = await phone.host((host) => host.front.url);
+  await phone.page.touchscreen.tap(x + 20, y + 5);
+  await phone.page.waitForTimeout(150);
+  await phone.page.touchscreen.tap(x + 20, y + 5); // the list has jumped: a book lies there
+  await phone.see("推荐了8条新内容");
+  expect(await phone.host((host) => host.front.url)).toBe(page);
 });
 
 test("a reader leafs through first chapters, and reads on in the app", async ({ phone }) => {

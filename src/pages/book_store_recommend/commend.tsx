@@ -1,4 +1,4 @@
-import { useCallback, useRef } from "react";
+import { type MouseEvent, useCallback, useRef } from "react";
 import { FAILURES } from "#components/exception/exception.tsx";
 import {
   EmptyWidget,
@@ -23,6 +23,9 @@ import { type RecommendLoadResult, recommendFeed } from "./services/recommend_fe
 
 const PAGE = "bookstore_recommend";
 const DATA = new ReportableData({ page: PAGE, pageType: "bookstore", pageId: "adult" });
+
+/** As the list jumps to its top for a refresh, a tap that soon after is not meant for what has come under the finger. */
+const SOON = 400;
 
 interface FeedPage {
   items: readonly FeedRow[];
@@ -66,8 +69,11 @@ export function Commend() {
   const { frame, items, setItems, first } = useScrollerList(load);
   const { controller } = frame;
 
+  const jumped = useRef(Number.NEGATIVE_INFINITY);
+  const dropEarlyTap = (event: MouseEvent) => performance.now() - jumped.current < SOON && event.stopPropagation();
   const refresh = useCallback(
     (from: RefreshPlace) => {
+      jumped.current = performance.now();
       place.current = from;
       void controller.requestRefresh({ duration: 250 });
     },
@@ -85,7 +91,7 @@ export function Commend() {
     <Reportable data={DATA} isVisibleReporter>
       <LoginWrapper onLogin={beginAnew} onLogout={beginAnew}>
         <VisibilityWrapper onRevisible={() => void refreshIfDue()}>
-          <div className={css.feed} data-empty={frame.isEmpty || undefined}>
+          <div className={css.feed} data-empty={frame.isEmpty || undefined} onClickCapture={dropEarlyTap}>
             <Scroller
               {...frame}
               enablePullUp={false}
