@@ -39,8 +39,14 @@ interface Call {
   asked: string;
   done(value: any): void;
   fail(error: unknown): void;
-  timer: ReturnType<typeof setTimeout>;
+  timer?: ReturnType<typeof setTimeout>;
 }
+
+/**
+ * A signal for calls whose answer counts whenever it comes: the other end may show no sign of life, and is still waited
+ * for. For payments.
+ */
+export const PATIENTLY = new AbortController().signal;
 
 const SILENCE = 10_000;
 /** When it shows one: someone may be logging in or paying, and then nothing limits the call but the caller's signal. */
@@ -104,7 +110,8 @@ export class PortLink<Far = any, Near = any> {
     const over = signal && new AbortController();
     try {
       return await new Promise<any>((done, fail) => {
-        const timer = setTimeout(() => fail(new SilenceError(asked)), this.#patience);
+        const giveUp = () => fail(new SilenceError(asked));
+        const timer = signal === PATIENTLY ? undefined : setTimeout(giveUp, this.#patience);
         this.#calls.set(id, { asked, done, fail, timer });
         const cancel = () => {
           this.#post({ cancel: id });

@@ -126,13 +126,13 @@ export class Navigator {
     }
   }
 
-  /** Its container is gone, and all routes with it. */
+  /** Its container is gone, and with it all routes, and those on the root that were opened from here. */
   end() {
-    const { routes } = this;
+    const { routes, root } = this;
     this.routes = [];
-    for (const route of routes.toReversed()) {
-      for (const observer of this.observers) observer.didRemove?.(route, this);
-    }
+    if (root !== this)
+      for (const route of root.routes.toReversed()) if (route.opener?.navigator === this) root.remove(route);
+    this.#drop(routes.toReversed());
   }
 
   /** The reader's going back: a route may refuse it. */

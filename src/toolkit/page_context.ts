@@ -35,6 +35,12 @@ export class PageContext {
     return route === navigator.top && !isCovered && container?.isInFront !== false;
   }
 
+  /** Whether it is there no more: who has left opens nothing. A pop-up that has closed still speaks for the page below it. */
+  get isGone(): boolean {
+    const { navigator, route } = this;
+    return !navigator.routes.includes(route) && (route.opener?.isGone ?? true);
+  }
+
   /** The reader's own going back from it, which a guard may refuse. */
   goBack() {
     return this.navigator.goBack(this.route);

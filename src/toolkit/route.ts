@@ -10,6 +10,8 @@ export interface NewRoute {
   arguments?: unknown;
   content: ReactNode;
   look?: RouteLook;
+  /** Where it was opened from. It goes with that one's container, also from the navigator above them all. */
+  opener?: PageContext;
 }
 
 let count = 0;
@@ -25,19 +27,26 @@ export class Route {
   readonly context: PageContext;
   /** Asked before the reader's own going back, not by `close`. */
   readonly guards = new Set<() => boolean>();
+  readonly opener?: PageContext;
   /** What had the focus when the route was covered. */
   focused?: Element | null;
+  /** Resolves when it has gone. */
+  readonly gone: Promise<void>;
+  /** Resolves the promise that `push` gave. */
+  readonly complete: (result?: any) => void;
 
-  constructor(
-    navigator: Navigator,
-    options: NewRoute,
-    /** Resolves the promise that `push` gave. */
-    readonly complete: (result?: any) => void,
-  ) {
+  constructor(navigator: Navigator, options: NewRoute, complete: (result?: any) => void) {
     this.name = options.name;
     this.arguments = options.arguments;
     this.content = options.content;
     this.look = options.look ?? "push";
+    this.opener = options.opener;
+    let tell: () => void;
+    this.gone = new Promise((done) => (tell = done));
+    this.complete = (result) => {
+      complete(result);
+      tell();
+    };
     this.context = new PageContext(navigator, this);
   }
 }

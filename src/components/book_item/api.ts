@@ -28,7 +28,7 @@ export const api = {
   unlike: (bookId: string, negType: NegType) =>
     post("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType, type: 1 }),
   setColor: (bookIds: string[], colors: string[]) =>
-    post("/api/v2/tool/setBookColor", ResponseDataBaseModel, { bookIds, colors }),
+    post("/api/v2/tool/setBookColor", ResponseDataBaseModel, { bookIds, colors }, { sender: undefined }),
 };
 
 /** Lets later lists bring the main colour that was found in a book's cover. */

@@ -1,6 +1,5 @@
 import type { LikeState } from "#components/like_button/like_button.tsx";
-import { defaultOnError } from "#core/http/on_error.ts";
-import { unlessReaderLeaves } from "#core/user/reader.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { commentItemApi } from "./api.ts";
 import type { Comment } from "./comment.ts";
 import type { Reply } from "./reply.ts";
@@ -8,12 +7,7 @@ import { commentStore, replyStore } from "./store.ts";
 
 /** Sends a like and then shows it on every row. A failure is told to the reader, and passed on to the button. */
 export async function sendLike(request: Promise<unknown>, keep: () => void) {
-  try {
-    await unlessReaderLeaves(request);
-  } catch (error) {
-    defaultOnError(error);
-    throw error;
-  }
+  await orTell(request);
   keep();
 }
 

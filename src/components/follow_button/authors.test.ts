@@ -22,11 +22,3 @@ test.each([
   await followAuthor("7", true, "30").catch(() => {});
   expect(known()).toEqual(Array(3).fill(isFollowed));
 });
-
-test("a follow that arrives after its reader has left is not the next one's", async () => {
-  send.mockResolvedValueOnce({ data: { code: 0 } } as never);
-  const following = followAuthor("7", true, "30");
-  forgetReader();
-  await expect(following).rejects.toThrow();
-  expect(known()).toEqual([undefined, undefined, undefined]);
-});

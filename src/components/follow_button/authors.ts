@@ -2,12 +2,12 @@ import { APP_API } from "#core/http/addresses.ts";
 import { HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
-import { toastOnError } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { service } from "#core/http/service.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader, unlessReaderLeaves } from "#core/user/reader.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 const { post } = service(dioManager.client, APP_API);
 
@@ -48,10 +48,10 @@ const isSoAlready = (error: unknown, isFollowed: boolean) =>
 export async function followAuthor(authorId: string, isFollowed: boolean, userId?: string) {
   try {
     const status = isFollowed ? 1 : 0;
-    await unlessReaderLeaves(post("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status }));
+    await post("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status });
     Toast.show(isFollowed ? "关注作家成功" : "已取消关注作家");
   } catch (error) {
-    toastOnError(error);
+    defaultOnError(error);
     if (!isSoAlready(error, isFollowed)) throw error;
   }
   authorStore.update(authorId, { isFollowed });

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from "react";
 import { Button, type ButtonProps } from "#components/button/button.tsx";
 import { Wish } from "#core/store/wish.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 
 export type FollowLook = Pick<ButtonProps, "size" | "width">;
@@ -32,7 +32,7 @@ export function FollowButton(props: FollowButtonProps) {
   const tap = async () => {
     onTap?.();
     if (isShown && !canUnfollow) return;
-    if (await isLogin()) await wish.turn(onChange);
+    if (await whoActs()) await wish.want(!isShown, onChange);
   };
   return (
     <Button

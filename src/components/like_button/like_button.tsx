@@ -4,7 +4,7 @@ import { Throttler } from "#components/gesture/throttler.ts";
 import { nice } from "#core/extension/int.ts";
 import { Wish } from "#core/store/wish.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./like_button.module.css";
 import { useLikeAnimation } from "./like_container.tsx";
@@ -39,9 +39,9 @@ export function LikeButton({ isLiked, likeCount, onLike, likeTip = "点赞", isL
   const countFor = (isOn: boolean) =>
     likeCount === undefined ? undefined : Math.max(0, likeCount + Number(isOn) - Number(isLiked));
   const tap = async () => {
-    if (!(await isLogin())) return;
+    if (!(await whoActs())) return;
     if (!isShownLiked) animate?.();
-    await wish.turn(async (isOn) => onLike?.({ isLiked: isOn, likeCount: countFor(isOn) }));
+    await wish.want(!isShownLiked, async (isOn) => onLike?.({ isLiked: isOn, likeCount: countFor(isOn) }));
   };
   const count = nice(countFor(isShownLiked));
   return (

@@ -6,10 +6,9 @@ import type { User } from "#components/user_info/user.ts";
 import { Application } from "#core/application.ts";
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { service } from "#core/http/service.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
-import { unlessReaderLeaves } from "#core/user/reader.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { Post, postStore, type SocialTag } from "./post.ts";
 
@@ -18,12 +17,7 @@ const { post: send } = service(dioManager.client, APP_API);
 /** Likes a post or no longer, and then shows it on every card. A failure is told to the reader, and passed on. */
 export async function likePost({ postId = "" }: Post, { isLiked, likeCount }: LikeState) {
   const body = { type: 1, likeId: postId, status: isLiked ? 1 : -1 };
-  try {
-    await unlessReaderLeaves(send("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body));
-  } catch (error) {
-    defaultOnError(error);
-    throw error;
-  }
+  await orTell(send("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body));
   postStore.update(postId, { isLiked, likeCount });
 }
 

@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable, observableRef, runInAction } from "mobx";
-import { toastOnError } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { forgetWithReader, presentReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -148,7 +148,7 @@ class UserRedbean {
     } catch (error) {
       if (!settle(0)) return;
       void this.load(); // they may have arrived all the same
-      if (!isQuiet) toastOnError(error);
+      if (!isQuiet) defaultOnError(error);
       return;
     }
     settle(count);

@@ -18,7 +18,12 @@ export const configApi = {
   loadOnlyConfig: async (key: string) =>
     get(await getFullUrl(`/zqAppConfig/${key}`), CloudConfigModel, { version: device.appVersion }),
   loadManyConfigs: async (configKeys: string[]) =>
-    post(await getFullUrl("/zqAppConfig"), CloudConfigModel, { version: device.appVersion, configKeys }),
+    post(
+      await getFullUrl("/zqAppConfig"),
+      CloudConfigModel,
+      { version: device.appVersion, configKeys },
+      { sender: undefined },
+    ),
 };
 
 export const loadConfigs = (keys: string[]) =>

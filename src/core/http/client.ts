@@ -18,6 +18,10 @@ export interface HttpRequest {
   timeouts: { connect: number; send: number; receive: number };
   /** Cancels the request. For steps and the adapter it also ends when the request has run out of time. */
   signal?: AbortSignal;
+  /** The reader whose action it is: see `presentReader`. It is not sent, and its answer not heard, when they have left. */
+  sender?: number;
+  /** The answer to the action counts also when they have left: what was written has been sent. */
+  outlivesSender?: boolean;
   /** What steps note down for themselves. */
   extra?: Record<string, unknown>;
 }

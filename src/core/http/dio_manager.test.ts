@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
@@ -6,6 +7,8 @@ import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
 import { APP_API } from "./addresses.ts";
 import type { HttpError } from "./client.ts";
 import { DioManager } from "./dio_manager.ts";
+import { SenderLeftError } from "./error.ts";
+import { service } from "./service.ts";
 
 const API = "https://preappapi.velt.example";
 const host = connectTestHost();
@@ -193,4 +196,41 @@ test("a host that fails stops no request, but is not hushed up", async () => {
   expect(uncaught).toEqual(["no getBaseUrl", "no getDeviceInfo", "no getKtkey"]);
   process.removeAllListeners("unhandledRejection");
   for (const listener of listeners) process.on("unhandledRejection", listener);
+});
+
+describe("an action", () => {
+  const act = (options = {}) => {
+    const { post, claim } = service(manager.client, API);
+    return {
+      post: () => post("/buy", ResponseDataBaseModel, {}, options),
+      claim: () => claim("/reward", ResponseDataBaseModel),
+    };
+  };
+
+  test("is not sent when somebody else reads by then, a GET that pays out neither", async () => {
+    for (const send of [act().post, act().claim]) {
+      const sending = causeOf(send());
+      forgetReader();
+      expect(await sending).toBeInstanceOf(SenderLeftError);
+    }
+    await act().post();
+    values.getKtguid = "8"; // the host is ahead of its event
+    expect(await causeOf(act().post())).toBeInstanceOf(SenderLeftError);
+    await act().post(); // and this is the new reader's own
+    expect(sent).toHaveLength(2);
+  });
+
+  test("is answered to its reader alone, also when it fails, unless what they wrote is to be marked as sent", async () => {
+    answer = () => {
+      forgetReader();
+      return {};
+    };
+    expect(await causeOf(act().post())).toBeInstanceOf(SenderLeftError);
+    expect(await act({ outlivesSender: true }).post()).toMatchObject({ code: 0 });
+    answer = () => {
+      forgetReader();
+      return { status: 500 };
+    };
+    expect(await causeOf(act().post())).toBeInstanceOf(SenderLeftError);
+  });
 });

@@ -8,6 +8,7 @@ import {
   connectInterceptor,
   cookieInterceptor,
   deviceInfoInterceptor,
+  senderInterceptor,
   timeoutInterceptor,
   unexpectCodeInterceptor,
   userInfoInterceptor,
@@ -28,6 +29,7 @@ export class DioManager {
       deviceInfoInterceptor,
       userInfoInterceptor(this.reportDevice),
       cookieInterceptor,
+      senderInterceptor,
       monitorInterceptor,
       unexpectCodeInterceptor,
     );

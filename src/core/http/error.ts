@@ -33,6 +33,11 @@ export class OfflineError extends Error {
   }
 }
 
+/** The reader whose action it was has logged out, or somebody else has logged in. */
+export class SenderLeftError extends Error {
+  override name = "SenderLeftError";
+}
+
 /** The HTTP status is outside 200 to 299. */
 export class StatusError extends Error {
   override name = "StatusError";

@@ -1,11 +1,12 @@
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { isMap } from "#core/model/field.ts";
+import { hasLeft } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { APP_API } from "./addresses.ts";
 import { DEFAULT_TIMEOUT, type HttpAnswer, HttpError, type HttpRequest, type Step } from "./client.ts";
 import { askForCookies, Cookies } from "./cookies.ts";
-import { OfflineError, UnexpectCodeError } from "./error.ts";
+import { OfflineError, SenderLeftError, UnexpectCodeError } from "./error.ts";
 import type { ReportDevice } from "./report_device.ts";
 
 /** The base address of the latest request, for the developer console. */
@@ -95,6 +96,22 @@ export const cookieInterceptor: Step = {
     zqCookies.save(request, headers["set-cookie"]);
   },
 };
+
+/** An action counts for the reader who has sent it, and for nobody else. */
+export const senderInterceptor: Step = {
+  async request(request) {
+    if (request.sender === undefined) return;
+    const [id] = (await hostFor(request).cookies) ?? [];
+    if (hasLeft(request.sender, id)) return new HttpError(request, new SenderLeftError());
+  },
+  answer: ({ request }) => unheard(request),
+  error: ({ request }) => unheard(request),
+};
+
+function unheard(request: HttpRequest) {
+  const isHeard = request.sender === undefined || request.outlivesSender || !hasLeft(request.sender);
+  return isHeard ? undefined : new HttpError(request, new SenderLeftError());
+}
 
 /** Only an envelope with the code 0, or without one, is a success. */
 export const unexpectCodeInterceptor = {

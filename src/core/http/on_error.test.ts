@@ -1,8 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
 import { HttpError, type HttpRequest } from "./client.ts";
-import { OfflineError, StatusError, UnexpectCodeError } from "./error.ts";
-import { buildOnError, defaultOnError, toastOnError } from "./on_error.ts";
+import { OfflineError, SenderLeftError, StatusError, UnexpectCodeError } from "./error.ts";
+import { buildOnError, defaultOnError } from "./on_error.ts";
 
 const request = { baseUrl: "https://api", path: "/x", query: { keyword: "secret" } } as HttpRequest;
 const response = { request, headers: {}, data: {} };
@@ -11,35 +11,37 @@ const full = because(new UnexpectCodeError(response, -45001, "满了"));
 const silent = because(new UnexpectCodeError(response, 7));
 const offline = because(new OfflineError(request));
 const broken = because(new StatusError({ ...response, status: 502 }));
-const other = new TypeError("not of the network");
+const left = because(new SenderLeftError());
 
-/** What the reader sees, what the page's own handler takes, or what is thrown on. */
+/** What the reader sees, or what the page's own handler says. */
 function outcome(handle: (error: unknown) => void, error: unknown) {
   const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});
   toast.mockClear();
-  try {
-    handle(error);
-    return toast.mock.lastCall?.[0];
-  } catch (thrown) {
-    return thrown === error ? "thrown on" : thrown;
-  }
+  handle(error);
+  return toast.mock.lastCall?.[0];
 }
 
-test.each<[string, (error: unknown) => void, unknown[]]>([
-  ["defaultOnError", defaultOnError, ["满了", "网络异常，请检查网络设置", "thrown on", "thrown on"]],
-  ["toastOnError", toastOnError, ["满了", "网络异常，请检查网络设置", "出错了，请稍后重试", "thrown on"]],
-  [
-    "handlers for some codes",
-    buildOnError({ [-45001]: ({ code }) => Toast.show(`own ${code}`) }),
-    ["own -45001", "网络异常，请检查网络设置", "thrown on", "thrown on"],
-  ],
-  [
-    "handlers for other codes",
-    buildOnError({ 1: () => {} }),
-    ["thrown on", "网络异常，请检查网络设置", "thrown on", "thrown on"],
-  ],
-])("%s", (_, handle, outcomes) => {
-  expect([full, offline, broken, other].map((error) => outcome(handle, error))).toEqual(outcomes);
+test("the reader hears why every request has failed, but for those of a reader who has left", () => {
+  const failures = [full, offline, broken, left];
+  expect(failures.map((error) => outcome(defaultOnError, error))).toEqual([
+    "满了",
+    "网络异常，请检查网络设置",
+    "出错了，请稍后重试",
+    undefined,
+  ]);
+  const own = buildOnError({ [-45001]: ({ code }) => Toast.show(`own ${code}`) });
+  expect([full, silent, broken].map((error) => outcome(own, error))).toEqual([
+    "own -45001",
+    "出错了，请稍后重试",
+    "出错了，请稍后重试",
+  ]);
+});
+
+test("a fault is told too, and goes on to be reported", async () => {
+  const fault = new TypeError("not of the network");
+  const reported = new Promise((done) => process.once("unhandledRejection", done));
+  expect(outcome(defaultOnError, fault)).toBe("出错了，请稍后重试");
+  expect(await reported).toBe(fault);
 });
 
 test("a refusal without a word asks to try later", () => {

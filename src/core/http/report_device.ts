@@ -47,7 +47,7 @@ export class ReportDevice {
       "/api/v1/statistic/reportDevice",
       ReportDeviceModel,
       { deviceInfo },
-      { headers: { "User-Agent": userAgent } },
+      { headers: { "User-Agent": userAgent }, sender: undefined },
     );
   }
 }

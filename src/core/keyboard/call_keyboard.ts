@@ -1,6 +1,7 @@
 /**
  * Brings the soft keyboard up. Phones allow that only within a tap, so this is for a field that the tap is still to
- * draw: it takes the focus over, and the keyboard stays.
+ * draw: it takes the focus over, and the keyboard stays. Gives the function that sends the keyboard away again, when no
+ * field has come.
  */
 export function callKeyboard() {
   const field = document.createElement("input");
@@ -9,4 +10,5 @@ export function callKeyboard() {
   field.addEventListener("blur", () => field.remove(), { once: true });
   document.body.append(field);
   field.focus({ preventScroll: true });
+  return () => field.blur();
 }

@@ -1,21 +1,39 @@
 import type { PageContext } from "#toolkit/page_context.ts";
 import { LoadingBody } from "./loading_body.tsx";
 
-/** Blocks a page with a moving picture while an operation runs; at most one, and never beyond its time-out. */
+interface LoadingOptions {
+  /** In seconds. Absent: as long as the request takes, or 10 where there is none. */
+  timeOut?: number;
+}
+
+/** Blocks a page with a moving picture while something runs; at most one, and never beyond its time-out or its page. */
 export class Loading {
   /** Takes the shown one away. */
   static preLoading?: () => void;
   static timer?: ReturnType<typeof setTimeout>;
 
-  /** Gives the function that ends just this one. `timeOut` is in seconds. */
-  static show({ overlay }: PageContext, { timeOut = 10 } = {}) {
+  /** Covers the page while a request runs, and gives what that gives: the cover ends with it. */
+  static async during<T>(context: PageContext, request: Promise<T>, { timeOut = Infinity }: LoadingOptions = {}) {
+    const hide = Loading.show(context, { timeOut });
+    try {
+      return await request;
+    } finally {
+      hide();
+    }
+  }
+
+  /** Gives the function that ends just this one. For a request there is `during`. */
+  static show(context: PageContext, { timeOut = 10 }: LoadingOptions = {}) {
     Loading.hide();
-    const remove = overlay.insert(<LoadingBody />);
-    Loading.preLoading = remove;
-    Loading.timer = setTimeout(Loading.hide, timeOut * 1000);
-    return () => {
+    if (context.isGone) return () => {};
+    const remove = context.overlay.insert(<LoadingBody />);
+    const hide = () => {
       if (Loading.preLoading === remove) Loading.hide();
     };
+    Loading.preLoading = remove;
+    if (timeOut < Infinity) Loading.timer = setTimeout(hide, timeOut * 1000);
+    void context.route.gone.then(hide);
+    return hide;
   }
 
   static hide() {

@@ -6,7 +6,7 @@ import { Alert } from "./alert.tsx";
 import { BottomSheet, type BottomSheetOptions, showModalBottomSheet } from "./bottom_sheet.tsx";
 import { Dialog, type DialogOptions } from "./dialog.tsx";
 import type { InputSheetController } from "./input_sheet_controller.ts";
-import type { ModalBuilder } from "./modal_builder.ts";
+import { type ModalBuilder, openPopup } from "./modal_builder.ts";
 
 /** Everything modal. Each pop-up resolves with the value that it is closed with, or with nothing. */
 export class Modal {
@@ -16,11 +16,11 @@ export class Modal {
   /** A centred dialog over the whole application, or over this page's container without `useRootNavigator`. */
   static dialog<T>(
     builder: ModalBuilder,
-    { root, navigator }: PageContext,
+    context: PageContext,
     { useRootNavigator = true, ...options }: DialogOptions & { useRootNavigator?: boolean } = {},
   ) {
     const content = <Dialog builder={builder} {...options} />;
-    return (useRootNavigator ? root : navigator).push<T>({ look: "dialog", content });
+    return openPopup<T>(context, { look: "dialog", content }, useRootNavigator ? context.root : undefined);
   }
 
   /** A dialog with a title, a text and buttons, which close it themselves. */

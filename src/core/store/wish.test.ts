@@ -6,8 +6,11 @@ function fixture() {
   const shown: boolean[] = [];
   const requests: { isOn: boolean; done(): void; fail(error: Error): void }[] = [];
   const wish = new Wish(false, (isOn) => shown.push(isOn));
-  const turn = () => wish.turn((isOn) => new Promise<void>((done, fail) => void requests.push({ isOn, done, fail })));
-  return { turn, shown, requests };
+  const turn = () => {
+    const send = (isOn: boolean) => new Promise<void>((done, fail) => void requests.push({ isOn, done, fail }));
+    return wish.want(!shown.at(-1), send);
+  };
+  return { wish, turn, shown, requests };
 }
 
 test("taps during a request count with the last one", async () => {
@@ -37,10 +40,10 @@ test("what an answer or another page teaches meanwhile takes back no tap", async
   const shown: boolean[] = [];
   const sent: boolean[] = [];
   const wish = new Wish(false, (isOn) => shown.push(isOn));
-  const done = wish.turn(async (isOn) => {
+  const done = wish.want(true, async (isOn) => {
     sent.push(isOn);
     wish.learn(false); // a list loaded anew
-    if (isOn) void wish.turn(async () => undefined);
+    if (isOn) void wish.want(false, async () => undefined);
     wish.learn(isOn); // the row's store
   });
   await done;
@@ -61,4 +64,11 @@ test("the next reader sees nothing of a wish that was still being sent, and can 
   requests[1]!.fail(new Error("offline"));
   await next;
   expect(shown).toEqual([true, false, true, false]);
+});
+
+test("a tap means what it showed, also when it comes out after the tap that this holds already", async () => {
+  const { wish, requests, shown } = fixture();
+  wish.learn(true); // the reader has logged in after the tap on an empty heart
+  await wish.want(true, () => Promise.reject(new Error("sent")));
+  expect([requests, shown.at(-1)]).toEqual([[], true]);
 });

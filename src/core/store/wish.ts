@@ -22,10 +22,13 @@ export class Wish {
     if (this.#wanted === undefined) this.#show(isOn);
   }
 
-  /** Turns the switch, and has the change sent by `send`, whose failure takes it back. */
-  async turn(send: (isOn: boolean) => Promise<unknown>) {
-    this.#wanted = !(this.#wanted ?? this.#known);
-    this.#show(this.#wanted);
+  /**
+   * Has it stand as the tap wanted. `send` makes the change, and its failure takes it back. Nothing is sent where it stands
+   * so already, as may have come out when the reader logged in after the tap.
+   */
+  async want(isOn: boolean, send: (isOn: boolean) => Promise<unknown>) {
+    this.#wanted = isOn;
+    this.#show(isOn);
     if (this.#isSending) return;
     this.#isSending = true;
     let hasLeft = false;

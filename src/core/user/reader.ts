@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 
 const holders = new Set<() => void>();
-let reader = {};
+let reader = 1;
+/** The id that the host last gave for them. */
+let readerId: string | undefined;
 
-/** Stands for whoever reads now: another value after each log-in and log-out. */
+/** Whoever reads now, as a number: another one after each log-in and log-out. In a component: `useReader()`. */
 export const presentReader = () => reader;
 
 /**
@@ -23,24 +25,51 @@ export function useForgetWithReader(forget: () => void) {
   useEffect(() => forgetWithReader(() => handle()), []);
 }
 
-/** The `key` of what is all a reader's own: it begins anew with each log-in and log-out. */
-export function useReaderKey() {
-  const [key, setKey] = useState(0);
-  useForgetWithReader(() => setKey(key + 1));
-  return key;
+/**
+ * Whoever reads now: the component is drawn anew for the next one. As the `key` of what is all a reader's own it lets that
+ * begin anew; among an effect's dependencies it runs the effect again.
+ */
+export const useReader = () => useSyncExternalStore(forgetWithReader, presentReader);
+
+/**
+ * What is true for whoever reads now, asked anew for each reader, and whenever `about` is another. Nothing until that is
+ * answered:
+ *
+ *     const isMember = useOfReader(() => api.isMember(bookId), bookId);
+ */
+export function useOfReader<T>(ask: (signal: AbortSignal) => Promise<T>, about?: string | number | boolean) {
+  const reader = useReader();
+  const [known, setKnown] = useState<{ reader: number; about: typeof about; answer: T }>();
+  const question = useEffectEvent(ask);
+  useEffect(() => {
+    const end = new AbortController();
+    const { signal } = end;
+    question(signal).then(
+      (answer) => signal.aborted || setKnown({ reader, about, answer }),
+      (error) => {
+        if (!signal.aborted) throw error;
+      },
+    );
+    return () => end.abort();
+  }, [reader, about]);
+  return known?.reader === reader && known.about === about ? known.answer : undefined;
 }
 
-/** What a reader has sent changes nothing for the next one: it fails when somebody logs in or out meanwhile. */
-export async function unlessReaderLeaves<T>(request: Promise<T>) {
-  const sender = reader;
-  await Promise.allSettled([request]);
-  if (sender !== reader) throw new Error("The reader who sent it has left.");
-  return request;
+const isSomebody = (id: string | undefined) => !!id && !id.startsWith("-") && id !== "0";
+
+/** Whether somebody else reads than the one who acted. The host's word on their id may be ahead of its events. */
+export function hasLeft(sender: number, id?: string | null) {
+  if (sender !== reader) return true;
+  if (!id || !isSomebody(id)) return false;
+  const before = readerId;
+  readerId = id;
+  return before !== undefined && before !== id;
 }
 
 /** Somebody has logged in or out. */
 export function forgetReader() {
-  reader = {};
+  reader++;
+  readerId = undefined;
   for (const forget of [...holders]) forget();
 }
 

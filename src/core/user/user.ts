@@ -1,11 +1,13 @@
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
+import { callKeyboard } from "#core/keyboard/call_keyboard.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { presentReader } from "./reader.ts";
 
 interface LoginOptions {
   fromPurchase?: boolean;
@@ -27,6 +29,51 @@ export async function isAuth() {
   }
   Modal.InputSheet?.preload?.(); // what they write with comes while the host looks
   return nativeBridge.appChannel.ask("login.checkAndBindPhone", flag.required);
+}
+
+/** The reader who has tapped something, while they do it. */
+export class Actor {
+  readonly #reader = presentReader();
+
+  constructor(
+    /** They have logged in on the way: what the page showed at the tap was not true for them. */
+    readonly isNew = false,
+  ) {}
+
+  /** Whether they still read. */
+  get isPresent() {
+    return this.#reader === presentReader();
+  }
+}
+
+async function actorAfter(check: Promise<boolean>) {
+  const before = presentReader();
+  return (await check) ? new Actor(before !== presentReader()) : undefined;
+}
+
+/** Who does what was tapped, such as a like: a guest may log in first. Nobody when they don't. */
+export const whoActs = () => actorAfter(isLogin());
+
+/** Who writes what follows. The keyboard comes up with the tap, as phones allow it only then, also where somebody logs in first. */
+export async function whoWrites() {
+  const endKeyboard = DioManager.isOffline ? undefined : callKeyboard();
+  let writer: Actor | undefined;
+  try {
+    writer = await actorAfter(isAuth());
+  } finally {
+    if (!writer) endKeyboard?.();
+  }
+  return writer;
+}
+
+/**
+ * Who pays for what was tapped, or is paid. A guest may log in, but that ends it: they tap again, on what is true for
+ * them, such as their own price.
+ */
+export async function whoPays() {
+  const payer = new Actor();
+  if (await isLogin({ needLogin: false, fromPurchase: true })) return payer.isPresent ? payer : undefined;
+  await isLogin({ fromPurchase: true });
 }
 
 /** The reader's id, or nothing for a guest. */

@@ -104,7 +104,16 @@ describe("closing", () => {
     const form = page();
     void router.navigateTo(form, "/search");
     void router.navigateTo(form, "/booklist/1", { replace: true });
-    void router.navigateTo(form, "/booklist/2", { replace: true });
-    expect(names()).toEqual(["/", "/search", "/booklist/1", "/booklist/2"]);
+    expect(names()).toEqual(["/", "/search", "/booklist/1"]);
+  });
+
+  it("ends what a page can open: a late answer takes nobody elsewhere", () => {
+    const { router, page, names } = setUp();
+    void router.navigateTo(page(), "/booklist/create");
+    const form = page();
+    router.pop(form);
+    void router.navigateTo(form, "/search");
+    void router.navigateTo(form, "/booklist/1", { replace: true });
+    expect(names()).toEqual(["/"]);
   });
 });

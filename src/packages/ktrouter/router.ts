@@ -61,6 +61,7 @@ export class KTRouter {
 
   /** Resolves with what the opened page is closed with. */
   navigateTo<T = unknown>(context: PageContext, url: string, options: NavigateOptions = {}): Promise<T | undefined> {
+    if (context.isGone) return new Promise(() => {}); // the reader is elsewhere
     const { notFoundHandler, beforeNavigate } = this.hooks;
     const route = this.matchRoute(url, options);
     if (!route) {

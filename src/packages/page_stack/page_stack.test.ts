@@ -71,6 +71,20 @@ describe("the host's page list", () => {
   });
 });
 
+it("when the host closes a container, whoever waits for something opened there hears that it has gone", async () => {
+  await setPages("/a?addr=A", "/b?addr=B");
+  const { navigator } = stack.containers.get("B")!;
+  const opener = navigator.top!.context;
+  void stack.root.push({ content: null });
+  const popups = [
+    navigator.push({ content: null, look: "sheet" }),
+    stack.root.push({ content: null, look: "dialog", opener }),
+  ];
+  await setPages("/a?addr=A");
+  expect(await Promise.all(popups)).toEqual([undefined, undefined]);
+  expect([opener.isGone, stack.root.routes.length]).toEqual([true, 1]);
+});
+
 it("the host's back closes a dialog over all containers first, and cannot swipe one away below it", async () => {
   await setPages("/a?addr=A");
   void stack.root.push({ content: null });

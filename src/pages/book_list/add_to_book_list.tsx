@@ -4,7 +4,7 @@ import texts from "#components/book_item/texts.module.css";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { toastOnError } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
@@ -54,7 +54,7 @@ export function AddToBookList({ booklistId, bookId }: { booklistId: string; book
       if (!known) isInList = !!(await api.bookListAndBookInfo(bookId, booklistId)).data.recommendation;
       await (isInList ? api.editBook(bookId, booklistId, words) : api.addBook(bookId, booklistId, words));
     } catch (error) {
-      return toastOnError(error, isInList ? "编辑失败，请稍后尝试哦" : "添加失败，请稍后尝试哦");
+      return defaultOnError(error, isInList ? "编辑失败，请稍后尝试哦" : "添加失败，请稍后尝试哦");
     }
     bookStore.update(keyOf(booklistId, bookId), { recommendation: words });
     Toast.show(isInList ? "编辑成功" : "加入成功");

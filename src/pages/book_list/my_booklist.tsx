@@ -6,7 +6,7 @@ import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { toastOnError } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useForgetWithReader } from "#core/user/reader.ts";
@@ -42,7 +42,7 @@ export const MyBooklist = observer(function MyBooklist() {
     try {
       await remove(ids);
     } catch (error) {
-      return toastOnError(error, "删除失败，请稍后尝试哦");
+      return defaultOnError(error, "删除失败，请稍后尝试哦");
     }
     Toast.show("删除成功");
     turnEdit(false);

@@ -3,7 +3,7 @@ import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { toastOnError } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -45,7 +45,7 @@ export function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean 
       const { data } = await topicApi.createTag(socialTagName);
       context.close(Tag.of(data.socialTagId, socialTagName));
     } catch (error) {
-      toastOnError(error);
+      defaultOnError(error);
     }
   };
   return (

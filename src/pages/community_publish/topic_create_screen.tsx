@@ -3,7 +3,7 @@ import { ZqHeaderBackButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { toastOnError } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
@@ -49,7 +49,7 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
       else if (context.isInFront)
         void Application.router.navigateTo(context, `/community/topic/${socialTagId}`, { replace: true });
     } catch (error) {
-      toastOnError(error);
+      defaultOnError(error);
     } finally {
       setFounding(false);
       hide();

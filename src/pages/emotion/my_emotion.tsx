@@ -1,6 +1,6 @@
 import { Page } from "#components/page/page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useReaderKey } from "#core/user/reader.ts";
+import { useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { MyEmotionList } from "./shared/my_emotion_list.tsx";
 
@@ -8,7 +8,7 @@ import { MyEmotionList } from "./shared/my_emotion_list.tsx";
 export const MyEmotion = () => (
   <Page title="我的心情">
     <Reportable data={new ReportableData({ eventType: "P", page: "myemojirecords" })} isVisibleReporter>
-      <MyEmotionList key={useReaderKey()} />
+      <MyEmotionList key={useReader()} />
     </Reportable>
   </Page>
 );

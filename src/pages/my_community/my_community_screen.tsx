@@ -8,7 +8,7 @@ import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useReaderKey } from "#core/user/reader.ts";
+import { useReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -62,7 +62,7 @@ interface MyCommunityScreenProps {
 }
 
 /** What the reader has posted and liked, and the ways to whom they follow and who follows them. */
-export const MyCommunityScreen = (props: MyCommunityScreenProps) => <MyCommunity key={useReaderKey()} {...props} />;
+export const MyCommunityScreen = (props: MyCommunityScreenProps) => <MyCommunity key={useReader()} {...props} />;
 
 function MyCommunity({ initialTab }: MyCommunityScreenProps) {
   const context = usePageContext();

@@ -4,7 +4,7 @@ import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useReaderKey } from "#core/user/reader.ts";
+import { useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -17,7 +17,7 @@ interface MyFansScreenProps {
 }
 
 /** Who follows somebody. */
-export const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReaderKey()} {...props} />;
+export const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReader()} {...props} />;
 
 function Fans({ userId }: MyFansScreenProps) {
   const context = usePageContext();

@@ -4,7 +4,7 @@ import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
-import { useReaderKey } from "#core/user/reader.ts";
+import { useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
 import { FollowedTopics } from "./components/followed_topics.tsx";
@@ -20,7 +20,7 @@ interface MyFocusScreenProps {
 }
 
 /** The tags, topics and people whom somebody follows. */
-export const MyFocusScreen = (props: MyFocusScreenProps) => <Focus key={useReaderKey()} {...props} />;
+export const MyFocusScreen = (props: MyFocusScreenProps) => <Focus key={useReader()} {...props} />;
 
 function Focus({ userId, initialTab }: MyFocusScreenProps) {
   const latest = useLatest();

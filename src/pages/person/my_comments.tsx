@@ -11,7 +11,7 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
-import { useReaderKey } from "#core/user/reader.ts";
+import { useReader } from "#core/user/reader.ts";
 import { getCurrentUserId } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -47,7 +47,7 @@ export function MyCommentScreen() {
   return (
     <Page title="评论/心情">
       <Reportable
-        key={useReaderKey()}
+        key={useReader()}
         data={new ReportableData({ eventType: "P", page: "commentmood" })}
         isVisibleReporter
       >

@@ -8,7 +8,7 @@ import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useForgetWithReader, useReaderKey } from "#core/user/reader.ts";
+import { useForgetWithReader, useReader } from "#core/user/reader.ts";
 import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -154,7 +154,7 @@ function useRecommend(isWanted: boolean, isFirst: boolean) {
   const latest = useLatest();
   const page = useMonitorPage();
   const timing = isFirst ? page : undefined;
-  const reader = useReaderKey(); // others are recommended something else
+  const reader = useReader(); // others are recommended something else
   const [recommend, setRecommend] = useState(() => (isWanted ? lastRecommend() : undefined));
   useEffect(() => {
     if (!isWanted) return;

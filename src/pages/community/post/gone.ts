@@ -7,15 +7,12 @@ const READING = 1000;
 
 /** The `catch` of a page's first load: tells the reader, and leaves the page when the service says that its thing is gone. */
 export const leaveWhenGone = (context: PageContext, goneCode: number) => (error: unknown) => {
-  buildOnError(
-    {
-      [goneCode](refusal) {
-        toastMessage(refusal);
-        setTimeout(() => context.close(), READING);
-      },
+  buildOnError({
+    [goneCode](refusal) {
+      toastMessage(refusal);
+      setTimeout(() => context.close(), READING);
     },
-    toastMessage,
-  )(error);
+  })(error);
   throw error; // the list shows that it could not load
 };
 

@@ -35,7 +35,8 @@ export const api = {
     get("/api/v1/community/square/topicList", TopicListModel, { pageIndex, pageSize: 20 }),
   getCommunityTagList: (pageIndex: number, pageSize: number) =>
     get("/api/v1/community/square/tagList", TagListModel, { pageIndex, pageSize }),
-  createPost: (body: NewPost) => post("/api/v1/community/post/createPost", NewPostModel, body),
+  createPost: (body: NewPost) =>
+    post("/api/v1/community/post/createPost", NewPostModel, body, { outlivesSender: true }),
   /** `status` 1 follows the tag or topic, 0 no longer. Pages use `followTag`, which tells all others. */
   focusOnSocialTag: (body: { socialTagId: string; status: 0 | 1 }) =>
     post("/api/v1/community/socialTag/focusOnSocialTag", ResponseDataBaseModel, body),

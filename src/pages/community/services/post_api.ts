@@ -67,12 +67,16 @@ export const postApi = {
     return (await get("/api/v1/community/post/commentReplyList", ReplyListModel, query)).data;
   },
   async addComment(comment: NewComment) {
-    const { data } = await post("/api/v1/community/post/addComment", ResponseDataBaseModel, comment);
+    const { data } = await post("/api/v1/community/post/addComment", ResponseDataBaseModel, comment, {
+      outlivesSender: true,
+    });
     commentStore.keep(readEach([data], (found) => Comment.decode(found)));
     postStore.count(comment.postId, "commentCount");
   },
   async addReply(reply: NewReply) {
-    const { data } = await post("/api/v1/community/post/addCommentReply", ResponseDataBaseModel, reply);
+    const { data } = await post("/api/v1/community/post/addCommentReply", ResponseDataBaseModel, reply, {
+      outlivesSender: true,
+    });
     replyStore.keep(readEach([data], (found) => Reply.decode(found)));
     commentStore.count(reply.commentId, "replyCount");
     postStore.count(reply.postId, "commentCount");

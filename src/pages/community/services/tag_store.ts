@@ -1,6 +1,6 @@
-import { defaultOnError } from "#core/http/on_error.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader, unlessReaderLeaves } from "#core/user/reader.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 import type { TagCard } from "./models/topics.ts";
 
@@ -19,11 +19,6 @@ forgetWithReader(() => tagStore.updateAll({ isFollowed: false }));
 
 /** Follows a tag or a topic, or no longer. A failure is told to the reader, and passed on. */
 export async function followTag(socialTagId: string, isFollowed: boolean) {
-  try {
-    await unlessReaderLeaves(api.focusOnSocialTag({ socialTagId, status: isFollowed ? 1 : 0 }));
-  } catch (error) {
-    defaultOnError(error);
-    throw error;
-  }
+  await orTell(api.focusOnSocialTag({ socialTagId, status: isFollowed ? 1 : 0 }));
   tagStore.update(socialTagId, { isFollowed });
 }

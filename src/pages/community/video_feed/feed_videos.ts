@@ -1,7 +1,7 @@
 import { reaction } from "mobx";
 import { useEffect, useEffectEvent, useState } from "react";
 import { Post } from "#components/post_item/post.ts";
-import { toastOnError } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { ZqPlayerPlayModel } from "#packages/zq_player/player_playmodel.ts";
@@ -56,7 +56,7 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
     const both = async () => {
       const [own, others] = await Promise.allSettled([postApi.getPostInfo(postId), moreVideos()]);
       if (others.status === "rejected") throw others.reason;
-      if (own.status === "rejected") toastOnError(own.reason); // as of a deleted post: the others play
+      if (own.status === "rejected") defaultOnError(own.reason); // as of a deleted post: the others play
       return own.status === "rejected" ? others.value : [own.value, ...others.value];
     };
     void load(both).finally(hide);

@@ -8,7 +8,7 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { AmountUtils } from "#core/extension/amount_utils.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Wish } from "#core/store/wish.ts";
-import { isAuth, isLogin } from "#core/user/user.ts";
+import { isAuth, whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { openPostSheet } from "../post/post_screen.tsx";
@@ -40,11 +40,11 @@ function useLike(post: Post) {
 
   const countFor = (isOn: boolean) => Math.max(0, likeCount + Number(isOn) - Number(isLiked));
   const turn = async ({ canUnlike }: { canUnlike: boolean }) => {
-    if (!(await isLogin())) return;
     const wasOn = now.current;
+    if (!(await whoActs())) return;
     if (!wasOn || !canUnlike) animate?.();
     if (wasOn && !canUnlike) return;
-    await wish.turn((isOn) => likePost(post, { isLiked: isOn, likeCount: countFor(isOn) }));
+    await wish.want(!wasOn, (isOn) => likePost(post, { isLiked: isOn, likeCount: countFor(isOn) }));
   };
   return { isLiked: isShown, likeCount: countFor(isShown), turn };
 }

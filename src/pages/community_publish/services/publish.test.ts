@@ -15,11 +15,11 @@ let answer: object;
 const host = connectTestHost();
 host.handle("zq_data", (method) => (method === "getBaseUrl" ? "" : "1"));
 host.handle("com.kostra.hibridge", () => ({ code: 0 }));
-host.handle(HTTP_CHANNEL, () => ({
-  status: 200,
-  headers: [],
-  body: new TextEncoder().encode(JSON.stringify(answer)).buffer,
-}));
+let onRequest = () => {};
+host.handle(HTTP_CHANNEL, () => {
+  onRequest();
+  return { status: 200, headers: [], body: new TextEncoder().encode(JSON.stringify(answer)).buffer };
+});
 
 test("a draft waits until the service has the post, and is gone then, whatever the answer holds", async () => {
   const draft = new PostDraft();
@@ -45,9 +45,8 @@ test("a post that is taken after its reader has logged out shows in no other rea
   answer = { code: 0, data: { postId: "1", userInfo: { membershipImgRatio: 1 } } };
   await send();
   expect(selfPosts.posts).toHaveLength(1);
-  const late = send();
-  forgetReader();
-  await late;
+  onRequest = forgetReader;
+  await send();
   expect(selfPosts.posts).toEqual([]);
 });
 

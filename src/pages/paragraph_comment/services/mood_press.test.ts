@@ -1,5 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { paragraphcommentCntStore } from "#components/comment/paragraph_counts.ts";
+import { HttpError, type HttpRequest } from "#core/http/client.ts";
+import { Toast } from "#core/modal/toast.tsx";
 import { api } from "#pages/book_comment/services/api.ts";
 import { MoodChoice } from "./mood_choice.ts";
 import { MoodPress } from "./mood_press.ts";
@@ -83,10 +85,11 @@ test("the service hears of a change once, and of none where it ends as it began"
 
 test("a refusal takes the choice back, unless the reader has chosen anew", async () => {
   const { hold, choice, sent, counts } = open(1);
-  const refuse = () => sent.mockRejectedValueOnce(new Error("refused"));
+  vi.spyOn(Toast, "show").mockImplementation(() => {});
+  const refuse = () => sent.mockRejectedValueOnce(new HttpError({} as HttpRequest, new Error("refused")));
   refuse();
   hold(2, 300);
-  await expect(choice.send()).rejects.toThrow("refused");
+  await choice.send();
   expect([...counts(), choice.isNew]).toEqual([1, 4, 7, false]);
 
   refuse();
@@ -94,6 +97,6 @@ test("a refusal takes the choice back, unless the reader has chosen anew", async
   const sending = choice.send();
   vi.advanceTimersByTime(1000);
   hold(2, 100);
-  await expect(sending).rejects.toThrow("refused");
+  await sending;
   expect(counts()).toEqual([0, 3, 7]);
 });

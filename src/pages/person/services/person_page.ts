@@ -1,7 +1,6 @@
 import { authorStore, expectFollowed, personStore } from "#components/follow_button/authors.ts";
-import { toastOnError } from "#core/http/on_error.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
-import { unlessReaderLeaves } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 import type { PersonUser } from "./models.ts";
 
@@ -16,12 +15,7 @@ export async function loadPerson(userId: string) {
 
 /** Follows somebody or no longer, and tells the reader. An author's own page and their posts follow. */
 export async function followPerson(userId: string, { isAuthor, authorId }: PersonUser, isFollowed: boolean) {
-  try {
-    await unlessReaderLeaves(api.goFollowUser(userId, isFollowed));
-  } catch (error) {
-    toastOnError(error);
-    throw error;
-  }
+  await orTell(api.goFollowUser(userId, isFollowed));
   Toast.show(isFollowed ? "关注成功" : "已取消关注");
   personStore.update(userId, { isFollowed });
   if (isAuthor === 1) authorStore.update(authorId, { isFollowed });

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { forgetReader } from "#core/user/reader.ts";
+import { Actor } from "#core/user/user.ts";
+import { connectTestHost } from "#platform/test_host.ts";
+import { payments } from "./payments.ts";
+
+const host = connectTestHost();
+let answer: () => Promise<unknown>;
+let calls: number;
+const take = () => {
+  calls++;
+  return answer();
+};
+host.handle("com.kostra.hibridge", take);
+host.handle("app.channel", take);
+
+beforeEach(() => {
+  calls = 0;
+  forgetReader();
+});
+afterEach(() => vi.useRealTimers());
+
+const pay = (payer = new Actor(), onLate?: () => void) =>
+  payments.pay(payer, (signal) => hibridge.invoke("/user/logout", undefined, signal), { onLate });
+
+test("the app's own word is a refusal, over either way to it", async () => {
+  answer = async () => ({ code: 0 });
+  expect(await pay()).toEqual({ outcome: "paid" });
+  answer = async () => ({ code: 7, msg: "余额不足" });
+  expect(await pay()).toEqual({ outcome: "refused", reason: "余额不足" });
+  answer = () => Promise.reject(new Error("已取消"));
+  const overChannel = (signal: AbortSignal) => nativeBridge.appChannel.invoke("login.isLogin", undefined, signal);
+  expect(await payments.pay(new Actor(), overChannel)).toEqual({ outcome: "refused", reason: "已取消" });
+});
+
+test("one payment runs at a time, and none for a reader who has left", async () => {
+  let done!: (answer: object) => void;
+  answer = () => new Promise((resolve) => (done = resolve));
+  const payer = new Actor();
+  const first = pay(payer);
+  expect([await pay(), payments.isRunning]).toEqual([undefined, true]);
+  await vi.waitFor(() => expect(calls).toBe(1));
+  forgetReader();
+  done({ code: 0 });
+  expect(await first).toBeUndefined(); // the one who paid is no longer there to be told
+  expect(await pay(payer)).toBeUndefined();
+  expect([calls, payments.isRunning]).toEqual([1, false]);
+});
+
+test("a silent app has not refused: the next tap pays nothing, and a late answer counts", async () => {
+  vi.useFakeTimers();
+  let done!: (answer: object) => void;
+  answer = () => new Promise((resolve) => (done = resolve));
+  const onLate = vi.fn();
+  const first = pay(undefined, onLate);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await first).toEqual({ outcome: "unknown" });
+  expect(await pay()).toEqual({ outcome: "unknown" });
+  vi.useRealTimers();
+  done({ code: 0 });
+  await vi.waitFor(() => expect(onLate).toHaveBeenCalledOnce());
+  expect(calls).toBe(1);
+  answer = async () => ({ code: 0 });
+  expect(await pay()).toEqual({ outcome: "paid" });
+});
