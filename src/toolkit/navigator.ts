@@ -147,8 +147,9 @@ export class Navigator {
   /** Remembers what has the focus on top, and takes it away. */
   keepFocus() {
     const focused = document.activeElement as HTMLElement | null;
-    if (this.top) this.top.focused = focused;
-    focused?.blur();
+    const isForNext = !!focused?.dataset.keyboard; // it holds the keyboard for a field that is still to come
+    if (this.top) this.top.focused = isForNext ? undefined : focused;
+    if (!isForNext) focused?.blur();
     return this.top;
   }
 

@@ -4,7 +4,10 @@
  * field has come.
  */
 export function callKeyboard() {
+  const focused = document.activeElement as HTMLElement | null;
+  if (focused?.dataset.keyboard) return () => focused.blur(); // it has been called already
   const field = document.createElement("input");
+  field.dataset.keyboard = "called"; // pages that open leave it the focus
   field.setAttribute("aria-hidden", "true");
   field.style.cssText = "position: fixed; top: 0; opacity: 0; font-size: 16px; pointer-events: none";
   field.addEventListener("blur", () => field.remove(), { once: true });

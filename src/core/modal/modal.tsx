@@ -41,9 +41,9 @@ export class Modal {
 
   /** A sheet for writing text, for example a comment. The keyboard comes up with it. */
   static inputSheet<T>(context: PageContext, controller: InputSheetController) {
-    const closed = showModalBottomSheet<T>(context, <Modal.InputSheet controller={controller} />);
-    callKeyboard();
-    return closed;
+    const endKeyboard = callKeyboard();
+    if (context.isGone) endKeyboard(); // and no sheet comes
+    return showModalBottomSheet<T>(context, <Modal.InputSheet controller={controller} />);
   }
 
   /** A list of choices at the bottom of the page, with a row that cancels. */
