@@ -10,7 +10,7 @@ test("a second tap does nothing until the first is done with, however that ends"
   const send = vi.fn(() => answer);
   const sent = taps.run(send);
   await taps.run(send);
-  expect(send).toHaveBeenCalledTimes(1);
+  expect([send.mock.calls.length, taps.isRunning]).toEqual([1, true]);
   fail(new Error("offline"));
   await expect(sent).rejects.toThrow("offline");
   await expect(taps.run(send)).rejects.toThrow("offline");

@@ -1,17 +1,31 @@
+import { makeObservable, observable, runInAction } from "mobx";
 import { useState } from "react";
 
-/** Runs an action, and ignores all others until it has ended: an impatient second tap sends nothing. */
+/**
+ * Runs an action, and ignores all others until it has ended: an impatient second tap sends nothing. Whoever reads
+ * `isRunning` in an `observer` can show that its button is off meanwhile.
+ */
 export class OneAtATime {
-  #isRunning = false;
+  isRunning = false;
+
+  constructor() {
+    makeObservable(this, { isRunning: observable });
+  }
 
   async run(action: () => Promise<unknown>) {
-    if (this.#isRunning) return;
-    this.#isRunning = true;
+    if (this.isRunning) return;
+    this.#turn(true);
     try {
       await action();
     } finally {
-      this.#isRunning = false;
+      this.#turn(false);
     }
+  }
+
+  #turn(isRunning: boolean) {
+    runInAction(() => {
+      this.isRunning = isRunning;
+    });
   }
 }
 

@@ -40,6 +40,14 @@ test("decodes a record with its defaults, other keys, nested models and long ids
   expect(book.label).toBe("《长夜》");
 });
 
+test("an id is a text, however it comes", () => {
+  expect([7, "7", "9007199254740993123"].map((bookId) => Book.fromJson({ bookId }).bookId)).toEqual([
+    "7",
+    "7",
+    "9007199254740993123",
+  ]);
+});
+
 test("models do not share a default list", () => {
   Book.fromJson({ bookId: 1 }).tags.push(new Tag());
   expect(Book.fromJson({ bookId: 1 }).tags).toEqual([]);
@@ -50,7 +58,7 @@ test.each([
   [{ code: 0 }, ".data is missing"],
   [{ code: "0", data: { bookId: 1 } }, ".code must be an integer, but is a text"],
   [{ data: {} }, ".data.bookId is missing"],
-  [{ data: { bookId: "12" } }, ".data.bookId must be an integer, but is a text"],
+  [{ data: { bookId: "12a" } }, ".data.bookId must be an integer, but is a text"],
   [{ data: { bookId: 1, title: 3 } }, ".data.title must be a text, but is a number"],
   [{ data: { bookId: 1, words: 1.5 } }, ".data.words must be an integer, but is a number"],
   [{ data: { bookId: 1, tags: { 0: {} } } }, ".data.tags must be a list, but is an object"],

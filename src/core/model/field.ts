@@ -55,7 +55,7 @@ export const map = kind("an object", isMap);
 
 /** An integer that names something: a text here, as it can be longer than a number holds. */
 export const id = by((found) =>
-  typeof found === "string" && /^-?\d{16,}$/.test(found) ? found : int.read(found, {})?.toString(),
+  typeof found === "string" && /^-?\d+$/.test(found) ? found : int.read(found, {})?.toString(),
 );
 
 /** Any value, as it came. */
