@@ -3,7 +3,7 @@ import { useRef } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Offer } from "./api.ts";
 import type { Book } from "./book.ts";
@@ -23,7 +23,7 @@ export const BuyButton = observer(function BuyButton({ book, ...place }: { book:
     if (isBusy.current) return; // a second tap must not buy the book twice
     isBusy.current = true;
     try {
-      if (!(await isLogin())) return;
+      if (!(await whoActs())) return;
       const { data } = await api.getBuyBookInfo(offer);
       if (!context.isInFront) return; // the reader has gone on
       let purchase: Promise<void> | undefined;

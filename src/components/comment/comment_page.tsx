@@ -6,7 +6,7 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, type ListPage, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Comment } from "./comment.ts";
@@ -84,8 +84,8 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   const comment = first?.comment?.isValid ? first.comment : undefined;
 
   const write = async (comment: Comment, reply?: Reply) => {
-    if (!(await isAuth())) return;
-    const isPublished = await writeComment(context, {
+    if (!(await whoWrites())) return;
+    const { published } = writeComment(context, {
       title: "回复评论",
       placeholder: reply ? `回复@${reply.userInfo.nickName ?? ""}` : "说说你的想法",
       minLength: 5,
@@ -95,7 +95,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
       success: "回复成功",
       send: (text) => answer(text, comment, reply),
     });
-    if (!isPublished) return;
+    if (!(await published)) return;
     commentStore.count(commentId, "replyCount");
     await showAnew();
   };

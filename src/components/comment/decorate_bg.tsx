@@ -1,7 +1,7 @@
 import type { MouseEvent } from "react";
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Comment } from "./comment.ts";
 import type { CommentFields } from "./comment_fields.ts";
@@ -16,7 +16,7 @@ export const hasDecorateBg = ({ bgcUrl, userInfo }: Comment | Reply, fields: Com
 export function DecorateBg({ comment: { bgcUrl, userInfo } }: { comment: Comment | Reply }) {
   const context = usePageContext();
   const open = async () => {
-    if (!(await isLogin())) return;
+    if (!(await whoActs())) return;
     const { bgcId } = userInfo;
     void Application.router.navigateTo(context, bgcId ? `/decorate?bgcId=${bgcId}` : "/decorate?tab=bgc");
   };

@@ -3,7 +3,7 @@ import type { LikeState } from "#components/like_button/like_button.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
@@ -38,7 +38,7 @@ const countOne = ({ comment, isParagraph }: Answers, by: 1 | -1) => {
 async function answer(answers: Answers, { replyId, userInfo }: Reply) {
   const { context, comment, replies, isParagraph } = answers;
   const { bookId, chapterId, paragraphId, paragraphContent } = comment;
-  const isPublished = await writeComment(context, {
+  const { published } = writeComment(context, {
     title: "回复评论",
     placeholder: `回复@${userInfo.nickName ?? ""}`,
     minLength: 1,
@@ -58,7 +58,7 @@ async function answer(answers: Answers, { replyId, userInfo }: Reply) {
         content,
       }),
   });
-  if (!isPublished) return;
+  if (!(await published)) return;
   countOne(answers, 1);
   await loadOrSay(replies.afterReply());
 }
@@ -104,7 +104,7 @@ const AnswerList = observer(function AnswerList({
       if (!fields?.replyShowInputModel) return;
       if (isParagraph) node.reportTap();
       else node.copyWith(elementOf("reply", reply)).reportTap();
-      if (await isAuth()) await answer(answers, reply);
+      if (await whoWrites()) await answer(answers, reply);
     },
     onLongTap: () => offer(answers, reply),
     onReplyLike(state: LikeState) {

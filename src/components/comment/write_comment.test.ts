@@ -20,8 +20,8 @@ async function write(
 ) {
   vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit(text, { decorate }));
   const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "发表成功" };
-  const isPublished = await writeComment({} as PageContext, { ...fields, leastWords, send });
-  return [isPublished, told.mock.calls.at(-1)?.[0]];
+  const { published } = writeComment({} as PageContext, { ...fields, leastWords, send });
+  return [await published, told.mock.calls.at(-1)?.[0]];
 }
 
 const SMILE = "[emoji=1f600]";
@@ -60,6 +60,17 @@ test.each([
   expect(decorated).not.toHaveBeenCalled();
 });
 
+test("a sheet that closes before the answer says so at once", async () => {
+  let answer = () => {};
+  send.mockReturnValueOnce(new Promise<void>((done) => (answer = done)));
+  vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit("好", {}));
+  const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
+  const { closed, published } = writeComment({} as PageContext, fields);
+  expect(await closed).toBe(undefined);
+  answer();
+  expect(await published).toBe(true);
+});
+
 test("two quick taps open one sheet", async () => {
   let close = () => {};
   const sheet = new Promise<void>((done) => (close = done));
@@ -67,9 +78,9 @@ test("two quick taps open one sheet", async () => {
   const page = {} as PageContext;
   const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
   const first = writeComment(page, fields);
-  expect(await writeComment(page, fields)).toBe(false);
+  expect(await writeComment(page, fields).published).toBe(false);
   close();
-  await first;
-  await writeComment(page, fields);
+  await first.closed;
+  writeComment(page, fields);
   expect(opened).toHaveBeenCalledTimes(2);
 });

@@ -49,31 +49,39 @@ function sayWhatIsMissing(text: string, leastWords: number) {
   return words < leastWords;
 }
 
+/** What becomes of a sheet in which somebody writes. A text may still be on its way when the sheet has closed. */
+export interface Writing {
+  /** The sheet has closed: with `true` by itself, as the text is published, else by the reader. */
+  closed: Promise<boolean | undefined>;
+  /** Whether the service has taken the text, also where the reader left before its answer. */
+  published: Promise<boolean>;
+}
+
 /** Pages on which somebody writes just now: a second quick tap on a comment opens no second sheet. */
 const writing = new WeakSet<PageContext>();
 
 /**
- * Opens the sheet in which readers write comments and answers. Gives whether one was published, also for readers who
- * leave the sheet while it is on its way.
+ * Opens the sheet in which readers write comments and answers:
+ *
+ *     if (!(await whoWrites())) return;
+ *     if (await writeComment(context, { …, send }).published) await showAnew();
  */
-export async function writeComment(context: PageContext, options: WriteOptions) {
-  if (writing.has(context)) return false;
+export function writeComment(context: PageContext, options: WriteOptions): Writing {
+  if (writing.has(context)) return { closed: Promise.resolve(undefined), published: Promise.resolve(false) };
   const { leastWords = 1, isBlocking, isPlain = false, success, send, ...fields } = options;
   let isPublished = false;
   let publishing: Promise<unknown> | undefined;
 
   async function publish(text: string, decorate?: SelectedDecorate) {
     if (sayWhatIsMissing(text, leastWords)) return false;
-    const hide = isBlocking ? Loading.show(context) : undefined;
     try {
-      await send({
+      const sending = send({
         content: isPlain ? text : RichTextUtils.encode(text),
         bgcId: decorate?.operationType ? decorate.id : undefined,
       });
+      await (isBlocking ? Loading.during(context, sending) : sending);
     } catch (error) {
       return sayWhyNotPublished(error);
-    } finally {
-      hide?.();
     }
     isPublished = true;
     Toast.show(success);
@@ -89,7 +97,10 @@ export async function writeComment(context: PageContext, options: WriteOptions) 
     onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),
   });
   writing.add(context);
-  await Modal.inputSheet(context, sheet).finally(() => writing.delete(context));
-  await Promise.allSettled([publishing]); // the sheet has told of failures
-  return isPublished;
+  const closed = Modal.inputSheet<boolean>(context, sheet).finally(() => writing.delete(context));
+  const published = closed.then(async () => {
+    await Promise.allSettled([publishing]); // the sheet has told of failures
+    return isPublished;
+  });
+  return { closed, published };
 }

@@ -6,7 +6,7 @@ import { LikeButton, type LikeState } from "#components/like_button/like_button.
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isAuth, isLogin } from "#core/user/user.ts";
+import { isLogin, whoActs, whoWrites } from "#core/user/user.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { useReportable } from "#packages/reportable/reportable.tsx";
@@ -46,12 +46,12 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
   }, []);
 
   const comment = async () => {
-    if (!(await isLogin()) || !(await isAuth())) return;
+    if (!(await whoWrites())) return;
     onComment?.();
     report("writecomment");
   };
   const gift = async () => {
-    if (!(await isLogin())) return;
+    if (!(await whoActs())) return;
     if (onGift) onGift();
     else if (bookId) void hibridge.invoke(`/role/gift/${bookId}/${roleId ?? ""}`);
     report("giftenter");

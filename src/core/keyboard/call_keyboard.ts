@@ -1,11 +1,15 @@
+/** The field that holds the keyboard until the reader's own one is there. */
+function holder() {
+  const focused = document.activeElement as HTMLElement | null;
+  return focused?.dataset.keyboard ? focused : undefined;
+}
+
 /**
  * Brings the soft keyboard up. Phones allow that only within a tap, so this is for a field that the tap is still to
- * draw: it takes the focus over, and the keyboard stays. Gives the function that sends the keyboard away again, when no
- * field has come.
+ * draw: it takes the focus over, and the keyboard stays. When no field comes, `dismissKeyboard` sends it away again.
  */
 export function callKeyboard() {
-  const focused = document.activeElement as HTMLElement | null;
-  if (focused?.dataset.keyboard) return () => focused.blur(); // it has been called already
+  if (holder()) return; // it has been called already
   const field = document.createElement("input");
   field.dataset.keyboard = "called"; // pages that open leave it the focus
   field.setAttribute("aria-hidden", "true");
@@ -13,5 +17,7 @@ export function callKeyboard() {
   field.addEventListener("blur", () => field.remove(), { once: true });
   document.body.append(field);
   field.focus({ preventScroll: true });
-  return () => field.blur();
 }
+
+/** Sends the keyboard away that was called for nothing. */
+export const dismissKeyboard = () => holder()?.blur();

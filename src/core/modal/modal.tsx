@@ -1,5 +1,5 @@
 import type { ComponentType } from "react";
-import { callKeyboard } from "#core/keyboard/call_keyboard.ts";
+import { callKeyboard, dismissKeyboard } from "#core/keyboard/call_keyboard.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { ActionSheet, type ActionSheetItemProps } from "./action_sheet.tsx";
 import { Alert } from "./alert.tsx";
@@ -41,8 +41,8 @@ export class Modal {
 
   /** A sheet for writing text, for example a comment. The keyboard comes up with it. */
   static inputSheet<T>(context: PageContext, controller: InputSheetController) {
-    const endKeyboard = callKeyboard();
-    if (context.isGone) endKeyboard(); // and no sheet comes
+    if (context.isGone) dismissKeyboard();
+    else callKeyboard();
     return showModalBottomSheet<T>(context, <Modal.InputSheet controller={controller} />);
   }
 

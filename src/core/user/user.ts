@@ -1,7 +1,7 @@
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
-import { NO_NETWORK } from "#core/http/on_error.ts";
-import { callKeyboard } from "#core/keyboard/call_keyboard.ts";
+import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
+import { callKeyboard, dismissKeyboard } from "#core/keyboard/call_keyboard.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
@@ -44,6 +44,21 @@ export class Actor {
   get isPresent() {
     return this.#reader === presentReader();
   }
+
+  /**
+   * What the page shows, as it is for them: loaded anew for somebody who has logged in on the way. Nothing when that has
+   * failed, which they are told, or when they have left meanwhile.
+   */
+  async theirs<T>(shown: T, load: () => Promise<T>) {
+    if (!this.isNew) return shown;
+    try {
+      const loaded = await load();
+      if (this.isPresent) return loaded;
+    } catch (error) {
+      defaultOnError(error);
+    }
+    dismissKeyboard();
+  }
 }
 
 async function actorAfter(check: Promise<boolean>) {
@@ -54,14 +69,17 @@ async function actorAfter(check: Promise<boolean>) {
 /** Who does what was tapped, such as a like: a guest may log in first. Nobody when they don't. */
 export const whoActs = () => actorAfter(isLogin());
 
-/** Who writes what follows. The keyboard comes up with the tap, as phones allow it only then, also where somebody logs in first. */
-export async function whoWrites() {
-  const endKeyboard = DioManager.isOffline ? undefined : callKeyboard();
+/**
+ * Who writes what follows. The keyboard comes up with the tap, as phones allow it only then, also where somebody logs in
+ * first; not where no field of ours follows, but one of the app's.
+ */
+export async function whoWrites({ withKeyboard = true } = {}) {
+  if (withKeyboard && !DioManager.isOffline) callKeyboard();
   let writer: Actor | undefined;
   try {
     writer = await actorAfter(isAuth());
   } finally {
-    if (!writer) endKeyboard?.();
+    if (!writer) dismissKeyboard();
   }
   return writer;
 }

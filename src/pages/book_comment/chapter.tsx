@@ -7,7 +7,7 @@ import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
@@ -57,8 +57,8 @@ export function Chapter({ bookId, chapterId, currentId }: ChapterProps) {
   const [written, setWritten] = useState(0);
 
   const write = async () => {
-    if (!(await isAuth())) return;
-    const isPublished = await writeComment(context, {
+    if (!(await whoWrites())) return;
+    const { published } = writeComment(context, {
       title: "发表评论",
       placeholder: PLACEHOLDER,
       minLength: 1,
@@ -68,7 +68,7 @@ export function Chapter({ bookId, chapterId, currentId }: ChapterProps) {
       success: "发表成功",
       send: (text) => commentItemApi.addChapterComment({ bookId, chapterId, ...text }),
     });
-    if (!isPublished) return;
+    if (!(await published)) return;
     setWritten((times) => times + 1);
     setTab(NEWEST_TAB);
   };

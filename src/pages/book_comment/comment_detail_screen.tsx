@@ -9,7 +9,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
 import { bookLikes } from "./services/likes.ts";
@@ -53,7 +53,7 @@ export function CommentDetailScreen({ bookId, commentId, currentId, fromList }: 
     if (!comment) return;
     const isOwn = comment.isOwn !== 0;
     const act = async () => {
-      if (!(await isAuth())) return;
+      if (!(await whoWrites({ withKeyboard: false }))) return;
       if (isOwn) askToRemove(comment);
       else reportComment({ id: commentId, extra: bookId, subType: "1" });
     };

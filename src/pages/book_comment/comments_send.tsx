@@ -1,13 +1,15 @@
 import { writeComment } from "#components/comment/write_comment.ts";
 import { PopupPage } from "#components/page/popup_page.tsx";
 import { Application } from "#core/application.ts";
+import { whoWrites } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
 
 /** Lets readers write of a book from anywhere, and then shows what others say. */
 export function CommentsSend({ bookId }: { bookId: string }) {
   const write = async (context: PageContext) => {
-    const isPublished = await writeComment(context, {
+    if (!(await whoWrites())) return;
+    const { closed } = writeComment(context, {
       title: "发表评论",
       placeholder: "说说你的想法",
       minLength: 5,
@@ -16,7 +18,8 @@ export function CommentsSend({ bookId }: { bookId: string }) {
       success: "发表成功",
       send: (text) => api.addComment(bookId, text),
     });
-    if (isPublished && context.isInFront)
+    // Whoever has left before the answer is elsewhere.
+    if ((await closed) && context.isInFront)
       void Application.router.navigateTo(context, `/book/${bookId}/comments`, { replace: true });
   };
   return <PopupPage open={write} />;

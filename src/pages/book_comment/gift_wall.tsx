@@ -13,7 +13,7 @@ import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -42,7 +42,7 @@ function Gift({ comment, bookId }: { comment: Comment; bookId: string }) {
 
 /** The app opens its choice of gifts. */
 async function give(bookId: string) {
-  if (!(await isLogin())) return;
+  if (!(await whoActs())) return;
   try {
     await hibridge.invoke(`/book/gift/${bookId}`);
   } catch (error) {

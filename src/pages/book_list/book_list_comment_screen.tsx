@@ -11,7 +11,7 @@ import { writeComment } from "#components/comment/write_comment.ts";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
@@ -37,13 +37,13 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
   });
 
   async function write(answered?: Comment) {
-    if (!(await isAuth())) return;
+    if (!(await whoWrites())) return;
     const { userInfo, commentId = "" } = answered ?? {};
     const { userId = "", nickName = "" } = userInfo ?? {};
     const to = answered
       ? { commentId, replyUserId: userId, replyUserName: nickName }
       : { commentId: "0", replyUserId: "0", replyUserName: "" };
-    const isPublished = await writeComment(context, {
+    const { published } = writeComment(context, {
       title: "回复评论",
       placeholder: answered ? `回复@${nickName}` : "说说你的想法",
       minLength: 5,
@@ -52,7 +52,7 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
       success: "回复成功",
       send: ({ content }) => api.addComment(booklistId, { ...to, content }),
     });
-    if (!isPublished) return;
+    if (!(await published)) return;
     bookListStore.count(booklistId, "commentCount");
     await showAnew();
   }
@@ -62,7 +62,7 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
     bookListStore.count(booklistId, "commentCount", -1);
   }
   const report = async ({ commentId = "" }: Comment) => {
-    if (await isAuth()) api.report(commentId, booklistId);
+    if (await whoWrites({ withKeyboard: false })) api.report(commentId, booklistId);
   };
 
   const count = bookListStore.getItem(booklistId)?.commentCount ?? 0;

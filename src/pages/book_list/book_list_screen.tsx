@@ -7,7 +7,7 @@ import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isAuth, isLogin } from "#core/user/user.ts";
+import { whoActs, whoWrites } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -31,8 +31,8 @@ export const BookListScreen = ({ name }: { name?: string }) => (
 function Actions() {
   const context = usePageContext();
   const open = (url: string) => void Application.router.navigateTo(context, url);
-  const create = async () => (await isAuth()) && open("/booklist/create");
-  const openOwn = async () => (await isLogin()) && open("/my/booklist");
+  const create = async () => (await whoWrites()) && open("/booklist/create");
+  const openOwn = async () => (await whoActs()) && open("/my/booklist");
   return (
     <div className={css.actions}>
       <button type="button" className={css.action} aria-label="搜索" onClick={() => open("/search")}>

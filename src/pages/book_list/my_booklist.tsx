@@ -10,7 +10,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useForgetWithReader } from "#core/user/reader.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { BookListTab } from "./components/book_list_tab.tsx";
@@ -50,7 +50,7 @@ export const MyBooklist = observer(function MyBooklist() {
     await frame.controller.refresh();
   }
   async function create() {
-    if (!(await isAuth())) return;
+    if (!(await whoWrites({ withKeyboard: false }))) return;
     const { maxNum } = created.first ?? {};
     if (maxNum !== undefined && created.items.length >= maxNum) Toast.show(`最多创建${maxNum}个书单哦`);
     else void Application.router.navigateTo(context, "/booklist/create");

@@ -10,7 +10,7 @@ import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { api } from "./services/api.ts";
 import { roleLikes } from "./services/likes.ts";
 
@@ -33,7 +33,7 @@ export function RoleCommentsDetailScreen({ roleId, commentId, currentId }: RoleC
     Application.eventBus.fire(new ScrollerRefreshEvent());
   };
   const report = async () => {
-    if (await isAuth()) reportComment({ id: commentId, ...complaint, subType: "117" });
+    if (await whoWrites({ withKeyboard: false })) reportComment({ id: commentId, ...complaint, subType: "117" });
   };
   const menu = (comment?: Comment) => {
     const isOwn = comment?.isOwn === 1;

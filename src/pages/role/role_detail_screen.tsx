@@ -77,7 +77,7 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   }, [isLoaded]);
 
   const write = async () => {
-    const isPublished = await writeComment(context, {
+    const { published } = writeComment(context, {
       title: "发表评论",
       placeholder: "调戏一下~",
       minLength: 5,
@@ -86,7 +86,7 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
       success: "评论成功",
       send: ({ content }) => api.addComment(roleId, content),
     });
-    if (isPublished) setTimeout(() => Application.eventBus.fire(new ScrollerRefreshEvent()), PUBLISHED);
+    if (await published) setTimeout(() => Application.eventBus.fire(new ScrollerRefreshEvent()), PUBLISHED);
   };
   const header = role && (
     <>

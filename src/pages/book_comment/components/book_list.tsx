@@ -9,7 +9,7 @@ import { writeComment } from "#components/comment/write_comment.ts";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -58,8 +58,8 @@ export const BookList = observer(function BookList({ bookId, type }: BookListPro
     void frame.controller.refresh();
   };
   const write = async () => {
-    if (!(await isAuth())) return;
-    const isPublished = await writeComment(context, {
+    if (!(await whoWrites())) return;
+    const { published } = writeComment(context, {
       title: "发表评论",
       placeholder: "说说你的想法",
       minLength: 5,
@@ -70,7 +70,7 @@ export const BookList = observer(function BookList({ bookId, type }: BookListPro
       success: "发表成功",
       send: (text) => api.addComment(bookId, text),
     });
-    if (!isPublished) return;
+    if (!(await published)) return;
     setOrder(NEWEST);
     await showAnew();
   };

@@ -14,7 +14,7 @@ import type { LikeState } from "#components/like_button/like_button.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Chapter } from "../services/api.ts";
 import { bookLikes } from "../services/likes.ts";
@@ -118,8 +118,8 @@ function Row({ chapter, comment, isWhole, renew, onDelete }: RowProps) {
   const { commentId, userInfo, paragraphId, paragraphContent } = comment;
   const isAuthors = comment.type === AUTHORS_WORDS;
   const answer = async () => {
-    if (!(await isAuth())) return;
-    const isPublished = await writeComment(context, {
+    if (!(await whoWrites())) return;
+    const { published } = writeComment(context, {
       title: "发表评论",
       placeholder: `回复@${userInfo.nickName ?? ""}`,
       minLength: 1,
@@ -135,7 +135,7 @@ function Row({ chapter, comment, isWhole, renew, onDelete }: RowProps) {
           paragraphContent,
         }),
     });
-    if (isPublished) await renew(comment).catch(defaultOnError);
+    if (await published) await renew(comment).catch(defaultOnError);
   };
   const remove = async () => {
     await commentItemApi.deleteChapterComment({ commentId, ...chapter });

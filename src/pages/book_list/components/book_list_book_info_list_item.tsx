@@ -11,7 +11,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -84,7 +84,7 @@ const Like = observer(function Like({ book, bookListId, index, info }: BookListB
   const { isLiked = book.isLike === 1, likeCount = book.likeCount } = bookStore.getItem(key) ?? {};
 
   async function like(node?: ReportableNode) {
-    if (!(await isLogin())) return;
+    if (!(await whoActs())) return;
     node?.reportTap();
     try {
       await api.likeBook(bookListId, book.bookId ?? "", !isLiked);

@@ -7,7 +7,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -103,7 +103,7 @@ const Collect = observer(function Collect({ info, bookListId }: BookListInfoBott
   const count = known?.collectCount ?? info.collectCount ?? 0;
 
   async function collect(node?: ReportableNode) {
-    if (!(await isLogin())) return;
+    if (!(await whoActs())) return;
     if (!isCollected) node?.reportTap();
     try {
       await (isCollected ? api.cancelCollectBookList(bookListId) : api.collectBookList(bookListId));

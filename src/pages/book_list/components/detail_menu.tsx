@@ -3,7 +3,7 @@ import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -39,7 +39,7 @@ function askToDelete(context: PageContext, { id = "", isRec }: BookListInfo) {
 }
 
 async function report({ id = "", ownerName = "" }: BookListInfo) {
-  if (await isLogin()) api.reportBookList(id, ownerName);
+  if (await whoActs()) api.reportBookList(id, ownerName);
 }
 
 /** What else can be done with a list, by its owner and by others. */

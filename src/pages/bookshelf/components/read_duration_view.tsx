@@ -3,7 +3,7 @@ import { type CSSProperties, useEffect, useState } from "react";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -25,7 +25,7 @@ export const ReadDurationView = observer(function ReadDurationView() {
     };
   }, [duration]);
   const open = async () => {
-    if (await isLogin()) void Application.router.navigateTo(context, "/my/readingDuration");
+    if (await whoActs()) void Application.router.navigateTo(context, "/my/readingDuration");
   };
   const isKnown = duration.isLoggedIn !== undefined;
   return (

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { ShelfView } from "../shelf_view.ts";
@@ -21,10 +21,10 @@ export const ShelfTrailingView = observer(function ShelfTrailingView({ view }: {
     );
   }
   const openLists = async () => {
-    if (await isLogin()) void Application.router.navigateTo(context, "/my/booklist");
+    if (await whoActs()) void Application.router.navigateTo(context, "/my/booklist");
   };
   const openRecords = async () => {
-    if (await isLogin()) void hibridge.invoke("/bookshelf/records");
+    if (await whoActs()) void hibridge.invoke("/bookshelf/records");
   };
   return (
     <div className={css.links}>

@@ -18,7 +18,7 @@ import { postStore } from "#components/post_item/post.ts";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { nice } from "#core/extension/int.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
@@ -76,14 +76,17 @@ export const CommentScreen = observer(function CommentScreen(props: CommentScree
   if (known?.isDeleted) return <Deleted title="0条回复" isSheet text="该评论已删除" />;
 
   const write = async (reply?: Reply) => {
-    if (!comment || !(await isAuth())) return;
-    const { userId, nickName } = (reply ?? comment).userInfo;
-    const isPublished = await writeInCommunity(context, {
+    if (!comment) return;
+    const writer = await whoWrites();
+    const theirs = await writer?.theirs(comment, () => postApi.getCommentInfo(commentId));
+    if (!theirs) return;
+    const { userId, nickName } = (reply ?? theirs).userInfo;
+    const { published } = writeInCommunity(context, {
       type: "postComment",
       title: "发表回复",
       placeholder: reply && `@${nickName ?? ""}`,
       topOffset: isSubSheet ? 2 * STEP : STEP,
-      canBeAnonymous: comment.isPostOwner === 1 && comment.isPostAnonymous === 1,
+      canBeAnonymous: theirs.isPostOwner === 1 && theirs.isPostAnonymous === 1,
       send: (text) =>
         postApi.addReply({
           type: reply ? 2 : 1,
@@ -95,7 +98,7 @@ export const CommentScreen = observer(function CommentScreen(props: CommentScree
           replyUserName: nickName,
         }),
     });
-    if (!isPublished) return;
+    if (!(await published)) return;
     await frame.controller.refresh();
     await answers.scrollIntoView();
   };

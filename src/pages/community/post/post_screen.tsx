@@ -16,7 +16,7 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { nice } from "#core/extension/int.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
@@ -92,16 +92,19 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
   const commentCount = nice(known?.commentCount ?? post?.commentCount);
 
   const write = async () => {
-    if (!post || !(await isAuth())) return;
-    const { userId, nickName } = post.userInfo;
-    const isPublished = await writeInCommunity(context, {
+    if (!post) return;
+    const writer = await whoWrites();
+    const theirs = await writer?.theirs(post, () => postApi.getPostInfo(postId));
+    if (!theirs) return;
+    const { userId, nickName } = theirs.userInfo;
+    const { published } = writeInCommunity(context, {
       type: "postReply",
       title: "发表评论",
-      canBeAnonymous: post.isOwn === 1 && post.isAnonymous === 1,
+      canBeAnonymous: theirs.isOwn === 1 && theirs.isAnonymous === 1,
       isBlocking: true,
       send: (text) => postApi.addComment({ postId, ...text, replyUserId: userId, replyUserName: nickName }),
     });
-    if (!isPublished) return;
+    if (!(await published)) return;
     await frame.controller.refresh();
     if (!isSheet) await talk.scrollIntoView();
   };

@@ -27,8 +27,8 @@ interface WriteOptions {
   send: (text: Pick<NewComment, "content" | "img" | "isAnonymous" | "bgcId">) => Promise<unknown>;
 }
 
-/** Opens the sheet for a comment or an answer, with one picture. Gives whether it was published. */
-export async function writeInCommunity(context: PageContext, options: WriteOptions) {
+/** Opens the sheet for a comment or an answer, with one picture. */
+export function writeInCommunity(context: PageContext, options: WriteOptions) {
   const { type, placeholder = "键盘给你，你敲可爱～", canBeAnonymous, send, ...sheet } = options;
   const [draft, ...pictures] = DRAFTS[type];
   const anonymous = canBeAnonymous ? observable.box(true) : undefined;

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { canPostVideos, refreshCommonConfig } from "../services/common_config.ts";
@@ -28,7 +28,7 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
   const start = async (uiName: string, go: () => void) => {
     setOpen(false);
     report(uiName);
-    if (await isAuth()) go();
+    if (await whoWrites({ withKeyboard: go === onPost })) go(); // videos are made in the app
   };
   const tap = async () => {
     if (!context.isInFront) return; // a second tap, while the editor comes

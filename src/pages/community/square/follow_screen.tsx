@@ -8,7 +8,7 @@ import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
-import { isLogin } from "#core/user/user.ts";
+import { isLogin, whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { Feed } from "../components/feed.tsx";
@@ -66,7 +66,7 @@ export const FollowScreen = observer(function FollowScreen() {
 
   const open = (url: string) => void Application.router.navigateTo(context, url);
   const openFollowed = async () => {
-    if (await isLogin()) open("/community/myfocus/taglist");
+    if (await whoActs()) open("/community/myfocus/taglist");
   };
   const askToLogIn = () => {
     if (!hasAsked.current) void isLogin();

@@ -8,7 +8,7 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -66,7 +66,7 @@ function Menu() {
   };
   const openOwn = async () => {
     report("myhub");
-    if (await isLogin()) open("/community/mycommunity");
+    if (await whoActs()) open("/community/mycommunity");
   };
   return (
     <ActionMenu

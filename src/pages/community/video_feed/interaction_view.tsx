@@ -8,7 +8,7 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { AmountUtils } from "#core/extension/amount_utils.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Wish } from "#core/store/wish.ts";
-import { isAuth, whoActs } from "#core/user/user.ts";
+import { whoActs, whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { openPostSheet } from "../post/post_screen.tsx";
@@ -71,7 +71,8 @@ export const VideoFeedInteractionView = observer(function VideoFeedInteractionVi
     void openPostSheet(context, postId);
   };
   const makeTheSame = async () => {
-    if (await isAuth()) void Application.router.navigateTo(context, `/video/make?vid=${videoInfo.id ?? ""}`);
+    if (!(await whoWrites({ withKeyboard: false }))) return;
+    void Application.router.navigateTo(context, `/video/make?vid=${videoInfo.id ?? ""}`);
   };
   const commentCount = postStore.getItem(postId)?.commentCount ?? post.commentCount;
   return (

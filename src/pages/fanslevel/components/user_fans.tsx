@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { useLatest } from "#core/store/latest.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
-import { isLogin } from "#core/user/user.ts";
+import { isLogin, whoActs } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api, type Standing } from "../services/api.ts";
 import { hintFor } from "../services/hint.ts";
@@ -31,7 +31,7 @@ export function UserFans({ bookId, ...props }: UserFansProps) {
 
   const { avatar, point, rank } = standing;
   const logIn = async () => {
-    if (isLoggedIn || !(await isLogin())) return;
+    if (isLoggedIn || !(await whoActs())) return;
     setLoggedIn(true);
     await reload();
   };

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
 import { MoodIcon } from "#components/mood/mood_icon.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -33,7 +33,7 @@ const MoodTitle = observer(function MoodTitle({ sheet }: { sheet: ParagraphSheet
       </BubbleTip>
     );
   return (
-    <button type="button" onClick={async () => (await isLogin()) && (await sheet.load())}>
+    <button type="button" onClick={async () => (await whoActs()) && (await sheet.load())}>
       {title}
     </button>
   );

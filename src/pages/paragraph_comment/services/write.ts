@@ -1,7 +1,7 @@
 import { commentItemApi, type NewChapterComment } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
 import { topOverParagraph, writeComment } from "#components/comment/write_comment.ts";
-import { isAuth } from "#core/user/user.ts";
+import { whoWrites } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { ParagraphSheet } from "./paragraph_sheet.ts";
 
@@ -15,11 +15,11 @@ type Where = Omit<NewChapterComment, "content" | "bgcId">;
 
 /** Lets the reader say something of the paragraph. */
 export async function writeOfParagraph(context: PageContext, sheet: ParagraphSheet) {
-  if (!(await isAuth())) return;
+  if (!(await whoWrites())) return;
   if (!sheet.reader) await sheet.load();
   const { bookId, chapterId, paragraphId, paragraphContent } = sheet.place;
   const where: Where = { bookId, bookType: 1, type: 2, chapterId, paragraphId, paragraphContent };
-  const isPublished = await writeComment(context, {
+  const { published } = writeComment(context, {
     title: "发表评论",
     placeholder: HINT,
     ...LENGTH,
@@ -29,19 +29,19 @@ export async function writeOfParagraph(context: PageContext, sheet: ParagraphShe
     success: "评论成功",
     send: (text) => commentItemApi.addChapterComment({ ...where, ...text }),
   });
-  if (!isPublished) return;
+  if (!(await published)) return;
   sheet.countComment(1);
   sheet.showNewest?.();
 }
 
 /** Lets the reader answer a comment. The answer shows once the service has looked at it. */
 export async function answerComment(context: PageContext, sheet: ParagraphSheet, comment: Comment) {
-  if (!(await isAuth())) return;
+  if (!(await whoWrites())) return;
   const { bookId, chapterId } = sheet.place;
   const { commentId, userInfo, paragraphId, paragraphContent } = comment;
   const where: Where = { bookId, bookType: 1, chapterId, paragraphId, paragraphContent };
   const whom = { replyCommentId: commentId, replyUserId: userInfo.userId };
-  const isPublished = await writeComment(context, {
+  const { published } = writeComment(context, {
     title: "发表评论",
     placeholder: `回复@${userInfo.nickName ?? ""}`,
     ...LENGTH,
@@ -50,5 +50,5 @@ export async function answerComment(context: PageContext, sheet: ParagraphSheet,
     success: "发布成功，审核通过后展示",
     send: (text) => commentItemApi.addChapterComment({ ...where, ...whom, ...text }),
   });
-  if (isPublished) sheet.countComment(1);
+  if (await published) sheet.countComment(1);
 }

@@ -10,7 +10,7 @@ import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -30,7 +30,7 @@ function Portrait({ user }: { user: PersonUser }) {
   if (!avatarPendantImg) return picture;
   const data = new ReportableData({ element: "heads", elementType: "dressup", elementId: avatarPendantId });
   const tap = async () => {
-    if (await isLogin()) open(`/decorate?pendantId=${avatarPendantId}`);
+    if (await whoActs()) open(`/decorate?pendantId=${avatarPendantId}`);
   };
   return (
     <Reportable data={data}>

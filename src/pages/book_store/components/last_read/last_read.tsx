@@ -6,7 +6,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useForgetWithReader } from "#core/user/reader.ts";
-import { isLogin } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -22,7 +22,7 @@ const SHOWN = 10_000;
 const SHOWN_ON_IOS = 13_000;
 
 async function read(context: PageContext, { bookId, isEpub }: LastBook) {
-  if (isEpub && !(await isLogin())) Toast.show("因版权方要求，本书需登录后阅读");
+  if (isEpub && !(await whoActs())) Toast.show("因版权方要求，本书需登录后阅读");
   else await Application.router.navigateTo(context, `/book/${bookId}/0`);
 }
 
