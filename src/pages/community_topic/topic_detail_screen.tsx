@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { FAILURES, LoadError } from "#components/exception/exception.tsx";
 import { Page } from "#components/page/page.tsx";
+import { useFade } from "#components/page/use_fade.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
@@ -22,9 +23,6 @@ import { TopicDetailPostList } from "./components/topic_detail_post_list.tsx";
 import { type TopicInfo, type TopicType, topicApi } from "./services/api.ts";
 import css from "./topic_detail_screen.module.css";
 
-/** So far the header has gone, in pixels, when its name begins to show in the bar, and when it is all there. */
-const [FADE_FROM, FADE_TO] = [40, 80];
-
 interface TopicDetailScreenProps {
   id: string;
   type: TopicType;
@@ -38,8 +36,7 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
   const [info, setInfo] = useState<TopicInfo>();
   const [hasFailed, setFailed] = useState(false);
   const [color, setColor] = useState<string>();
-  const page = useRef<HTMLDivElement>(null);
-  const header = useRef<HTMLDivElement>(null);
+  const fade = useFade(40, 80); // name and button come into the bar
 
   const load = () =>
     void latest
@@ -59,19 +56,6 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
       });
   useEffect(load, [id, type]);
   useForgetWithReader(load); // they may follow it
-
-  useEffect(() => {
-    const box = page.current!;
-    /** Only the list in sight holds the header. */
-    const fade = ({ target }: Event) => {
-      if (!(target instanceof HTMLElement) || !target.contains(header.current)) return;
-      const shown = Math.min(1, Math.max(0, (target.scrollTop - FADE_FROM) / (FADE_TO - FADE_FROM)));
-      box.style.setProperty("--shown", String(shown));
-      box.toggleAttribute("data-scrolled", shown > 0);
-    };
-    box.addEventListener("scroll", fade, { capture: true, passive: true });
-    return () => box.removeEventListener("scroll", fade, { capture: true });
-  }, []);
 
   const name = info?.socialTagName ?? "";
   const reportFollow = (isFollowed: boolean) =>
@@ -97,7 +81,7 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
   return (
     <Reportable data={data} isVisibleReporter>
       {(node) => (
-        <div ref={page} className={css.page}>
+        <div ref={fade.page} className={css.page}>
           <Page
             backgroundColor={background}
             middle={<h1 className={css.name}>{name}</h1>}
@@ -111,7 +95,7 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
           >
             <NormalTabifyTabs
               header={
-                <div ref={header} style={{ background }}>
+                <div ref={fade.start} style={{ background }}>
                   <TopicDetailHeader id={id} info={info} onColor={setColor} onFollow={reportFollow} />
                 </div>
               }

@@ -1,10 +1,10 @@
-import { type RefObject, useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { ScrollerRefreshEvent } from "#components/events/scroller_refresh_event.ts";
 import { FAILURES, LoadError } from "#components/exception/exception.tsx";
-import { Page } from "#components/page/page.tsx";
+import { FadingPage } from "#components/page/fading_page.tsx";
+import { useFade } from "#components/page/use_fade.ts";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
-import { useFollowScroll } from "#components/scroller/follow_scroll.ts";
 import { Application } from "#core/application.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
@@ -22,8 +22,6 @@ import { api } from "./services/api.ts";
 import type { RoleDetail } from "./services/models.ts";
 
 const SHOWED_TIP = "Role.Detail.showedBubbleTips";
-/** The header appears while the list scrolls on from here and as far again, in pixels. */
-const FADE = 40;
 /** A new comment is in the list after so many milliseconds. */
 const PUBLISHED = 2000;
 
@@ -70,7 +68,7 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   const { role, hasFailed, load } = useRole(roleId);
   const [isTipped, setTipped] = useState(false);
   const [canComment, setCanComment] = useState(true);
-  const page = useRef<HTMLDivElement>(null);
+  const fade = useFade(40, 80);
   const isLoaded = !!role;
   useEffect(() => {
     if (isLoaded) void takeTip().then(setTipped);
@@ -89,19 +87,14 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
     if (await published) setTimeout(() => Application.eventBus.fire(new ScrollerRefreshEvent()), PUBLISHED);
   };
   const header = role && (
-    <>
-      <HeaderFade page={page} />
+    <div ref={fade.start}>
       <RoleDetailHeader role={role} showBook={showBook === "1"} />
-    </>
+    </div>
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "roledetail", pageId: roleId })} isVisibleReporter>
-      <div ref={page} className={css.page}>
-        <Page
-          backgroundColor="transparent"
-          background={<div className={css.veil} />}
-          middle={<h1 className={css.title}>角色详情</h1>}
-        >
+      <FadingPage fade={fade} title="角色详情">
+        <div className={css.page}>
           <div className={css.body}>
             {hasFailed ? (
               <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
@@ -120,17 +113,8 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
               />
             </Reportable>
           )}
-        </Page>
-      </div>
+        </div>
+      </FadingPage>
     </Reportable>
   );
-}
-
-/** Lets the page's header appear as the list scrolls on. */
-function HeaderFade({ page }: { page: RefObject<HTMLElement | null> }) {
-  useFollowScroll(({ scrollTop }) => {
-    const share = Math.min(1, Math.max(0, (scrollTop - FADE) / FADE));
-    page.current?.style.setProperty("--fade", String(share));
-  });
-  return null;
 }

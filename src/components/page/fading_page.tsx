@@ -1,0 +1,44 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { StatusBar, ZqHeaderBackButton } from "#components/header/header.tsx";
+import css from "./fading_page.module.css";
+import { Page } from "./page.tsx";
+import type { Fade } from "./use_fade.ts";
+
+interface FadingPageProps {
+  /** From `useFade`, whose `start` the content holds. */
+  fade: Fade;
+  title?: string;
+  /** At the end of the header, in the colour of its buttons. */
+  trailing?: ReactNode;
+  /** What lies under the header is dark or colourful: buttons and title are white until it appears. */
+  isOnPicture?: boolean;
+  /** Begins at the top of the screen, under the header. */
+  children: ReactNode;
+}
+
+/** A page whose header is clear at first, and appears as the reader scrolls. */
+export function FadingPage({ fade, title, trailing, isOnPicture = false, children }: FadingPageProps) {
+  return (
+    <div ref={fade.page} className={`${css.page} ${isOnPicture ? css.onPicture : ""}`}>
+      <Page
+        backgroundColor="transparent"
+        statusBarType={undefined}
+        background={
+          <>
+            {isOnPicture ? <Icons fade={fade} /> : <StatusBar type="dark" />}
+            <div className={css.veil} />
+          </>
+        }
+        leading={<ZqHeaderBackButton color="var(--ink)" />}
+        middle={title && <h1 className={css.title}>{title}</h1>}
+        trailing={trailing && <div className={css.trailing}>{trailing}</div>}
+      >
+        <div className={css.body}>{children}</div>
+      </Page>
+    </div>
+  );
+}
+
+/** The phone's own icons follow once, in the middle of the way. */
+const Icons = observer(({ fade }: { fade: Fade }) => <StatusBar type={fade.isOver ? "dark" : "light"} />);
