@@ -55,6 +55,8 @@ export class Host {
   modulePaths: string[] = [];
   /** The events that the module has asked for. */
   readonly awaitedEvents = new Set<string>();
+  /** What the reader last wore by day and by night. */
+  readonly lastThemes = { day: "day", dark: "dark" };
   /** Counts the starts of the module: a new number loads it afresh. */
   starts = 0;
   #link?: PortLink<ModuleChannels, AppChannels>;
@@ -63,16 +65,17 @@ export class Host {
   constructor(address: URLSearchParams) {
     this.settings = readSettings(address);
     this.screens = [this.#screen(address.get("page") ?? "/_main")];
+    this.#noteTheme();
     makeAutoObservable(this, { settings: false, log: false, features: false, modulePaths: observableRef });
   }
 
   /** What goes to the module with the port. */
   get start(): HostStart {
-    const { platform, theme } = this.settings;
+    const { platform } = this.settings;
     return {
       platform,
       safeArea: this.isBare ? undefined : SAFE_AREAS[platform],
-      theme: themes[theme],
+      theme: this.theme,
       ...this.#pages(),
     };
   }
@@ -83,6 +86,10 @@ export class Host {
 
   hideStatusBar(isHidden: boolean) {
     this.isStatusBarHidden = isHidden;
+  }
+
+  get theme() {
+    return themes[this.settings.theme]!;
   }
 
   get account() {
@@ -146,8 +153,8 @@ export class Host {
     Object.assign(this.settings, { [name]: value });
     writeSetting(name, value);
     if (name === "user") await this.sendEvent(value === "guest" ? "logout" : "login");
-    if (name === "theme") this.statusBar = undefined;
-    if (name === "theme") await this.call("theme.channel", "theme.changed", { theme: themes[this.settings.theme] });
+    if (name === "theme") this.#noteTheme();
+    if (name === "theme") await this.call("theme.channel", "theme.changed", { theme: this.theme });
     if (name === "teen") await this.sendEvent("TeenModeUpdate");
     if (name === "network") await this.#tellNetwork();
     if (name === "platform" || name === "routed") this.starts++;
@@ -185,6 +192,11 @@ export class Host {
   async back() {
     const isPopped = !this.front.isNative && (await this.call("page_stack", "popPage", { query: {} }))?.result;
     if (!isPopped && this.screens.length > 1) await this.close();
+  }
+
+  #noteTheme() {
+    this.lastThemes[this.theme.isDark ? "dark" : "day"] = this.settings.theme;
+    this.statusBar = undefined;
   }
 
   #tellNetwork() {

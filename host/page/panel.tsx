@@ -10,6 +10,7 @@ const labels: Record<keyof Settings, string> = {
   platform: "Phone",
   network: "Network",
   teen: "Teen mode",
+  daylight: "Day and night",
   routed: "Requests",
 };
 

@@ -7,12 +7,17 @@ export const choices = {
   platform: { ios: "iOS", android: "Android" },
   network: { wifi: "Wi-Fi", mobile: "Mobile", none: "Offline" },
   teen: { off: "Off", on: "On" },
+  /** Whether day and night follow the phone's own setting; old phones have none. */
+  daylight: { off: "By hand", on: "As the phone", none: "No such setting" },
   /** On Android the app may say that the phone's own HTTPS is broken: then it takes over every request. */
   routed: { off: "Direct", on: "Through the app" },
 };
 
 type Choices = typeof choices;
-export type Settings = { [Name in keyof Choices]: keyof Choices[Name] };
+export type Settings = { [Name in Exclude<keyof Choices, "theme">]: keyof Choices[Name] } & {
+  /** One of the choices, or the id of a theme that the app has downloaded. */
+  theme: string;
+};
 
 /** The people who can be logged in. The service knows them by these ids. */
 export const accounts = {
@@ -30,6 +35,7 @@ export function readSettings(address: URLSearchParams): Settings {
     platform: "ios",
     network: "wifi",
     teen: "off",
+    daylight: "off",
     routed: "off",
   };
   for (const [name, options] of Object.entries(choices)) {

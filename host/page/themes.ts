@@ -75,5 +75,7 @@ const plum = {
   ...tabBar,
 };
 
-/** The themes that the app can hand over. */
-export const themes = { day, dark, plum };
+export type Theme = typeof day;
+
+/** The themes that the app can hand over, with those that it has downloaded. */
+export const themes: Record<string, Theme> = { day, dark, plum };

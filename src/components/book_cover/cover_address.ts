@@ -42,7 +42,13 @@ export function getUrl(bookId = "") {
 export const useCoverUrl = (bookId?: string) => useSyncExternalStore(watch, () => getUrl(bookId));
 
 /** The address of another picture of the service's, such as "/pictures/activity/flower.svg". */
-export const usePictureUrl = (path: string) => useSyncExternalStore(watch, () => `${host}${path}`);
+export const pictureUrl = (path: string) => `${host}${path}`;
+
+/** The same for a component, which draws again when it changes. */
+export const usePictureUrl = (path: string) => useSyncExternalStore(watch, () => pictureUrl(path));
+
+/** Whether a picture lies where the service keeps its own. */
+export const isOfService = (address: string) => address.includes(IMAGE_CLOUD) || address.startsWith(host);
 
 function mergeStamps(newer: typeof stamps) {
   stamps = { ...stamps, ...newer };

@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import { callKeyboard, dismissKeyboard } from "#core/keyboard/call_keyboard.ts";
+import type { Size } from "#packages/kt_ui/units.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { ActionSheet, type ActionSheetItemProps } from "./action_sheet.tsx";
 import { Alert } from "./alert.tsx";
@@ -28,10 +29,12 @@ export class Modal {
     buttonsBuilder: ModalBuilder,
     context: PageContext,
     title: string,
-    { content, closeable = false }: { content?: string; closeable?: boolean } = {},
+    { content, width, ...options }: DialogOptions & { content?: string; width?: Size } = {},
   ) {
-    const builder = (inside: PageContext) => <Alert title={title} content={content} buttons={buttonsBuilder(inside)} />;
-    return Modal.dialog<T>(builder, context, { label: title, closeable });
+    const builder = (inside: PageContext) => (
+      <Alert title={title} content={content} width={width} buttons={buttonsBuilder(inside)} />
+    );
+    return Modal.dialog<T>(builder, context, { label: title, closeable: false, ...options });
   }
 
   /** Content at the bottom of the page. */

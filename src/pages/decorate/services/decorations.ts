@@ -1,4 +1,4 @@
-import { IMAGE_CLOUD } from "#core/http/addresses.ts";
+import { isOfService } from "#components/book_cover/cover_address.ts";
 import { int, list, model, text } from "#core/model/decode.ts";
 
 /** What can be bought, put on and taken off, as the service numbers it. Packs of emoticons have no number. */
@@ -9,7 +9,7 @@ export type DecorationKind = (typeof DecorationKind)[keyof typeof DecorationKind
 export const DecorationStatus = { owned: 1, inUse: 2, over: 3 } as const;
 
 /** A picture in a form that loads fast; nothing for one that doesn't lie with the others. */
-const pictureOf = (address: string) => (address.includes(IMAGE_CLOUD) ? `${address}?imageMogr2/format/webp` : "");
+const pictureOf = (address: string) => (isOfService(address) ? `${address}?imageMogr2/format/webp` : "");
 
 /** One of the ways to buy an item. */
 export class Price extends model({ priceId: text, count: int, timeStr: text, desc: text }) {}

@@ -1,0 +1,24 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { int, model, text } from "#core/model/decode.ts";
+
+class DarkModeStatus extends model({ status: int }) {}
+class LastTheme extends model({ id: text.required }) {}
+
+/** How the app looks. It keeps that itself, and hands the module a theme whenever it wears another one. */
+export const appLook = {
+  /** Whether day and night follow the phone's setting; nothing where the phone has none. */
+  async followsPhone() {
+    const { status } = await hibridge.ask("/decorate/darkMode/status", DarkModeStatus);
+    return status === -1 ? undefined : status === 1;
+  },
+
+  follow: (isOn: boolean) => hibridge.invoke(`/decorate/darkMode/${isOn ? "follow" : "unfollow"}`),
+
+  /** The theme that the reader last wore by night or by day. */
+  async lastTheme(isDark: boolean) {
+    return (await hibridge.ask("/decorate/theme/last", LastTheme, { isDark: isDark ? "1" : "0" })).id;
+  },
+
+  /** Wears a theme that the app has: a default one, or one that it has downloaded. */
+  useTheme: (id: string) => hibridge.invoke(`/decorate/theme/${encodeURIComponent(id)}/use`),
+};

@@ -1,0 +1,58 @@
+import { Button } from "#components/button/button.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { appLook } from "../services/app_look.ts";
+import css from "./dark_mode_notice.module.css";
+
+const NOTICE = "默认随手机系统变化，手动切换后将\n不随系统，可在【我的-设置】页面重新打开";
+
+/**
+ * Says that day and night will no longer follow the phone. When the reader agrees they don't from then on, and the
+ * answer is true.
+ */
+export async function agreeToUnfollow(context: PageContext, title = "切换提示") {
+  const isAgreed = await Modal.alert<boolean>(
+    ({ close }) => (
+      <div className={css.buttons}>
+        <Button skin="primary" text="取消" onTap={() => close(false)} />
+        <Button skin="primary" mode="linear" text="确定" onTap={() => close(true)} />
+      </div>
+    ),
+    context,
+    title,
+    { content: NOTICE, width: ppx(303), closeOnTapBackdrop: true },
+  );
+  if (isAgreed) void appLook.follow(false);
+  return isAgreed === true;
+}
+
+/** Has the app wear what the reader last wore by night or by day; false when it can't. */
+async function wearLast(isDark: boolean) {
+  try {
+    await appLook.useTheme(await appLook.lastTheme(isDark));
+    return true;
+  } catch (error) {
+    ZqLogger.error(`the last theme is not worn: ${error}`);
+    return false;
+  }
+}
+
+/**
+ * Before something made for night or for day is put on: whether to go on. `isWorn`: the app is to wear a theme of that
+ * kind first, as what follows is none itself.
+ */
+export async function checkDarkMode(context: PageContext, isDark: boolean, { isWorn = false } = {}) {
+  if (ZqTheme.data.isDark === isDark) return true;
+  let isFollowing: boolean | undefined;
+  try {
+    isFollowing = await appLook.followsPhone();
+  } catch (error) {
+    ZqLogger.error(`unknown whether day and night follow the phone: ${error}`);
+    return true; // an app that can't say doesn't mind
+  }
+  if (isFollowing && !(await agreeToUnfollow(context))) return false;
+  return isWorn ? wearLast(isDark) : true;
+}
