@@ -18,25 +18,67 @@ test("values outlive the module and keep their kinds", async () => {
   expect(again.get("value")).toEqual(value);
   expect([again.get(1), again.get("1"), again.get("gone", "none")]).toEqual(["number", "text", "none"]);
   await again.add("next");
-  expect(again.keys).toEqual([1, 2, "1", "value"]);
+  expect(again.keys).toEqual([1, expect.any(Number), "1", "value"]);
 });
 
-test("a write that fails is taken back and reported", async () => {
+test("what the phone has no room for stays while the module runs, and is stored when there is room", async () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
   const box = await (await restart())("c");
   await box.put("key", "stored");
-  const writes = [box.put("key", () => 1), box.put("key", () => 2)];
-  expect(await Promise.allSettled(writes)).toMatchObject([{ status: "rejected" }, { status: "rejected" }]);
-  expect(box.get("key")).toBe("stored");
+  const full = vi.spyOn(IDBObjectStore.prototype, "put").mockImplementation(() => {
+    throw new DOMException("full", "QuotaExceededError");
+  });
+  await Promise.all([box.put("key", "newer"), box.put("other", 1)]);
+  await expect(box.sync()).rejects.toThrow("full");
+  expect([box.get("key"), box.get("other")]).toEqual(["newer", 1]);
+  expect(warn).toHaveBeenCalledOnce();
+  expect((await (await restart())("c")).get("key")).toBe("stored");
+  full.mockRestore();
+  await box.delete("other");
+  expect((await (await restart())("c")).get("key")).toBe("newer");
+  await expect(box.put("key", () => 1)).rejects.toThrow("clone");
+  expect(box.get("key")).toBe("newer");
 });
 
-test("a box that cannot be opened fails, and opens once it can", async () => {
-  const open = await restart();
-  const refused = vi.spyOn(indexedDB, "open").mockImplementation(() => {
-    throw new DOMException("no room", "UnknownError");
+test("a phone that opens the database late, or not at first, loses neither what it holds nor what is new", async () => {
+  vi.spyOn(console, "warn").mockReturnValue();
+  const before = await (await restart())("d");
+  await Promise.all([before.put("old", 1), before.put("gone", 1), before.put("list", [1]), before.put("changed", 1)]);
+  let answer = () => {};
+  const answered = new Promise<void>((done) => {
+    answer = done;
   });
-  await expect(open("d")).rejects.toThrow("no room");
-  refused.mockRestore();
-  expect(await open("d")).toBe(await open("d"));
+  const { open } = IDBFactory.prototype;
+  const opening = vi.spyOn(indexedDB, "open").mockImplementation((...args) => {
+    const request = open.apply(indexedDB, args);
+    const { addEventListener: listen } = request;
+    request.addEventListener = (type: string, listener: any) =>
+      listen.call(request, type, (event: Event) => answered.then(() => listener(event)));
+    return request;
+  });
+  const patience = vi.spyOn(AbortSignal, "timeout").mockReturnValue(AbortSignal.abort(new Error("too late")));
+  const box = await (await restart())("d");
+  await expect(box.sync()).rejects.toThrow("too late");
+  const add = (list: number[] = []) => [...list, list.length + 1];
+  await Promise.all([box.put("changed", 2), box.delete("gone"), box.update("list", add), box.update("list", add)]);
+  expect([box.get("old"), box.get("changed"), box.get("list")]).toEqual([undefined, 2, [1, 2]]);
+  patience.mockRestore();
+  answer();
+  await vi.waitFor(() => expect(box.isRead).toBe(true));
+  await box.sync();
+
+  opening.mockImplementation(() => {
+    throw new DOMException("no database", "UnknownError");
+  });
+  const openBox = await restart();
+  const refused = await openBox("d");
+  await refused.put("new", 3);
+  expect(refused.keys).toEqual(["new"]);
+  opening.mockRestore();
+  expect(await openBox("d")).toBe(refused);
+  expect(refused.keys.map((key) => refused.get(key))).toEqual([2, [1, 2, 3], 3, 1]);
+  await refused.sync();
+  expect((await (await restart())("d")).get("new")).toBe(3);
 });
 
 test("another window can delete the database or bring a newer one, and boxes go on", async () => {
@@ -46,15 +88,6 @@ test("another window can delete the database or bring a newer one, and boxes go 
   await new Promise((done) => (deletion.onsuccess = done));
   await box.put("key", "after");
   expect((await (await restart())("e")).get("key")).toBe("after");
-});
-
-test("a database that does not answer fails its boxes instead of keeping pages waiting", async () => {
-  const open = await restart();
-  const silent = vi.spyOn(indexedDB, "open").mockReturnValue(new EventTarget() as IDBOpenDBRequest);
-  const patience = vi.spyOn(AbortSignal, "timeout").mockReturnValue(AbortSignal.abort("too late"));
-  await expect(open("f")).rejects.toBe("too late");
-  silent.mockRestore();
-  patience.mockRestore();
 });
 
 test("two windows take nothing from each other", async () => {

@@ -2,17 +2,23 @@ import { type IDBPDatabase, openDB } from "idb";
 import { until } from "./until.ts";
 
 type Key = string | number;
+/** Makes a value of the one that the phone holds. Nothing deletes it. */
+type Change = (stored: any) => unknown;
 
 const STORE = "entries";
-/** How long the database may take to open or to read a box, in milliseconds: pages wait for what they remember. */
+/** How long the phone may take to open the database, or to answer, in milliseconds: pages wait for what they remember. */
 const PATIENCE = 1500;
-let opened: Promise<IDBPDatabase> | undefined;
 
-function database() {
+let opened: Promise<IDBPDatabase> | undefined;
+/** While it is being opened: nobody waits for it twice. */
+let patience: AbortSignal | undefined;
+
+async function database() {
+  if (opened) return opened;
   const forget = () => {
-    opened = undefined; // the next use opens it again
+    opened = patience = undefined; // the next use opens it again
   };
-  opened ??= openDB("boxes", 1, {
+  opened = openDB("boxes", 1, {
     upgrade: (db) => void db.createObjectStore(STORE),
     // Another window deletes the database or brings a newer one, and waits for us.
     blocking(_current, _wanted, { target }) {
@@ -20,82 +26,152 @@ function database() {
       (target as IDBDatabase).close();
     },
     terminated: forget,
-  }).catch((error) => {
-    forget();
-    throw error;
   });
+  patience = AbortSignal.timeout(PATIENCE);
+  opened.then(() => {
+    patience = undefined;
+  }, forget);
   return opened;
 }
 
-const inTime = <T>(answer: Promise<T>) => until(AbortSignal.timeout(PATIENCE), answer);
+const inTime = <T>(answer: Promise<T>) => until(patience ?? AbortSignal.timeout(PATIENCE), answer);
+
+let isLosing = false;
+
+/** Says once that the phone keeps nothing, until it does again. */
+async function orTell<T>(answer: Promise<T>) {
+  try {
+    const value = await answer;
+    isLosing = false;
+    return value;
+  } catch (error) {
+    if (!isLosing) console.warn(`velt: the phone stores nothing for now: ${error}`);
+    isLosing = true;
+  }
+}
 
 /**
- * A named map that outlives the module. It is read whole when it is opened; from then on `get` answers at once, and a
- * write is done when it is stored. Values keep their kinds: dates, lists, maps. Give it plain values, no observables.
+ * A named map that outlives the module. It is read whole when it is opened; from then on `get` answers at once. Values
+ * keep their kinds: dates, lists, maps. Give it plain values, no observables.
+ *
+ * It never fails for the phone's sake. While the database can't be opened the box is empty, and keeps what it is given in
+ * memory; both come together as soon as the phone lets them. Who must know calls `sync`.
  */
 export class Box {
   readonly name: string;
-  /** What is in the database, to go back to when a write fails. */
-  readonly #stored: Map<Key, unknown>;
-  readonly #entries: Map<Key, unknown>;
+  readonly #entries = new Map<Key, unknown>();
+  /** What the phone does not have yet. */
+  #changes = new Map<Key, Change>();
+  #isRead = false;
+  /** The exchange that takes all changes until now; it waits for the one before. */
+  #next?: Promise<void>;
+  #last?: Promise<void>;
 
-  constructor(name: string, entries: [Key, unknown][]) {
+  constructor(name: string) {
     this.name = name;
-    this.#stored = new Map(entries);
-    this.#entries = new Map(entries);
   }
 
   /** All keys, numbers first, in their order. */
   get keys() {
-    return [...this.#entries.keys()].sort((a, b) => indexedDB.cmp(a, b));
+    const isBefore = (a: Key, b: Key) => (typeof a === typeof b ? a < b : typeof a === "number");
+    return [...this.#entries.keys()].sort((a, b) => (isBefore(a, b) ? -1 : 1));
   }
 
   get(key: Key, defaultValue?: any): any {
     return this.#entries.has(key) ? this.#entries.get(key) : defaultValue;
   }
 
-  put(key: Key, value: unknown) {
-    return this.#change([key], value);
+  /** Whether it has all that the phone holds. */
+  get isRead() {
+    return this.#isRead;
   }
 
-  /** Puts a value under the number that follows the highest one, or under the next that no other window has taken. */
-  async add(value: unknown, lowest = 0): Promise<void> {
-    const last = this.keys.findLast((key) => typeof key === "number") ?? -1;
-    const number = Math.max(Number(last) + 1, lowest);
-    try {
-      await this.#change([number], value, "add");
-    } catch (error) {
-      if ((error as DOMException).name !== "ConstraintError") throw error;
-      await this.add(value, number + 1);
+  /** Done when the phone has it, or can't take it now. */
+  async put(key: Key, value: unknown) {
+    const kept = structuredClone(value); // as it is now, however late the phone takes it
+    set(this.#entries, key, kept);
+    this.#changes.set(key, () => kept);
+    await this.settle();
+  }
+
+  /** Puts a value under a number that is higher than those before it, and that no other window takes. */
+  add(value: unknown) {
+    const last = Number(this.keys.findLast((key) => typeof key === "number") ?? 0);
+    return this.put(Math.max(Date.now(), Math.floor(last) + 1) + Math.random(), value);
+  }
+
+  /** Puts what is made of the phone's value, which another window may have changed. One that can't be read is none. */
+  async update(key: Key, make: Change) {
+    const change: Change = (stored) => {
+      try {
+        return structuredClone(make(stored));
+      } catch {
+        return structuredClone(make(undefined));
+      }
+    };
+    set(this.#entries, key, change(this.#entries.get(key)));
+    this.#changes.set(key, inTurn(this.#changes.get(key), change));
+    await this.settle();
+  }
+
+  async delete(...keys: Key[]) {
+    for (const key of keys) {
+      this.#entries.delete(key);
+      this.#changes.set(key, () => undefined);
     }
+    await this.settle();
   }
 
-  /** Puts what is made of the value in the database, which another window may have changed. */
-  async update(key: Key, change: (stored: any) => unknown) {
-    const place = [this.name, key];
-    const { store, done } = (await inTime(database())).transaction(STORE, "readwrite", { durability: "strict" });
-    const value = change(await store.get(place));
-    await Promise.all([store.put(value, place), done]);
-    set(this.#stored, key, value);
-    set(this.#entries, key, value);
+  /** Done when box and phone hold the same. Fails while they can't. */
+  async sync() {
+    this.#next ??= this.#exchange(this.#last);
+    await inTime(this.#next);
   }
 
-  delete(...keys: Key[]) {
-    return this.#change(keys);
+  /** As `sync`, but never fails. */
+  settle() {
+    return orTell(this.sync());
   }
 
-  /** Without a value, the keys are deleted. */
-  async #change(keys: Key[], value?: unknown, way: "put" | "add" = "put") {
-    for (const key of keys) set(this.#entries, key, value);
+  async #exchange(last?: Promise<void>) {
+    await Promise.allSettled([last]);
+    let db: IDBPDatabase;
     try {
-      const { store, done } = (await inTime(database())).transaction(STORE, "readwrite", { durability: "strict" });
-      const change = (key: Key) =>
-        value === undefined ? store.delete([this.name, key]) : store[way](value, [this.name, key]);
-      await Promise.all([...keys.map(change), done]);
-      for (const key of keys) set(this.#stored, key, value);
+      db = await database();
+    } finally {
+      this.#last = this.#next;
+      this.#next = undefined;
+    }
+    if (!this.#isRead) await this.#read(db);
+    if (this.#changes.size) await this.#write(db);
+  }
+
+  async #read(db: IDBPDatabase) {
+    const { store } = db.transaction(STORE);
+    const range = IDBKeyRange.bound([this.name], [this.name, []]); // a list sorts after every text and number
+    const [places, values] = await Promise.all([store.getAllKeys(range), store.getAll(range)]);
+    for (const [i, place] of places.entries()) {
+      const key = (place as Key[])[1]!;
+      const change = this.#changes.get(key);
+      set(this.#entries, key, change ? change(values[i]) : values[i]);
+    }
+    this.#isRead = true;
+  }
+
+  async #write(db: IDBPDatabase) {
+    const changes = this.#changes;
+    this.#changes = new Map();
+    try {
+      const { store, done } = db.transaction(STORE, "readwrite", { durability: "strict" });
+      const write = async ([key, change]: [Key, Change]) => {
+        const place = [this.name, key];
+        const value = change(await store.get(place));
+        if (!this.#changes.has(key)) set(this.#entries, key, value);
+        await (value === undefined ? store.delete(place) : store.put(value, place));
+      };
+      await Promise.all([...[...changes].map(write), done]);
     } catch (error) {
-      // Take back what was not stored, unless a newer write came.
-      for (const key of keys) if (this.#entries.get(key) === value) set(this.#entries, key, this.#stored.get(key));
+      for (const [key, change] of changes) this.#changes.set(key, inTurn(change, this.#changes.get(key)));
       throw error;
     }
   }
@@ -106,35 +182,29 @@ function set(entries: Map<Key, unknown>, key: Key, value: unknown) {
   else entries.set(key, value);
 }
 
-async function read(name: string) {
-  const range = IDBKeyRange.bound([name], [name, []]); // a list sorts after every text and number
-  const { store } = (await database()).transaction(STORE);
-  const [keys, values] = await Promise.all([store.getAllKeys(range), store.getAll(range)]);
-  return new Box(
-    name,
-    keys.map((key, i) => [(key as Key[])[1]!, values[i]]),
-  );
-}
+/** One change after another. */
+const inTurn = (first?: Change, second?: Change): Change =>
+  first && second ? (stored) => second(first(stored)) : (first ?? second)!;
 
-const boxes = new Map<string, Promise<Box>>();
+const boxes = new Map<string, Box>();
 
-/** The box of that name, opened at its first use. A failed opening is tried again at the next call. */
-export function openBox(name: string) {
-  const open = boxes.get(name);
-  if (open) return open;
-  const box = inTime(read(name));
+/** The box of that name. What the phone could not do before is tried again at each call. */
+export async function openBox(name: string) {
+  const box = boxes.get(name) ?? new Box(name);
   boxes.set(name, box);
-  box.catch(() => boxes.delete(name));
+  const settled = box.settle();
+  if (!box.isRead) await settled;
   return box;
 }
 
-/** A box that grows without end: only the entry that is asked for is read. */
+/** A box that grows without end: only the entry that is asked for is read. It keeps nothing in memory. */
 export function largeBox(name: string) {
-  const find = async (key: Key) => (await inTime(database())).get(STORE, [name, key]);
   return {
-    get: (key: Key): Promise<any> => inTime(find(key)),
+    async get(key: Key): Promise<any> {
+      return orTell(inTime(database().then((db) => db.get(STORE, [name, key]))));
+    },
     async put(key: Key, value: unknown) {
-      await (await inTime(database())).put(STORE, value, [name, key]);
+      await orTell(inTime(database().then((db) => db.put(STORE, value, [name, key]))));
     },
   };
 }

@@ -11,7 +11,7 @@ const Store = lazyPage(async () => (await import("#pages/book_store/book_store/b
 export function preloadBookStore() {
   Store.preload();
   void getInitialTab().then((tab) => tab === "recommend" && Commend.preload());
-  void HiveManager.individualizationBox.catch(() => undefined); // whoever reads it hears of it
+  void HiveManager.individualizationBox;
 }
 
 const Commend = lazyPage(async () => (await import("#pages/book_store_recommend/commend.tsx")).Commend);

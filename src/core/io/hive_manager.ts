@@ -1,9 +1,19 @@
 import { largeBox, openBox } from "#platform/box_store.ts";
 
-/** The boxes in which features keep things on the device. Each is opened at its first use and stays open. */
+/**
+ * The boxes in which features keep things on the device. Each is opened at its first use and stays open. On a phone whose
+ * storage does not open they are empty, and live in memory.
+ */
 export const HiveManager = {
   get appBox() {
     return openBox("app");
+  },
+  /** The box "app" for what readers have written: it fails while nobody knows what the phone holds. */
+  get draftBox() {
+    return openBox("app").then(async (box) => {
+      if (!box.isRead) await box.sync();
+      return box;
+    });
   },
   get debugBox() {
     return openBox("debug");

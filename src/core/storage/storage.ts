@@ -4,7 +4,7 @@ import { openBox } from "#platform/box_store.ts";
 
 const box = () => openBox("velt_storage");
 
-/** Small things that features keep on the device without a box of their own. */
+/** Small things that features keep on the device without a box of their own. Without storage they live in memory. */
 export const Storage = {
   /** Reads a value as a field of that kind: `getItem("count", int.or(0))`. Fails when another kind is stored. */
   async getItem<T = any>(key: string, field: Field<T> = raw): Promise<T> {
@@ -14,6 +14,10 @@ export const Storage = {
     } catch (error) {
       return failAt(key, error);
     }
+  },
+  /** Whether what is missing was never stored, and not only out of reach for now. */
+  async isKnown() {
+    return (await box()).isRead;
   },
   async setItem(key: string, value: unknown) {
     await (await box()).put(key, value);

@@ -101,7 +101,4 @@ export class StoreTabs {
 }
 
 /** Readers can switch recommendations off. */
-async function mayRecommend() {
-  const box = await HiveManager.individualizationBox.catch(() => undefined); // without their choice they have them
-  return box?.get("recommend") !== false;
-}
+const mayRecommend = async () => (await HiveManager.individualizationBox).get("recommend") !== false;

@@ -20,8 +20,7 @@ async function learnWhetherShown() {
 export const BookStoreMembership = {
   /** What the service said before; a first yes shows the tab from the next opening on. */
   async isShow() {
-    const isShown = await Storage.getItem(SHOWN, int).catch(() => undefined); // an unreadable answer is none
-    if (isShown === 1) return true;
+    if ((await Storage.getItem(SHOWN, int)) === 1) return true;
     learnWhetherShown().catch((error) => ZqLogger.debug(`the membership tab is unknown: ${error}`));
     return false;
   },

@@ -43,11 +43,12 @@ export function writeInCommunity(context: PageContext, options: WriteOptions) {
     enableDecorate: true,
     anonymous,
     success: "发出去了哦",
-    loadText: async () => (await HiveManager.appBox).get(draft, ""),
+    loadText: async () => (await HiveManager.draftBox).get(draft, ""),
     async keepText(text) {
       const box = await HiveManager.appBox;
       if (!text) return box.delete(draft);
       await box.put(draft, text);
+      await box.sync();
       Toast.show("已保存草稿");
     },
     materialBuilder: (controller) => (

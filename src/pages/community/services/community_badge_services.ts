@@ -29,6 +29,7 @@ async function ask(signal: AbortSignal): Promise<Known | undefined> {
   if (!userId) return;
   const latest = Counters.fromJson(await fetchData("/api/v1/community/square/redInfo", signal));
   const stored = await Storage.getItem(keyOf(userId), text);
+  if (stored === undefined && !(await Storage.isKnown())) return;
   if (stored === undefined) return { userId, latest, seen: latest }; // nothing is new to somebody new
   const seen = Counters.fromJson(JSON.parse(stored));
   for (const kind of KINDS) seen[kind] = Math.min(seen[kind], latest[kind]); // some have been taken back

@@ -32,7 +32,7 @@ export class SelectedImages {
   }
 
   async restore() {
-    const box = await HiveManager.appBox;
+    const box = await HiveManager.draftBox;
     const paths: string[] = box.get(this.#keys.paths, []);
     const urls: string[] = box.get(this.#keys.urls, []);
     if (!paths.length) return;

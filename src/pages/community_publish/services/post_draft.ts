@@ -8,7 +8,7 @@ type Draft = readonly [title: string, content: string];
 let unstored: Draft | undefined;
 
 async function read(): Promise<Draft> {
-  const box = await HiveManager.appBox;
+  const box = await HiveManager.draftBox;
   return [box.get(Keys.invitationTitle, ""), box.get(Keys.invitationContent, "")];
 }
 
@@ -16,6 +16,7 @@ async function store(draft: Draft) {
   unstored = draft;
   const box = await HiveManager.appBox;
   await Promise.all([box.put(Keys.invitationTitle, draft[0]), box.put(Keys.invitationContent, draft[1])]);
+  await box.sync();
   if (unstored === draft) unstored = undefined;
 }
 

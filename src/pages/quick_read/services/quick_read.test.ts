@@ -61,6 +61,7 @@ test("chapters come from the service once, and those beside a book ahead of the 
   for (const spoilt of ["empty", "empty", "textless", "textless"]) await getChapterContent(spoilt);
   expect(asked()).toEqual(["empty", "empty", "textless", "textless"]);
 
+  vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(IDBObjectStore.prototype, "get").mockImplementation(() => {
     throw new Error("The phone's storage is broken.");
   });

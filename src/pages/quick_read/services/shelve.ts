@@ -23,7 +23,7 @@ export async function shelve({ bookId, bookName, intelliRecomInfoStr }: ShelvedB
 export async function addBookIfNeeded(books: readonly QuickReadBook[]) {
   const box = await HiveManager.appBox;
   const book = books.find(({ channelCopywriting }) => channelCopywriting);
-  if (!book || box.get(CHANNEL_BOOK) != null) return;
+  if (!book || !box.isRead || box.get(CHANNEL_BOOK) != null) return;
   void shelve(book, 1);
   await box.put(CHANNEL_BOOK, book.bookId);
 }

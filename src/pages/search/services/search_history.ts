@@ -30,22 +30,33 @@ async function readHost() {
     .filter(Boolean);
 }
 
+const parse = (stored: string) => texts.read(JSON.parse(stored), {});
+
 async function read() {
   const stored = (await HiveManager.appBox).get(KEY);
-  return stored === undefined ? readHost() : texts.read(JSON.parse(stored), {});
+  return stored === undefined ? readHost() : parse(stored);
 }
 
-async function write(words: string[]) {
-  await (await HiveManager.appBox).put(KEY, JSON.stringify(words));
-  return words;
+async function add(keyword: string) {
+  const known = await read();
+  const box = await HiveManager.appBox;
+  await box.update(KEY, (stored) => {
+    const others = (stored === undefined ? known : parse(stored)).filter((word) => word !== keyword);
+    return JSON.stringify([keyword, ...others].slice(0, LENGTH));
+  });
+  return parse(box.get(KEY));
+}
+
+async function clear() {
+  await (await HiveManager.appBox).put(KEY, "[]");
+  return [];
 }
 
 /** The words that were looked for on this phone, the newest first. */
 export const SearchHistoryStore = {
   getItems: () => inTurn(read),
   /** Gives the history with this word in front. */
-  saveItem: (keyword: string) =>
-    inTurn(async () => write([keyword, ...(await read()).filter((word) => word !== keyword)].slice(0, LENGTH))),
+  saveItem: (keyword: string) => inTurn(() => add(keyword)),
   /** Leaves an empty history, so that the app's is not read again. */
-  clear: () => inTurn(() => write([])),
+  clear: () => inTurn(clear),
 };
