@@ -15,7 +15,7 @@ import css from "./comment_item.module.css";
 import { type CommentController, commentController } from "./controller.ts";
 import { DecorateBg, hasDecorateBg } from "./decorate_bg.tsx";
 import { ReplyItem } from "./reply_item.tsx";
-import { commentStore } from "./store.ts";
+import { commentStore, replyStore } from "./store.ts";
 import { ParagraphSubReply, SubReplyList } from "./sub_reply_list.tsx";
 
 export interface CommentItemProps {
@@ -78,7 +78,7 @@ function Content({ comment, fields = comment.fields, controller, maxLines, remov
 
 /** Follows whether the comment has been deleted, on this page or another. */
 const Row = observer(function Row({ comment, fields = comment.fields, showDivider = true, children }: AreaProps) {
-  if (commentStore.getItem(comment.commentId)?.isDeleted) return null;
+  if (commentStore.isDeleted(comment.commentId)) return null;
   return (
     <article
       className={`${css.row} ${showDivider ? css.divided : ""}`}
@@ -91,21 +91,24 @@ const Row = observer(function Row({ comment, fields = comment.fields, showDivide
 });
 
 /** The first answer below a comment, with the way to the others. */
-function FirstReply({ comment, replyFields, controller }: CommentItemProps) {
+const FirstReply = observer(function FirstReply({ comment, replyFields, controller }: CommentItemProps) {
   const context = usePageContext();
-  const [reply] = comment.replyList;
+  const reply = comment.replyList.find(({ replyId }) => !replyStore.isDeleted(replyId));
+  if (!reply) return null;
   const { onTapSubReply, onTapReply } = controller ?? {};
   return (
-    <ReplyItem
-      reply={reply!}
-      fields={replyFields ?? { membership: true, author: true, expLevel: true, fansLevel: true }}
-      isBelowComment
-      count={comment.replyCount}
-      controller={{ ...commentController(context, comment, { reply }), onTapSubReply, onTapReply }}
-      showDivider={false}
-    />
+    <div className={css.answers}>
+      <ReplyItem
+        reply={reply}
+        fields={replyFields ?? { membership: true, author: true, expLevel: true, fansLevel: true }}
+        isBelowComment
+        count={commentStore.getItem(comment.commentId)?.replyCount ?? comment.replyCount}
+        controller={{ ...commentController(context, comment, { reply }), onTapSubReply, onTapReply }}
+        showDivider={false}
+      />
+    </div>
   );
-}
+});
 
 /** A comment with everything that belongs to it, wherever comments stand. */
 export function CommentItem(props: CommentItemProps) {
@@ -120,11 +123,7 @@ export function CommentItem(props: CommentItemProps) {
         <CommentCards comment={comment} fields={fields} controller={controller} />
         <CommentActions comment={comment} fields={fields} controller={controller} />
       </Area>
-      {hasReplies && fields.subReply && (
-        <div className={css.answers}>
-          <FirstReply {...props} />
-        </div>
-      )}
+      {hasReplies && fields.subReply && <FirstReply {...props} />}
       {hasReplies && fields.subReplyList && (
         <div className={css.answers}>
           <SubReplyList comment={comment} fields={replyFields} />
@@ -159,7 +158,7 @@ export function ParagraphCommentItem(props: CommentItemProps) {
 /** A comment inside the card of something else, in two lines. */
 export const SubCommentItem = observer(function SubCommentItem(props: CommentItemProps) {
   const { comment, fields, controller, maxLines = 2 } = props;
-  if (commentStore.getItem(comment.commentId)?.isDeleted) return null;
+  if (commentStore.isDeleted(comment.commentId)) return null;
   return (
     <TapArea className={css.subComment} onTap={() => controller?.onTapSubComment?.(comment)}>
       <UserInfo user={comment.userInfo} size="sm" fields={fields ?? comment.fields} onTap={controller?.onTapUser} />

@@ -1,13 +1,72 @@
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { whoWrites } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import type { Comment } from "./comment.ts";
 import css from "./comment_menu.module.css";
+import { type CommentKind, deleteComment } from "./deletion.ts";
+import { type Complaint, reportComment } from "./report.ts";
+
+interface CommentMenuProps {
+  /** Absent until it is known. */
+  comment?: Comment;
+  kind: CommentKind;
+  /** Asks for the comment anew, for a reader who has logged in on the way. */
+  load: () => Promise<Comment | undefined>;
+  remove: () => Promise<unknown>;
+  /** What the reader is asked before. */
+  warning?: string;
+  /** What the page does once it is deleted; by default it says so. */
+  onDeleted?: () => void;
+  complaint: Complaint;
+}
+
+const isOwn = (comment?: Comment) => !!comment?.isOwn;
 
 /** At the end of the header of a comment's page: deletes the reader's own, and reports all others. */
-export const CommentMenu = ({ isOwn, onTap }: { isOwn: boolean; onTap: () => void }) => (
-  <ActionMenu.w90 actions={[ActionMenu.createAction(onTap, isOwn ? "删除" : "举报")]}>
-    <span className={css.more} role="img" aria-label="更多">
-      <SvgIcon name="resources/icons/more.svg" width={ppx(18)} height={ppx(4)} />
-    </span>
-  </ActionMenu.w90>
-);
+export function CommentMenu(props: CommentMenuProps) {
+  const { comment, kind, load, remove, warning, onDeleted, complaint } = props;
+  const context = usePageContext();
+  const deleteIt = async (comment: Comment) => {
+    try {
+      await deleteComment(comment, kind, remove());
+    } catch (error) {
+      return defaultOnError(error);
+    }
+    Toast.show("删除成功");
+    onDeleted?.();
+  };
+  const tap = async () => {
+    const actor = await whoWrites({ withKeyboard: false });
+    if (!actor) return;
+    const known = await actor.theirs(comment, load);
+    if (actor.isNew && !known) return; // they have been told why
+    if (isOwn(known) !== isOwn(comment)) return; // the menu says now what they can do
+    if (!known?.isOwn) reportComment(complaint);
+    else if (!warning) await deleteIt(known);
+    else askToDelete(context, warning, () => void deleteIt(known));
+  };
+  return (
+    <ActionMenu.w90 actions={[ActionMenu.createAction(() => void tap(), isOwn(comment) ? "删除" : "举报")]}>
+      <span className={css.more} role="img" aria-label="更多">
+        <SvgIcon name="resources/icons/more.svg" width={ppx(18)} height={ppx(4)} />
+      </span>
+    </ActionMenu.w90>
+  );
+}
+
+function askToDelete(context: PageContext, title: string, remove: () => void) {
+  const deletion = {
+    text: "删除",
+    color: "var(--primary1)",
+    onTap(sheet: PageContext) {
+      sheet.close();
+      remove();
+    },
+  };
+  void Modal.actionSheet(context, [deletion], { title });
+}

@@ -14,6 +14,7 @@ import { type CommentFields, fieldsOf } from "./comment_fields.ts";
 import { CommentItem } from "./comment_item.tsx";
 import css from "./comment_page.module.css";
 import { commentController } from "./controller.ts";
+import { deleteReply } from "./deletion.ts";
 import { FooterInputBtn } from "./footer_input_btn.tsx";
 import { useReplies } from "./lists.ts";
 import { loadOrTell } from "./load_or_tell.ts";
@@ -74,7 +75,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
     props;
   const { isPlain = false, replyFields = REPLY_FIELDS, Item = ReplyItem, Bar = AnswerBar } = props;
   const context = usePageContext();
-  const { frame, items, setItems, first, anchor, showAnew } = useReplies(async (request) => {
+  const { frame, items, first, anchor, showAnew } = useReplies(async (request) => {
     const { data } = await loadOrTell(load(request.pageIndex), request);
     if (request.pageIndex === 1 && data.comment) commentStore.keep([data.comment]);
     return data;
@@ -99,18 +100,13 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
     commentStore.count(commentId, "replyCount");
     await showAnew();
   };
-  const remove = async (reply: Reply) => {
-    await props.deleteReply(reply);
-    commentStore.count(commentId, "replyCount", -1);
-    setItems((items) => items.filter(({ replyId }) => replyId !== reply.replyId));
-  };
   const controllerOf = (comment: Comment, reply: Reply) => ({
     ...commentController(context, comment, { reply }),
     onTapReply: () => void write(comment, reply),
     onReplyLike: (state: LikeState) => props.likeReply(reply, state),
     onLongTap: () =>
       offerFor(context, reply, {
-        remove: () => remove(reply),
+        remove: () => deleteReply(comment, reply, props.deleteReply(reply)),
         report: () => reportComment({ id: reply.replyId, ...complaint }),
       }),
   });

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { AnchorController } from "#components/anchor/anchor.tsx";
 import type { Comment } from "#components/comment/comment.ts";
 import type { Reply } from "#components/comment/reply.ts";
@@ -14,13 +14,18 @@ const SHORT = 5;
 const idOfComment = ({ commentId }: Comment) => commentId;
 const idOfReply = ({ replyId }: Reply) => replyId;
 
-/** A paged list that another order or a new entry loads anew, under a moving picture. */
+/** A paged list that another order or a new entry loads anew, under a moving picture. What is deleted anywhere leaves it. */
 function useTalk<Item, Page extends ListPage<Item>>(
   loadPage: (load: ScrollerLoad) => Promise<Page>,
   idOf: (item: Item) => string | undefined,
+  store: typeof commentStore | typeof replyStore,
 ) {
   const context = usePageContext();
   const { frame, ...list } = useScrollerList(loadPage, { isTimed: true, idOf });
+  const dropDeleted = useEffectEvent(() =>
+    list.setItems((items) => items.filter((item) => !store.isDeleted(idOf(item as Item)))),
+  );
+  useEffect(() => store.onDelete(() => dropDeleted()), [store]);
   const [anchor] = useState(() => new AnchorController());
   useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked, and their own
   const onRefresh = async (_: object, load: ScrollerLoad) => {
@@ -33,22 +38,31 @@ function useTalk<Item, Page extends ListPage<Item>>(
   return { ...list, anchor: anchor.buildAnchor(), showAnew, frame: { ...frame, footer, onRefresh } };
 }
 
-/** The comments of a page, for an `observer`: those that have been deleted anywhere don't count. */
+/** The comments of a page, for an `observer`. */
 export function useComments<Page extends ListPage<Comment>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
-  const { frame, ...list } = useTalk(async (load) => {
-    const page = await loadPage(load);
-    commentStore.keep(page.items ?? []);
-    return page;
-  }, idOfComment);
-  const isDeleted = ({ commentId }: Comment) => commentStore.getItem(commentId)?.isDeleted;
+  const { frame, ...list } = useTalk(
+    async (load) => {
+      const page = await loadPage(load);
+      commentStore.keep(page.items ?? []);
+      return page;
+    },
+    idOfComment,
+    commentStore,
+  );
+  /** It may have gone while the page that holds it was on its way. */
+  const isDeleted = ({ commentId }: Comment) => commentStore.isDeleted(commentId);
   const isEmpty = frame.isEmpty || (frame.noMore && (list.items as readonly Comment[]).every(isDeleted));
   return { ...list, frame: { ...frame, isEmpty } };
 }
 
 /** The answers to the comment of a page. */
 export const useReplies = <Page extends ListPage<Reply>>(loadPage: (load: ScrollerLoad) => Promise<Page>) =>
-  useTalk(async (load) => {
-    const page = await loadPage(load);
-    replyStore.keep(page.items ?? []);
-    return page;
-  }, idOfReply);
+  useTalk(
+    async (load) => {
+      const page = await loadPage(load);
+      replyStore.keep(page.items ?? []);
+      return page;
+    },
+    idOfReply,
+    replyStore,
+  );

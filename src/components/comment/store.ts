@@ -3,13 +3,35 @@ import { forgetWithReader } from "#core/user/reader.ts";
 import type { Comment } from "./comment.ts";
 import type { Reply } from "./reply.ts";
 
-interface Liked {
+interface Known {
   isLiked: boolean;
   likeCount: number;
+  isDeleted: boolean;
+  replyCount: number;
 }
 
-/** What can change of a comment while it is shown, by its id: every row of it follows. */
-class CommentStore extends BaseStore<Liked & { isDeleted: boolean; replyCount: number }> {
+/** What can change of readers' words while they are shown, by their id: every row of them follows. */
+class TalkStore extends BaseStore<Known> {
+  readonly #listeners = new Set<() => void>();
+
+  isDeleted(id: string | undefined) {
+    return !!this.getItem(id)?.isDeleted;
+  }
+
+  /** They show nowhere any more. */
+  delete(id: string | undefined) {
+    this.update(id, { isDeleted: true });
+    for (const tell of this.#listeners) tell();
+  }
+
+  /** For lists, which let their rows go. Gives the function that ends it. */
+  onDelete(tell: () => void) {
+    this.#listeners.add(tell);
+    return () => void this.#listeners.delete(tell);
+  }
+}
+
+class CommentStore extends TalkStore {
   /** Takes over what a comment says that the service has just sent, and what its answers say. */
   keep(comments: readonly Comment[]) {
     for (const { commentId, isLike, likeCount, replyCount, replyList } of comments) {
@@ -21,7 +43,7 @@ class CommentStore extends BaseStore<Liked & { isDeleted: boolean; replyCount: n
   }
 }
 
-class ReplyStore extends BaseStore<Liked> {
+class ReplyStore extends TalkStore {
   keep(replies: readonly Reply[]) {
     for (const { replyId, isLike, likeCount } of replies) this.update(replyId, { isLiked: isLike === 1, likeCount });
     return replies;

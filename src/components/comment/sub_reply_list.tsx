@@ -12,6 +12,7 @@ import { commentItemApi } from "./api.ts";
 import type { Comment } from "./comment.ts";
 import type { CommentFields } from "./comment_fields.ts";
 import { commentController } from "./controller.ts";
+import { deleteReply } from "./deletion.ts";
 import { likes } from "./likes.ts";
 import { offerFor } from "./offer_for.ts";
 import { paragraphcommentCntStore, paragraphKey } from "./paragraph_counts.ts";
@@ -72,7 +73,8 @@ function offer(answers: Answers, reply: Reply) {
   const subType = !isParagraph && comment.type === 2 ? "6" : "8";
   offerFor(context, reply, {
     async remove() {
-      await commentItemApi.deleteChapterComment({ bookId, chapterId, commentId: reply.replyId });
+      const request = commentItemApi.deleteChapterComment({ bookId, chapterId, commentId: reply.replyId });
+      await deleteReply(comment, reply, request);
       replies.remove(reply);
       countOne(answers, -1);
     },

@@ -3,6 +3,7 @@ import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
+import { deleteComment } from "#components/comment/deletion.ts";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { useComments } from "#components/comment/lists.ts";
 import { loadOrTell } from "#components/comment/load_or_tell.ts";
@@ -29,7 +30,7 @@ interface BookListCommentScreenProps {
 export const BookListCommentScreen = observer(function BookListCommentScreen(props: BookListCommentScreenProps) {
   const { booklistId, currentId } = props;
   const context = usePageContext();
-  const { frame, items, setItems, anchor, showAnew } = useComments(async (request) => {
+  const { frame, items, anchor, showAnew } = useComments(async (request) => {
     const { data } = await loadOrTell(api.getCommentList(booklistId, request.pageIndex), request);
     if (currentId) for (const comment of data.items) if (comment.isOwn === 1) comment.isHighlight = true;
     bookListStore.update(booklistId, { commentCount: data.total });
@@ -56,9 +57,8 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
     bookListStore.count(booklistId, "commentCount");
     await showAnew();
   }
-  async function remove({ commentId = "" }: Comment) {
-    await api.deleteComment(booklistId, commentId);
-    setItems((items) => items.filter((comment) => comment.commentId !== commentId));
+  async function remove(comment: Comment) {
+    await deleteComment(comment, "booklistCnt", api.deleteComment(booklistId, comment.commentId ?? ""));
     bookListStore.count(booklistId, "commentCount", -1);
   }
   const report = async ({ commentId = "" }: Comment) => {

@@ -1,16 +1,9 @@
-import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentMenu } from "#components/comment/comment_menu.tsx";
 import { type CommentBarProps, CommentPage } from "#components/comment/comment_page.tsx";
-import { reportComment } from "#components/comment/report.ts";
 import { ReportedReply } from "#components/comment/reported_reply.tsx";
-import { ScrollerRefreshEvent } from "#components/events/scroller_refresh_event.ts";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
-import { Application } from "#core/application.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
-import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { whoWrites } from "#core/user/user.ts";
 import { api } from "./services/api.ts";
 import { roleLikes } from "./services/likes.ts";
 
@@ -27,18 +20,7 @@ interface RoleCommentsDetailScreenProps {
 /** A comment on a character with its answers. */
 export function RoleCommentsDetailScreen({ roleId, commentId, currentId }: RoleCommentsDetailScreenProps) {
   const complaint = { extra: roleId, isForGuests: true };
-  const remove = async () => {
-    await api.deleteComment(roleId, commentId);
-    Toast.show("删除成功");
-    Application.eventBus.fire(new ScrollerRefreshEvent());
-  };
-  const report = async () => {
-    if (await whoWrites({ withKeyboard: false })) reportComment({ id: commentId, ...complaint, subType: "117" });
-  };
-  const menu = (comment?: Comment) => {
-    const isOwn = comment?.isOwn === 1;
-    return <CommentMenu isOwn={isOwn} onTap={() => (isOwn ? remove() : report()).catch(defaultOnError)} />;
-  };
+  const load = (pageIndex: number) => api.getCommentDetail(roleId, commentId, currentId, pageIndex);
   return (
     <CommentPage
       title="角色评论详情"
@@ -52,8 +34,16 @@ export function RoleCommentsDetailScreen({ roleId, commentId, currentId }: RoleC
       maxLength={2000}
       isPlain
       complaint={{ ...complaint, subType: "1117" }}
-      menu={menu}
-      load={(pageIndex) => api.getCommentDetail(roleId, commentId, currentId, pageIndex)}
+      menu={(comment) => (
+        <CommentMenu
+          comment={comment}
+          kind="roleCnt"
+          load={async () => (await load(1)).data.comment}
+          remove={() => api.deleteComment(roleId, commentId)}
+          complaint={{ id: commentId, ...complaint, subType: "117" }}
+        />
+      )}
+      load={load}
       answer={({ content }, comment, reply) =>
         api.commentReply({
           roleId,

@@ -3,12 +3,13 @@ import { commentItemApi } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
+import { deleteComment } from "#components/comment/deletion.ts";
 import { likes } from "#components/comment/likes.ts";
 import { useComments } from "#components/comment/lists.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
-import { commentCntStore, commentStore } from "#components/comment/store.ts";
+import { commentStore } from "#components/comment/store.ts";
 import { writeComment } from "#components/comment/write_comment.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
@@ -83,21 +84,10 @@ export const CommentListType = observer(function CommentListType(props: CommentL
     const shown = fresh.copyWith({ isHighlight: false });
     setItems((items) => items.map((comment) => (comment.commentId === commentId ? shown : comment)));
   };
-  const drop = ({ commentId }: Comment) =>
-    setItems((items) => items.filter((comment) => comment.commentId !== commentId));
   return (
     <Scroller {...frame} empty={ScrollerEmpty.normal("沙发很宝贵，先到先得哦～")}>
       <LazyList items={items} itemSize={200}>
-        {(comment) => (
-          <Row
-            key={comment.commentId}
-            chapter={chapter}
-            comment={comment}
-            isWhole={!type}
-            renew={renew}
-            onDelete={drop}
-          />
-        )}
+        {(comment) => <Row key={comment.commentId} chapter={chapter} comment={comment} isWhole={!type} renew={renew} />}
       </LazyList>
     </Scroller>
   );
@@ -109,10 +99,9 @@ interface RowProps {
   /** It stands in the list of everything. */
   isWhole: boolean;
   renew: (comment: Comment) => Promise<void>;
-  onDelete: (comment: Comment) => void;
 }
 
-function Row({ chapter, comment, isWhole, renew, onDelete }: RowProps) {
+function Row({ chapter, comment, isWhole, renew }: RowProps) {
   const context = usePageContext();
   const { bookId, chapterId } = chapter;
   const { commentId, userInfo, paragraphId, paragraphContent } = comment;
@@ -137,12 +126,6 @@ function Row({ chapter, comment, isWhole, renew, onDelete }: RowProps) {
     });
     if (await published) await renew(comment).catch(defaultOnError);
   };
-  const remove = async () => {
-    await commentItemApi.deleteChapterComment({ commentId, ...chapter });
-    commentStore.update(commentId, { isDeleted: true });
-    onDelete(comment);
-    commentCntStore.count(userInfo.userId, "chapterCnt", -1);
-  };
   const controller = {
     ...commentController(context, comment),
     onTap() {
@@ -151,7 +134,12 @@ function Row({ chapter, comment, isWhole, renew, onDelete }: RowProps) {
     },
     onLongTap: () =>
       offerFor(context, comment, {
-        remove,
+        remove: () =>
+          deleteComment(
+            comment.copyWith(chapter),
+            "chapterCnt",
+            commentItemApi.deleteChapterComment({ commentId, ...chapter }),
+          ),
         report: () =>
           reportComment({ id: commentId, extra: bookId, subType: comment.type === OF_PARAGRAPH ? "5" : "7" }),
       }),

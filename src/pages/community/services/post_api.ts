@@ -87,12 +87,13 @@ export const postApi = {
   },
   async deleteComment(postId: string, commentId: string) {
     await remove(COMMENT, commentId);
-    commentStore.update(commentId, { isDeleted: true });
+    commentStore.delete(commentId);
     const replies = commentStore.getItem(commentId)?.replyCount;
     if (replies !== undefined) postStore.count(postId, "commentCount", -replies - 1);
   },
   async deleteReply(postId: string, commentId: string, replyId: string) {
     await remove(REPLY, replyId);
+    replyStore.delete(replyId);
     commentStore.count(commentId, "replyCount", -1);
     postStore.count(postId, "commentCount", -1);
   },
