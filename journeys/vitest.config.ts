@@ -7,6 +7,7 @@ export default defineConfig({
     globalSetup: "journeys/setup.mjs",
     // A busy machine is up to ten times as slow; a journey that waits for nothing ends as soon as ever.
     testTimeout: 90_000,
+    slowTestThreshold: 30_000,
     expect: { poll: { timeout: 20_000 } },
     retry: process.env.CI ? 1 : 0,
     maxWorkers: "50%", // each has a browser beside it

@@ -1,0 +1,66 @@
+import { afterAll, expect, inject, test } from "vitest";
+import type { Host } from "../host/page/host.ts";
+import { serve } from "../host/server/serve.ts";
+import { addressOf } from "./addresses.ts";
+import { WebKit } from "./webkit.ts";
+
+/** The gallery shows what has gone wrong on purpose, too. */
+const GALLERY = "/velt/demo";
+/** Opened by itself it has nothing to do, and says so. */
+const PART_OF_WRITING = "/community/sendpost/picktopic";
+
+const server = await serve({ ...inject("folders"), port: 0 });
+const service = `http://127.0.0.1:${server.port}`;
+const webkit = await WebKit.open(`${service}/?bare=1&user=member`);
+afterAll(async () => {
+  await webkit?.close();
+  server.close();
+});
+
+/** Waits for the module. From then on pictures and the like that don't load are errors too. Gives its routes. */
+async function start(host: Host) {
+  while (!host.modulePaths.length) await new Promise((done) => setTimeout(done, 100));
+  const module = frames[0] as unknown as typeof globalThis;
+  const tell = ({ target }: Event) => {
+    if (!(target instanceof module.HTMLElement) || target instanceof module.HTMLVideoElement) return; // codecs are the phone's
+    const address = target.getAttribute("src") ?? target.getAttribute("href");
+    if (!address?.startsWith("data:")) module.reportError(new Error(`Not loaded: ${address}`));
+  };
+  module.addEventListener("error", tell, true);
+  return host.modulePaths;
+}
+
+/** Opens a page, waits until it has all that it asks for, and gives its text. */
+async function open(host: Host, address: string) {
+  await host.open(address);
+  // biome-ignore lint/performance/useDomNodeTextContent: only what can be seen counts
+  const text = () => frames[0]!.document.querySelector<HTMLElement>("#root > :not([hidden])")!.innerText.trim();
+  const isLoading = () => host.log.calls.some(({ method, took }) => method === "send" && took === undefined);
+  const end = Date.now() + 15_000;
+  for (let rests = 0; rests < 2 && Date.now() < end; rests = text() && !isLoading() ? rests + 1 : 0)
+    await new Promise((done) => setTimeout(done, 100));
+  return text();
+}
+
+/** Goes back, and gives the errors since the last time. */
+async function leave(host: Host) {
+  await host.back();
+  const errors = host.log.calls.filter(({ method }) => method === "exception.unCatch").map(({ data }) => data);
+  host.log.clear();
+  return errors;
+}
+
+if (!webkit) {
+  console.warn("There is no WebKit here: no page is opened in the engine of iPhones.");
+  test.skip("pages open in WebKit");
+}
+for (const route of (await webkit?.run(start)) ?? []) {
+  if (route === PART_OF_WRITING) continue;
+  test(`${route} opens in WebKit`, async () => {
+    const text = await webkit!.run(open, await addressOf(route, service));
+    await webkit!.takePicture(`dist-webkit/${route.replace(/\W+/g, "_")}.png`);
+    expect(await webkit!.run(leave)).toEqual([]);
+    expect(text).toMatch(/\S/);
+    if (route !== GALLERY) expect(text).not.toMatch(/出错[了啦]，/);
+  });
+}

@@ -1,0 +1,94 @@
+import { type ChildProcess, exec, type SpawnOptions, spawn } from "node:child_process";
+import { once } from "node:events";
+import { mkdir, writeFile } from "node:fs/promises";
+import { createServer } from "node:net";
+import { dirname } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
+import { promisify } from "node:util";
+import type { Host } from "../host/page/host.ts";
+import { findProgram, installing } from "./programs.mjs";
+
+const isInstalled = () => Boolean(findProgram("WebKitWebDriver") && findProgram("Xvfb"));
+
+/** Whether WebKit can run here. On Debian as root it comes when it is missing. */
+async function hasWebKit() {
+  const install = isInstalled() ? undefined : installing("webkit2gtk-driver", "xvfb");
+  if (install) await promisify(exec)(install).catch((error) => console.warn(String(error)));
+  return isInstalled();
+}
+
+async function freePort() {
+  const server = createServer().listen(0, "127.0.0.1");
+  await once(server, "listening");
+  const { port } = server.address() as { port: number };
+  server.close();
+  return port;
+}
+
+/** What web views on iPhones have, and WebKit for Linux only when told so. */
+const FEATURES = "+FileSystem,+AccessHandle,+FileSystemWritableStream,+StorageAPI,+StorageAPIEstimate";
+
+/** The largest iPhone: WebKit's windows get no narrower. */
+const PHONE = { width: 447, height: 956 };
+
+/** The engine of iPhones with one window, which shows the development host. */
+export class WebKit {
+  readonly #programs: ChildProcess[] = [];
+  #driver = "";
+
+  /** Opens the host at this address; gives nothing where there is no WebKit, as on a Mac. */
+  static async open(address: string) {
+    if (!(await hasWebKit())) return;
+    const webkit = new WebKit();
+    await webkit.#launch();
+    await webkit.#send("POST", "/window/rect", PHONE);
+    await webkit.#send("POST", "/url", { url: address });
+    return webkit;
+  }
+
+  /** Runs a function on the host, and waits for what it promises. */
+  run<T, Data = undefined>(run: (host: Host, data: Data) => T, data?: Data): Promise<Awaited<T>> {
+    return this.#send("POST", "/execute/sync", { script: `return (${run})(host, arguments[0])`, args: [data] });
+  }
+
+  async takePicture(file: string) {
+    const picture = await this.#send("GET", "/screenshot");
+    await mkdir(dirname(file), { recursive: true });
+    await writeFile(file, picture, "base64");
+  }
+
+  async close() {
+    await this.#send("DELETE", "");
+    for (const program of this.#programs) program.kill();
+  }
+
+  async #launch() {
+    const late = AbortSignal.timeout(60_000);
+    const screen = this.#start("Xvfb", ["-displayfd", "3"], { stdio: ["ignore", "ignore", "ignore", "pipe"] });
+    const [display] = await once(screen.stdio[3]!, "data", { signal: late });
+    const env = { ...process.env, DISPLAY: `:${String(display).trim()}`, LIBGL_ALWAYS_SOFTWARE: "1" };
+    const port = await freePort();
+    this.#start("WebKitWebDriver", [`--port=${port}`], { stdio: "ignore", env });
+    this.#driver = `http://127.0.0.1:${port}`;
+    while (!(await fetch(`${this.#driver}/status`).catch(() => undefined)))
+      await wait(100, undefined, { signal: late });
+    const browser = { args: ["--automation", `--features=${FEATURES}`] };
+    const capabilities = { alwaysMatch: { "webkitgtk:browserOptions": browser, timeouts: { script: 60_000 } } };
+    const { sessionId } = await this.#send("POST", "/session", { capabilities });
+    this.#driver += `/session/${sessionId}`;
+  }
+
+  #start(program: string, args: string[], options: SpawnOptions) {
+    // They end with this process, however that ends.
+    const started = spawn("setpriv", ["--pdeathsig", "TERM", program, ...args], options);
+    this.#programs.push(started);
+    return started;
+  }
+
+  async #send(method: string, path: string, body?: object) {
+    const answer = await fetch(this.#driver + path, { method, body: body && JSON.stringify(body) });
+    const { value } = await answer.json();
+    if (value?.error) throw new Error(`${value.error}: ${value.message}`);
+    return value;
+  }
+}
