@@ -125,7 +125,7 @@ test("tabs stand whole also when a busy phone cuts their slide short", async ({ 
   }
 });
 
-test("a row that comes again on the next page stands there twice, and no more", async ({ phone }) => {
+test("a row that comes again on the next page shows once", async ({ phone }) => {
   await phone.open("/velt/demo?section=lists");
   await phone.tap("一页一页");
   await phone.see("南风知意");
@@ -141,7 +141,7 @@ test("a row that comes again on the next page stands there twice, and no more", 
   await scroll(400);
   await scroll(-800);
   const texts = await phone.module.getByRole("article").allInnerTexts();
-  expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]); // the two stand far below
+  expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]);
 });
 
 test("older web views take hidden pages out of the layout, and lists keep their place all the same", async ({

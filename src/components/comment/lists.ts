@@ -5,7 +5,6 @@ import type { Reply } from "#components/comment/reply.ts";
 import { commentStore, replyStore } from "#components/comment/store.ts";
 import { type ListPage, ScrollerFooter, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Loading } from "#core/modal/loading.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 
 /** A shorter list ends without a word. */
@@ -18,16 +17,19 @@ const idOfReply = ({ replyId }: Reply) => replyId;
 function useTalk<Item, Page extends ListPage<Item>>(
   loadPage: (load: ScrollerLoad) => Promise<Page>,
   idOf: (item: Item) => string | undefined,
-  store: typeof commentStore | typeof replyStore,
+  store: { keep: (items: readonly Item[]) => unknown } & Pick<typeof commentStore, "isDeleted" | "onDelete">,
 ) {
   const context = usePageContext();
-  const { frame, ...list } = useScrollerList(loadPage, { isTimed: true, idOf });
+  const { frame, ...list } = useScrollerList(loadPage, {
+    isTimed: true,
+    idOf,
+    onPage: ({ items = [] }) => store.keep(items),
+  });
   const dropDeleted = useEffectEvent(() =>
     list.setItems((items) => items.filter((item) => !store.isDeleted(idOf(item as Item)))),
   );
   useEffect(() => store.onDelete(() => dropDeleted()), [store]);
   const [anchor] = useState(() => new AnchorController());
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked, and their own
   const onRefresh = async (_: object, load: ScrollerLoad) => {
     const hide = Loading.show(context);
     await frame.onLoad(load).finally(hide);
@@ -40,15 +42,7 @@ function useTalk<Item, Page extends ListPage<Item>>(
 
 /** The comments of a page, for an `observer`. */
 export function useComments<Page extends ListPage<Comment>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
-  const { frame, ...list } = useTalk(
-    async (load) => {
-      const page = await loadPage(load);
-      commentStore.keep(page.items ?? []);
-      return page;
-    },
-    idOfComment,
-    commentStore,
-  );
+  const { frame, ...list } = useTalk<Comment, Page>(loadPage, idOfComment, commentStore);
   /** It may have gone while the page that holds it was on its way. */
   const isDeleted = ({ commentId }: Comment) => commentStore.isDeleted(commentId);
   const isEmpty = frame.isEmpty || (frame.noMore && (list.items as readonly Comment[]).every(isDeleted));
@@ -57,12 +51,4 @@ export function useComments<Page extends ListPage<Comment>>(loadPage: (load: Scr
 
 /** The answers to the comment of a page. */
 export const useReplies = <Page extends ListPage<Reply>>(loadPage: (load: ScrollerLoad) => Promise<Page>) =>
-  useTalk(
-    async (load) => {
-      const page = await loadPage(load);
-      replyStore.keep(page.items ?? []);
-      return page;
-    },
-    idOfReply,
-    replyStore,
-  );
+  useTalk<Reply, Page>(loadPage, idOfReply, replyStore);

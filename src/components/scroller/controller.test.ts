@@ -129,6 +129,37 @@ test("a refresh for another order gives its result, and nobody asks for page 2 b
   expect([controller.isOutdated, controller.pageIndex]).toEqual([false, 1]);
 });
 
+test("rows of another order don't stay for longer than a moment", async () => {
+  const { controller, page } = makeList();
+  controller.start();
+  await wait(100);
+  controller.update({ ...page, onLoad: () => pause(1000) });
+  void controller.refresh();
+  await wait(290);
+  expect([controller.isOutdated, controller.emptyStatus]).toEqual([false, "completed"]);
+  await wait(20);
+  expect([controller.isOutdated, controller.emptyStatus]).toEqual([true, "loading"]);
+  await wait(800);
+  expect([controller.isOutdated, controller.emptyStatus]).toEqual([false, "completed"]);
+});
+
+test("a list that is loaded anew where it stands brings all its pages, and goes on after them", async () => {
+  const loads: (number | undefined)[][] = [];
+  const { controller } = makeList({ answer: async ({ pageIndex, pages }) => void loads.push([pageIndex, pages]) });
+  controller.start();
+  await wait(100);
+  for (const _ of "23") {
+    void controller.onLoadMore();
+    await wait(20);
+  }
+  void controller.requestRefresh({ needMove: false });
+  await wait(100);
+  expect([loads.at(-1), controller.headerStatus]).toEqual([[1, 3], "idle"]);
+  void controller.onLoadMore();
+  await wait(20);
+  expect(loads.at(-1)).toEqual([4, undefined]);
+});
+
 test("the end of the list outlasts the load that brought it", async () => {
   const { controller, page } = makeList();
   controller.start();

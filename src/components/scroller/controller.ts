@@ -10,6 +10,10 @@ export type FooterStatus = "idle" | "loading" | "noMore" | "failed";
 /** One request of the frame to its page. */
 export interface ScrollerLoad {
   readonly pageIndex: number;
+  /** With page 1: how many pages it is to bring, as the list is loaded anew where it stands. Absent: one. */
+  readonly pages?: number;
+  /** The reader has pulled the list for it. */
+  readonly isPulled?: boolean;
   /** Tells when a newer load has overtaken this one or the page has closed: then its answer no longer counts. */
   readonly signal: AbortSignal;
 }
@@ -17,7 +21,7 @@ export interface ScrollerLoad {
 type RefreshParams = Record<string, unknown>;
 
 interface RefreshRequest {
-  /** Whether the list goes to its top and shows the header, as if the reader had pulled it. */
+  /** Whether the list goes to its top and shows the header, as if the reader had pulled it; else it stays where it is. */
   needMove?: boolean;
   /** How long the header takes to open, in milliseconds. */
   duration?: number;
@@ -40,6 +44,10 @@ export interface ScrollerOptions {
 
 const TOP_UP_PAUSE = 50;
 const SHORTEST_RETRY = 1000;
+/** After so long a reader who has chosen another order wants to see that something happens. */
+const PATIENCE = 300;
+/** Readers who have scrolled past so many pages are taken back to the end of them. */
+const MOST_AGAIN = 10;
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -63,7 +71,7 @@ export class ScrollerController {
   hasNoMore = false;
   /** The last page that was loaded; 0 while there is none, or only those of another order or filter. */
   pageIndex = 1;
-  /** The rows are still those of another order or filter, as the new ones could not be loaded. */
+  /** The rows are still those of another order or filter, and don't show: the new ones take their time or have failed. */
   isOutdated = false;
   /** The pull-down header, while there is one; its height is that of the drawing. */
   header?: { height: number; completeDuration: number };
@@ -73,6 +81,8 @@ export class ScrollerController {
   goToStart?: () => void;
   /** Told after every load: the reader may still see the end of the list. */
   onLoaded?: () => void;
+  /** Calls once the reader sees the list; set while that is in the page. */
+  whenSeen?: (then: () => void) => void;
   #page: ScrollerOptions = {};
   #newest = new AbortController();
   #isFirstLoading = false;
@@ -97,6 +107,10 @@ export class ScrollerController {
   /** The end of the list outlasts the load that brought it. */
   get footerStatus(): FooterStatus {
     return this.hasNoMore ? "noMore" : this.loadStatus;
+  }
+
+  get isInPage() {
+    return !!this.whenSeen;
   }
 
   setEmptyStatus(status: EmptyStatus) {
@@ -136,17 +150,26 @@ export class ScrollerController {
   /** After a pull-down. Until the load has succeeded the list stays as it is, and can go on from where it ends. */
   async onReload() {
     this.setHeaderStatus("refreshing");
-    await this.#loadFirst({ isSameList: true });
+    await this.#loadFirst({ isSameList: true, isPulled: true });
   }
 
-  /** Loads page 1 again, by default as if the reader had pulled the list. */
+  /** Loads page 1 again as if the reader had pulled the list; or all that it shows, and leaves them where they are. */
   async requestRefresh({ needMove = true, duration }: RefreshRequest = {}) {
     await pageDrawn();
-    if (needMove) {
-      if (this.headerStatus === "refreshing") return;
-      this.openHeader?.(duration);
+    if (!needMove) {
+      this.#sayThatItLoads();
+      return this.#loadFirst({ isSameList: true, pages: Math.max(1, Math.min(this.pageIndex, MOST_AGAIN)) });
     }
+    if (this.headerStatus === "refreshing") return;
+    this.openHeader?.(duration);
     await this.onReload();
+  }
+
+  /** Somebody else reads: nothing that still loads is for them. What the list shows is loaded anew once they see it. */
+  meetReader() {
+    const signal = this.#overtake();
+    this.#sayThatItLoads();
+    this.whenSeen?.(() => signal.aborted || void this.requestRefresh({ needMove: false }));
   }
 
   /** After a tap on a retry button; long enough to be seen. */
@@ -157,7 +180,7 @@ export class ScrollerController {
 
   /**
    * Loads page 1 for another order or filter, and shows it from its first row. Gives what the page gives, or its failure;
-   * then the list offers to try again in place of its old rows.
+   * then the list offers to try again in place of its old rows. These also go when the new ones take long.
    */
   async refresh(params: RefreshParams = {}) {
     await pageDrawn();
@@ -166,8 +189,10 @@ export class ScrollerController {
         const { onLoad, onRefresh } = this.#page;
         const result = (async () => (onRefresh ? onRefresh(params, load) : onLoad?.(load)))();
         resolve(result);
-        await result;
+        const patience = setTimeout(() => load.signal.aborted || onRefresh || this.#hideRows(), PATIENCE);
+        await result.finally(() => clearTimeout(patience));
       };
+      this.#sayThatItLoads();
       void this.#loadFirst({ ask });
     });
   }
@@ -194,14 +219,24 @@ export class ScrollerController {
     return this.#newest.signal;
   }
 
-  async #loadFirst({ ask = this.#ask, shortest = 0, isSameList = false } = {}) {
+  #hideRows() {
+    this.setOutdated(true);
+    this.setEmptyStatus("loading");
+  }
+
+  /** Where no rows show. */
+  #sayThatItLoads() {
+    if (this.#page.isEmpty || this.isOutdated) this.setEmptyStatus("loading");
+  }
+
+  async #loadFirst({ ask = this.#ask, shortest = 0, isSameList = false, isPulled = false, pages = 1 } = {}) {
     const signal = this.#overtake();
     this.#isFirstLoading = true;
     if (!isSameList) this.pageIndex = 0;
-    const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, signal })), pause(shortest)]);
+    const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, pages, isPulled, signal })), pause(shortest)]);
     if (signal.aborted) return;
     this.#isFirstLoading = false;
-    if (isLoaded) this.pageIndex = 1;
+    if (isLoaded) this.pageIndex = pages;
     this.setOutdated(!this.pageIndex);
     if (isLoaded && !isSameList) void pageDrawn().then(() => signal.aborted || this.goToStart?.());
     const status = isLoaded && (await succeeds(this.#topUp(signal))) ? "completed" : "failed";

@@ -26,7 +26,7 @@ const Footer = observer(function ScrollerFooter(props: ScrollerFooterProps) {
   const { height = ppx(54), loadStyle = "always", noMoreChild } = props;
   const controller = useScroller()!;
   const status = controller.footerStatus;
-  if (loadStyle === "whenLoading" && status !== "loading") return null;
+  if (loadStyle === "whenLoading" && (status === "idle" || status === "noMore")) return null;
   if (status !== "failed") {
     return (
       <div className={css.footer} style={{ height }}>

@@ -1,15 +1,9 @@
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
-import { presentReader } from "#core/user/reader.ts";
+import { presentReader, useReader } from "#core/user/reader.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { ScrollerController, type ScrollerLoad } from "./controller.ts";
-
-/** A page of a list, as the service answers it; `isLast` is 1 or true on the last one. */
-export interface ListPage<Item> {
-  items?: readonly Item[];
-  isLast?: number | boolean;
-}
-
-type ItemOf<Page> = Page extends ListPage<infer Item> ? Item : never;
+import { type ItemOf, isEnd, type ListPage, loadPages, newRows, rowsOf } from "./list_page.ts";
 
 interface ListState<Page> {
   items: readonly ItemOf<Page>[];
@@ -17,58 +11,108 @@ interface ListState<Page> {
   first?: Page;
   /** Rows have been taken out, and those after them have moved up in the service's pages. */
   hasGap: boolean;
+  /** The last page has brought no new rows. */
+  isStuck: boolean;
+  /** For whom it was loaded. */
+  reader: number;
 }
 
 interface ListOptions<Page> {
+  /** Tells rows apart: one that the service sends again shows once. */
+  idOf?: (item: ItemOf<Page>) => unknown;
+  /** All of it is the reader's own, such as what they have bought: for another reader it begins anew, without any rows. */
+  isOwn?: boolean;
   /** The list is the first content of its page, whose timing ends with it. */
   isTimed?: boolean;
-  /** Tells rows apart. A list whose rows readers delete needs it, so that none is passed over below. */
-  idOf?: (item: ItemOf<Page>) => string | undefined;
+  /** Told of a page before its rows show; not of one that a newer load has overtaken or that is for another reader. */
+  onPage?: (page: Page, pageIndex: number) => void;
 }
+
+const emptyFor = <Page>(reader: number): ListState<Page> => ({
+  items: [],
+  isLast: false,
+  hasGap: false,
+  isStuck: false,
+  reader,
+});
 
 /**
  * The paged list of a page, from what loads a page of it: an answer of the service, or what is made of one. `frame` is for
  * its `Scroller`, and `first` is all that page 1 brought:
  *
- *     const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getFans(userId, pageIndex));
+ *     const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getFans(userId, pageIndex), {
+ *       idOf: (fan) => fan.userId,
+ *     });
+ *
+ * After a log-in or log-out it loads anew by itself what it shows, and stays where the reader was.
  */
 export function useScrollerList<Page extends ListPage<unknown>>(
   loadPage: (load: ScrollerLoad) => Promise<Page | { data: Page }>,
-  { isTimed = false, idOf }: ListOptions<Page> = {},
+  { idOf, isOwn = false, isTimed = false, onPage }: ListOptions<Page> = {},
 ) {
   const [controller] = useState(() => new ScrollerController());
-  const [state, setState] = useState<ListState<Page>>({ items: [], isLast: false, hasGap: false });
-  const { items, isLast, first, hasGap } = state;
+  const reader = useReader();
+  const [state, setState] = useState<ListState<Page>>(() => emptyFor(reader));
+  /** What shows was loaded for the reader before. */
+  const isStale = state.reader !== reader;
+  const { items, isLast, first, hasGap } = isOwn && isStale ? emptyFor<Page>(reader) : state;
   const timing = useMonitorPage();
 
   const ask = async (load: ScrollerLoad) => {
     const answer = await loadPage(load);
-    const page = "data" in answer ? answer.data : answer;
-    return { page, items: (page.items ?? []) as readonly ItemOf<Page>[] };
+    return "data" in answer ? answer.data : answer;
   };
   /** The page before, where rows may have moved up to that the list has not shown yet. */
   const askForGap = async ({ pageIndex, signal }: ScrollerLoad) =>
-    hasGap && idOf && pageIndex > 1 ? (await ask({ pageIndex: pageIndex - 1, signal })).items : [];
+    hasGap && idOf && pageIndex > 1 ? rowsOf(await ask({ pageIndex: pageIndex - 1, signal })) : [];
 
   const onLoad = async (load: ScrollerLoad): Promise<void> => {
-    const reader = presentReader();
+    /** What has been asked for since then counts, maybe by another reader. */
+    const isOver = () => load.signal.aborted || reader !== presentReader();
     try {
-      const [{ page, items }, before] = await Promise.all([ask(load), askForGap(load)]);
-      if (load.signal.aborted) return;
-      if (reader !== presentReader()) return onLoad(load); // it was for the one before
-      const isLast = page.isLast === 1 || page.isLast === true || !items.length;
+      const [page, movedUp] = await Promise.all([loadPages(ask, load), askForGap(load)]);
+      if (isOver()) return;
+      onPage?.(page, load.pageIndex);
       setState((old) => {
-        if (load.pageIndex === 1) return { items, isLast, first: page, hasGap: false };
-        const known = new Set(before.length ? [...old.items, ...items].map(idOf!) : []);
-        const movedUp = before.filter((item) => !known.has(idOf!(item)));
-        return { ...old, items: [...old.items, ...movedUp, ...items], isLast, hasGap: false };
+        const isLast = isEnd(page);
+        if (load.pageIndex === 1) {
+          const keepsRows = page.keepsRows && old.reader === reader;
+          const items = keepsRows ? old.items : newRows([], rowsOf(page), idOf);
+          return { ...emptyFor(reader), items, isLast, first: page };
+        }
+        const rows = newRows(old.items, [...movedUp, ...rowsOf(page)], idOf);
+        // Once the list may have grown by a whole page; a service that has no others would be asked without end.
+        const isStuck = !rows.length;
+        return {
+          ...old,
+          items: [...old.items, ...rows],
+          isLast: isLast || (isStuck && old.isStuck),
+          hasGap: false,
+          isStuck,
+        };
       });
       if (isTimed) timing?.report(true);
     } catch (error) {
-      if (isTimed && !load.signal.aborted) timing?.report(false);
+      if (!isOver()) {
+        setState((old) => (old.reader === reader ? old : emptyFor(reader))); // nothing of the reader before stays
+        if (isTimed) timing?.report(false);
+      }
       throw error;
     }
   };
+
+  const hadFrame = controller.isInPage;
+  useLayoutEffect(() => {
+    if (!isStale) return;
+    if (hadFrame) return controller.meetReader();
+    if (controller.isInPage) return; // the frame has just come, and loads
+    const end = new AbortController();
+    onLoad({ pageIndex: 1, signal: end.signal }).catch((error) => {
+      if (!end.signal.aborted) ZqLogger.error(`A page could not be loaded for another reader: ${error}`);
+    });
+    return () => end.abort();
+  }, [reader]);
+
   /** For changes that the reader makes, such as deleting a row. */
   const setItems = (change: (items: readonly ItemOf<Page>[]) => readonly ItemOf<Page>[]) =>
     setState((old) => {
@@ -76,5 +120,5 @@ export function useScrollerList<Page extends ListPage<unknown>>(
       return { ...old, items, hasGap: old.hasGap || items.length < old.items.length };
     });
 
-  return { frame: { controller, isEmpty: !items.length, noMore: isLast, onLoad }, items, setItems, first };
+  return { frame: { controller, isEmpty: !items.length, noMore: isLast, onLoad }, items, setItems, first, isStale };
 }

@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { act, useState } from "react";
 import { createRoot, type Root } from "react-dom/client";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { forgetReader } from "#core/user/reader.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
 import { Route } from "#toolkit/route.ts";
@@ -152,7 +153,7 @@ test("loaded pages: the first replaces the list as it is, later ones go on, over
   expect([list.frame.noMore, list.frame.isEmpty]).toEqual([true, true]);
 });
 
-test("after a row has been deleted the one that moves up a page is not passed over", async () => {
+test("rows that have moved to another page show once, and none is passed over", async () => {
   let served = ["a", "b", "c", "d", "e", "f"];
   const loadPage = async ({ pageIndex }: ScrollerLoad) => ({ items: served.slice(pageIndex * 2 - 2, pageIndex * 2) });
   let list!: ReturnType<typeof useScrollerList<{ items: string[] }>>;
@@ -169,4 +170,120 @@ test("after a row has been deleted the one that moves up a page is not passed ov
   act(() => list.setItems((items) => items.filter((item) => item !== "b")));
   await load(3);
   expect(list.items).toEqual(["a", "c", "d", "e", "f"]);
+
+  served = ["new", "a", "b", "c", "d"];
+  await load(1);
+  served = ["newer", ...served];
+  await load(2);
+  expect(list.items).toEqual(["new", "a", "b"]);
+  served = ["x", "new", "x", "new", "x", "new", "x", "new"]; // it never has any others
+  await load(3);
+  expect([list.items.length, list.frame.noMore]).toEqual([4, false]);
+  await load(4);
+  await load(5);
+  expect([list.items.length, list.frame.noMore]).toEqual([4, true]);
+});
+
+test("a refused refresh keeps the rows, and only answers that count are told of", async () => {
+  let answer: { items?: string[]; keepsRows?: boolean; tip?: string } = { items: ["a", "b"] };
+  const told: unknown[] = [];
+  let list!: ReturnType<typeof useScrollerList<typeof answer>>;
+  function Page() {
+    list = useScrollerList(async () => answer, { onPage: ({ tip }, pageIndex) => told.push([pageIndex, tip]) });
+    return null;
+  }
+  const load = (signal = new AbortController().signal) => act(async () => list.frame.onLoad({ pageIndex: 1, signal }));
+  await draw(<Page />);
+  await load();
+  act(() => list.setItems((items) => items.slice(1)));
+  answer = { keepsRows: true, tip: "暂无新内容" };
+  await load();
+  await load(AbortSignal.abort());
+  expect([list.items, list.first?.tip, list.frame.noMore]).toEqual([["b"], "暂无新内容", false]);
+  expect(told).toEqual([
+    [1, undefined],
+    [1, "暂无新内容"],
+  ]);
+});
+
+describe("another reader", () => {
+  let seeAll: () => void;
+  beforeEach(() => {
+    vi.stubGlobal(
+      "IntersectionObserver",
+      class {
+        constructor(tell: (entries: object[]) => void) {
+          seeAll = () => tell([{ isIntersecting: true }]);
+        }
+        observe() {}
+        disconnect() {}
+      },
+    );
+  });
+
+  const rows = () => [...place.querySelectorAll("li")].map(({ textContent }) => textContent);
+  let answer: (pageIndex: number) => Promise<string[]>;
+  let controller!: ScrollerController;
+  function Page({ isOwn }: { isOwn?: boolean }) {
+    const { frame, items } = useScrollerList(async ({ pageIndex }) => ({ items: await answer(pageIndex) }), { isOwn });
+    controller = frame.controller;
+    return (
+      <Scroller {...frame}>
+        <ul>
+          {items.map((item) => (
+            <li key={item}>{item}</li>
+          ))}
+        </ul>
+      </Scroller>
+    );
+  }
+  const change = () => act(async () => forgetReader());
+  const see = (settled: EmptyStatus = "completed") =>
+    act(async () => {
+      seeAll();
+      await vi.waitFor(() => expect([controller.emptyStatus, controller.pageIndex]).toEqual([settled, 2]));
+    });
+  const start = async (isOwn?: boolean) => {
+    answer = async (pageIndex) => [`甲${pageIndex}`];
+    await draw(<Page key={Math.random()} isOwn={isOwn} />);
+    await act(() => vi.waitFor(() => expect(controller.emptyStatus).toBe("completed")));
+    await act(() => controller.onLoadMore());
+    expect(rows()).toEqual(["甲1", "甲2"]);
+  };
+
+  test("finds the list as long as it was, in its place, once they see it", async () => {
+    await start();
+    answer = async (pageIndex) => [`乙${pageIndex}`];
+    await change();
+    expect(rows()).toEqual(["甲1", "甲2"]);
+    controller.goToStart = vi.fn();
+    act(() => controller.setEmptyStatus("idle"));
+    await see();
+    expect(rows()).toEqual(["乙1", "乙2"]);
+    expect(controller.goToStart).not.toHaveBeenCalled();
+  });
+
+  test("sees nothing of the one before when the list fails, nor of what was all theirs", async () => {
+    await start();
+    answer = () => Promise.reject(new Error("no answer"));
+    await change();
+    await see("failed");
+    expect(rows()).toEqual([]);
+    await start(true);
+    await change();
+    expect([rows(), controller.emptyStatus]).toEqual([[], "loading"]);
+  });
+
+  test("is not given an answer that was asked for by the one before", async () => {
+    await start();
+    let tell!: (items: string[]) => void;
+    answer = () => new Promise((resolve) => (tell = resolve));
+    void controller.requestRefresh();
+    await act(() => vi.waitFor(() => expect(tell).toBeDefined()));
+    await act(async () => {
+      forgetReader();
+      tell(["甲的"]);
+    });
+    expect(rows()).toEqual(["甲1", "甲2"]);
+  });
 });

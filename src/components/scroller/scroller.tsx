@@ -18,12 +18,14 @@ import { ScrollerHeader } from "./header.tsx";
 import { CurrentScrollHost, isLaidOut, type ScrollHost, useScrollHost } from "./scroll_host.ts";
 import css from "./scroller.module.css";
 import { watchEnd } from "./watch_end.ts";
+import { watchSight } from "./watch_sight.ts";
 
 export type { ScrollerLoad } from "./controller.ts";
 export { useScroller } from "./controller.ts";
 export { EmptyWidget, ScrollerEmpty } from "./empty.tsx";
 export { LazyList } from "./lazy_list.tsx";
-export { type ListPage, useScrollerList } from "./list_state.ts";
+export type { ListPage } from "./list_page.ts";
+export { useScrollerList } from "./list_state.ts";
 export { ScrollerFooter, ScrollerHeader };
 
 export interface ScrollerProps extends ScrollerOptions {
@@ -75,6 +77,7 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
     controller.goToStart = () =>
       void requestAnimationFrame(() => body.current && goToStart(host, body.current, lead.current!));
   }, [controller, host]);
+  useLayoutEffect(() => watchSight(body.current!, controller), [controller]);
   // The request goes out before the empty list is painted.
   useLayoutEffect(() => controller.start(), [controller]);
   useEffect(

@@ -3,21 +3,16 @@ import { postStore } from "#components/post_item/post.ts";
 import { PostList } from "#components/post_item/post_list.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "./services/api.ts";
 
 /** What an author has posted in the community. */
 export function AuthorPostList({ authorId, isOwn }: { authorId: string; isOwn: boolean }) {
-  const { frame, items } = useScrollerList(
-    async ({ pageIndex }) => {
-      const { data } = await api.getAuthorPostList(authorId, pageIndex);
-      postStore.keep(data.items);
-      return data;
-    },
-    { isTimed: true },
-  );
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getAuthorPostList(authorId, pageIndex), {
+    isTimed: true,
+    idOf: (post) => post.postId,
+    onPage: (page) => postStore.keep(page.items),
+  });
   return (
     <Page title={isOwn ? "我的发帖" : "TA的发帖"}>
       <Reportable data={new ReportableData({ eventType: "P", page: "authorpost" })} isVisibleReporter>

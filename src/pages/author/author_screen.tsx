@@ -4,7 +4,6 @@ import { FollowAuthorButton } from "#components/follow_button/follow_author_butt
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import css from "./author_screen.module.css";
 import { AuthorInfoCard } from "./components/author_info_card.tsx";
@@ -23,7 +22,6 @@ export function AuthorScreen({ authorId, jumpPop }: AuthorScreenProps) {
   const { frame, items, first } = useScrollerList(({ pageIndex }) => loadWorks(authorId, pageIndex), {
     isTimed: true,
   });
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // it may be their own
   const author = first?.author;
   const card = author && <AuthorInfoCard author={author} isOwn={first.isOwn} isFromPerson={jumpPop === "1"} />;
   return (

@@ -58,6 +58,7 @@ export function BookListReadBeanRankScreen({ type }: { type?: string }) {
 function RedBeanRankTab({ type }: { type: RankType }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getRedBeanRankList(type, pageIndex), {
     isTimed: true,
+    idOf: (bookList) => bookList.bookListId,
   });
   const pageType = type === 1 ? "week" : "total";
   return (

@@ -62,7 +62,7 @@ function TabView({ order, pageType }: (typeof tabs)[number]) {
       if (!signal.aborted) setData(data);
       return data.list;
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (bookList) => bookList.bookListId },
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "booklistsquare", pageType })} isVisibleReporter>

@@ -33,7 +33,7 @@ export function useBookLists(kind: Kind, choice: Choice, isShown: boolean) {
       if (isShown && !signal.aborted) choice.load(ids, pageIndex === 1);
       return data;
     },
-    { isTimed: true },
+    { isTimed: true, isOwn: true, idOf: (bookList) => bookList.bookListId },
   );
 }
 

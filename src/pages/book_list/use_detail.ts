@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { useLatest } from "#core/store/latest.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type DetailPage, DetailPages, idOf, renewStart } from "./services/detail_pages.ts";
 import type { BookListInfo } from "./services/models.ts";
@@ -31,7 +30,6 @@ export function useDetail(bookListId: string) {
       ZqLogger.error(`A book list stays as it was: ${error}`);
     }
   }
-  useForgetWithReader(() => void controller.refresh()); // owners, likes and collections are others now
 
   return {
     frame,

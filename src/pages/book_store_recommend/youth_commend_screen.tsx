@@ -15,10 +15,13 @@ const drawBook = (book: Book, index: number) => (
 
 /** What the store shows in teen mode: one list of books for the young. */
 export function YouthCommendScreen() {
-  const { frame, items } = useScrollerList(async ({ pageIndex }) => {
-    const { data } = await api.getYouthRecommend(pageIndex);
-    return { items: data.items };
-  });
+  const { frame, items } = useScrollerList(
+    async ({ pageIndex }) => {
+      const { data } = await api.getYouthRecommend(pageIndex);
+      return { items: data.items };
+    },
+    { idOf: (book) => book.bookId },
+  );
   return (
     <Reportable data={DATA} isVisibleReporter>
       <Scroller {...frame} footer={ScrollerFooter.imageNoMore()}>

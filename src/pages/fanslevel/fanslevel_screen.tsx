@@ -26,7 +26,7 @@ export function FanslevelScreen({ bookId }: { bookId: string }) {
       const [{ data }, standing] = await Promise.all([api.getFansList(bookId, pageIndex), api.getUserFansInfo(bookId)]);
       return { ...data, standing: standing.data };
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (user) => user.userId },
   );
   const how = (
     <button type="button" className={css.how} onClick={explain}>

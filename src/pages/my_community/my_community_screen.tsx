@@ -34,7 +34,7 @@ function PostTab({ kind, onRefresh }: PostTabProps) {
       if (pageIndex === 1) onRefresh();
       return load(pageIndex);
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (post) => post.postId },
   );
   const { controller } = frame;
   useEffect(() => {

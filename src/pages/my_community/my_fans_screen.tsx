@@ -30,7 +30,10 @@ function Fans({ userId }: MyFansScreenProps) {
     };
     void start();
   }, [userId]);
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getMyFans(pageIndex, userId), { isTimed: true });
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getMyFans(pageIndex, userId), {
+    isTimed: true,
+    idOf: (user) => user.userId,
+  });
 
   const write = () => {
     BIReport.report("myfans", "A", { pdid: shownId, uiName: "writepost" });

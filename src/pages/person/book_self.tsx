@@ -16,6 +16,7 @@ const COLUMNS = 3;
 export function BookSelf({ userId }: { userId: string }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getBookShelfCount(userId, pageIndex), {
     isTimed: true,
+    idOf: (book) => book.bookId,
   });
   return (
     <Page title="TA读过的书">

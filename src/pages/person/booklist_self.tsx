@@ -22,6 +22,7 @@ export const BooklistSelf = ({ userId }: { userId: string }) => (
 function BookListTab({ userId, kind }: { userId: string; kind: (typeof KINDS)[number] }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getBookListInfo(userId, kind.type, pageIndex), {
     isTimed: true,
+    idOf: (bookList) => bookList.bookListId,
   });
   return (
     <Scroller {...frame} empty={ScrollerEmpty.normal("暂无书单")}>

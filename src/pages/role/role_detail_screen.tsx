@@ -1,11 +1,9 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { writeComment } from "#components/comment/write_comment.ts";
-import { ScrollerRefreshEvent } from "#components/events/scroller_refresh_event.ts";
 import { FAILURES, LoadError } from "#components/exception/exception.tsx";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
-import { Application } from "#core/application.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { flag } from "#core/model/decode.ts";
@@ -69,6 +67,7 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   const [isTipped, setTipped] = useState(false);
   const [canComment, setCanComment] = useState(true);
   const fade = useFade(40, 80);
+  const comments = useRef<{ renew: () => void }>(null);
   const isLoaded = !!role;
   useEffect(() => {
     if (isLoaded) void takeTip().then(setTipped);
@@ -84,7 +83,7 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
       success: "评论成功",
       send: ({ content }) => api.addComment(roleId, content),
     });
-    if (await published) setTimeout(() => Application.eventBus.fire(new ScrollerRefreshEvent()), PUBLISHED);
+    if (await published) setTimeout(() => comments.current?.renew(), PUBLISHED);
   };
   const header = role && (
     <div ref={fade.start}>
@@ -99,7 +98,14 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
             {hasFailed ? (
               <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
             ) : (
-              role && <RoleDetailCommentList roleId={roleId} header={header} onRefused={() => setCanComment(false)} />
+              role && (
+                <RoleDetailCommentList
+                  ref={comments}
+                  roleId={roleId}
+                  header={header}
+                  onRefused={() => setCanComment(false)}
+                />
+              )
             )}
           </div>
           {!hasFailed && canComment && (

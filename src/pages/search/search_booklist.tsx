@@ -12,7 +12,7 @@ export function SearchBooklistScreen({ keyword }: { keyword: string }) {
     ...(await api.getSearchBooklist(wanted, signal)).data,
     isLast: true,
   });
-  const { frame, items, first } = useScrollerList(load, { isTimed: true });
+  const { frame, items, first } = useScrollerList(load, { isTimed: true, idOf: (bookList) => bookList.bookListId });
   return (
     <Reportable
       data={new ReportableData({ eventType: "P", page: "searchbooklist", pageType: "search", pageId: keyword })}

@@ -38,7 +38,7 @@ export function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
       }
       return { items: books, isLast, conditions };
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (book) => book.bookId },
   );
   const choose = (key: string, value: string) => {
     setFilter({ ...filter, [key]: value });

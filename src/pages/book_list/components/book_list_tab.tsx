@@ -2,7 +2,6 @@ import { useRef } from "react";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -34,7 +33,6 @@ export function BookListTab({ kind, lists, choice, isEdit }: BookListTabProps) {
       去书单广场 &gt;
     </button>
   );
-  useForgetWithReader(() => void frame.controller.refresh());
   /** What was done elsewhere shows when the reader comes back. */
   const comeBack = () => {
     if (wasLeft.current && !isEdit) void frame.controller.requestRefresh({ needMove: false });

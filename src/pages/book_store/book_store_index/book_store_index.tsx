@@ -1,7 +1,6 @@
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { readEach } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { LoginWrapper } from "#core/user/login_wrapper.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
 import { MembershipInfo } from "../components/membership/membership_info.ts";
@@ -15,7 +14,7 @@ const DATA = new ReportableData({ eventType: "P", page: "bookstore_index", pageT
 
 /** The store's home: entrances, notices and what the editors have picked, as one list of modules. */
 export function BookStoreIndex() {
-  const { frame, first, refresh } = useModules(async ({ pageIndex }) => {
+  const { frame, first } = useModules(async ({ pageIndex }) => {
     if (pageIndex === 1) MembershipInfo.fetch(); // its bar may be that of another reader
     const { data } = await getHome(pageIndex);
     const [topBanner] = readEach(data.topAdList?.slice(0, 1) ?? [], (ad) => TopBannerModel.decode(ad));
@@ -28,9 +27,7 @@ export function BookStoreIndex() {
   return (
     <Reportable data={DATA} isVisibleReporter>
       <BookStoreTab name="index" topPicture={first?.topBanner && <TopBanner data={first.topBanner} />}>
-        <LoginWrapper onLogin={refresh} onLogout={refresh}>
-          <Scroller {...frame} />
-        </LoginWrapper>
+        <Scroller {...frame} />
       </BookStoreTab>
     </Reportable>
   );

@@ -1,8 +1,5 @@
-import { useState } from "react";
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { LoginWrapper } from "#core/user/login_wrapper.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
@@ -20,20 +17,18 @@ const CARD_ROW = ppx(70);
 
 /** The tab of the paid reading membership: the reader's card, over which the list slides. */
 export function BookStoreMember() {
-  const { frame, first, refresh } = useModules(({ pageIndex }) => {
+  const { frame, first, isStale } = useModules(({ pageIndex }) => {
     if (pageIndex > 1) return loadFinishedBooks(pageIndex - 1);
     MembershipInfo.fetch();
     return loadMemberZone();
   });
-  const [former, setFormer] = useState<typeof first>();
-  useForgetWithReader(() => setFormer(first)); // the card is that of the reader before until the tab is loaded anew
   const user = first?.userInfo;
   const background = (
     <>
       <div className={css.background}>
         <MembershipBackground />
       </div>
-      {!frame.isEmpty && first !== former && (
+      {!frame.isEmpty && !isStale && (
         <div className={css.card}>
           <MembershipCard key={user?.userId} user={user} />
         </div>
@@ -43,15 +38,13 @@ export function BookStoreMember() {
   return (
     <Reportable data={DATA} isVisibleReporter>
       <BookStoreTab name="membership" background={background} isTitleOnPicture>
-        <LoginWrapper onLogin={refresh} onLogout={refresh}>
-          <Scroller {...frame} top={frame.isEmpty ? undefined : CARD_ROW}>
-            <div>
-              <MembershipUserGesture />
-              <MembershipBenefits />
-              <div className={css.modules}>{frame.children}</div>
-            </div>
-          </Scroller>
-        </LoginWrapper>
+        <Scroller {...frame} top={frame.isEmpty ? undefined : CARD_ROW}>
+          <div>
+            <MembershipUserGesture />
+            <MembershipBenefits />
+            <div className={css.modules}>{frame.children}</div>
+          </div>
+        </Scroller>
       </BookStoreTab>
     </Reportable>
   );

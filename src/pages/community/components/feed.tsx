@@ -15,7 +15,6 @@ import {
 } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { presentReader, useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -72,20 +71,17 @@ interface FeedProps {
 export function Feed(props: FeedProps) {
   const { page, pageId, frame, posts, fields, tip, lead, empty, onShow } = props;
   const isVisible = useRef(false);
-  const loaded = useRef({ at: Date.now(), by: presentReader() });
+  const loadedAt = useRef(Date.now());
 
   const onLoad = async (load: ScrollerLoad) => {
-    if (load.pageIndex === 1) loaded.current.at = Date.now();
+    if (load.pageIndex === 1) loadedAt.current = Date.now();
     await frame.onLoad(load);
-    if (load.pageIndex === 1) loaded.current.by = presentReader();
   };
   const show = () => {
     isVisible.current = true;
-    const { at, by } = loaded.current;
-    if (by !== presentReader() || Date.now() - at > FRESH) void frame.controller.requestRefresh({ duration: 250 });
+    if (Date.now() - loadedAt.current > FRESH) void frame.controller.requestRefresh({ duration: 250 });
     onShow?.();
   };
-  useForgetWithReader(() => isVisible.current && void frame.controller.requestRefresh({ duration: 250 }));
   const header = tip && (
     <ScrollerHeader
       completeDuration={2000}

@@ -16,15 +16,18 @@ function tipOf(place: number) {
 export function AuthorScreen() {
   const [slides, setSlides] = useState<readonly ZqSwiperSlide[]>();
   const [news] = useState(() => new NewContent(tipOf));
-  const { frame, items } = useScrollerList(async ({ pageIndex, signal }) => {
-    if (pageIndex > 1) return feeds.getAuthorPosts(pageIndex);
-    const [base, page] = await Promise.all([feeds.getAuthorBase(), feeds.getAuthorPosts(1)]);
-    if (!signal.aborted) {
-      setSlides(base.data.adList);
-      news.update(page.data.items);
-    }
-    return page;
-  });
+  const { frame, items } = useScrollerList(
+    async ({ pageIndex, signal }) => {
+      if (pageIndex > 1) return feeds.getAuthorPosts(pageIndex);
+      const [base, page] = await Promise.all([feeds.getAuthorBase(), feeds.getAuthorPosts(1)]);
+      if (!signal.aborted) {
+        setSlides(base.data.adList);
+        news.update(page.data.items);
+      }
+      return page;
+    },
+    { idOf: (post) => post.postId },
+  );
   return (
     <Feed
       page="authorposthub"

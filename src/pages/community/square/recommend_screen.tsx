@@ -74,7 +74,7 @@ export function RecommendScreen() {
       }
       return { items: posts, source };
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (post) => post.postId },
   );
 
   const choose = (index: number) => {

@@ -16,15 +16,18 @@ export function TabScreen({ tabId, title }: { tabId: number; title: string }) {
   const context = usePageContext();
   const [base, setBase] = useState<Base>();
   const [news] = useState(() => new NewContent(recommendedTip));
-  const { frame, items } = useScrollerList(async ({ pageIndex, signal }) => {
-    if (pageIndex > 1) return { items: (await feeds.getTabPosts(tabId, 1)).data.items };
-    const [{ data }, page] = await Promise.all([feeds.getTabBase(tabId), feeds.getTabPosts(tabId, 0)]);
-    if (!signal.aborted) {
-      setBase(data);
-      news.update(page.data.items);
-    }
-    return { items: page.data.items };
-  });
+  const { frame, items } = useScrollerList(
+    async ({ pageIndex, signal }) => {
+      if (pageIndex > 1) return { items: (await feeds.getTabPosts(tabId, 1)).data.items };
+      const [{ data }, page] = await Promise.all([feeds.getTabBase(tabId), feeds.getTabPosts(tabId, 0)]);
+      if (!signal.aborted) {
+        setBase(data);
+        news.update(page.data.items);
+      }
+      return { items: page.data.items };
+    },
+    { idOf: (post) => post.postId },
+  );
 
   const { adList, socialTagInfo, hasTopic } = base ?? {};
   const openAll = () => {

@@ -1,7 +1,6 @@
 import { useMemo } from "react";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
 import { tagStore } from "#pages/community/services/tag_store.ts";
@@ -21,9 +20,8 @@ export function TagList({ tabId }: { tabId: number }) {
       tagStore.keep(data.items);
       return data;
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (tag) => tag.socialTagId },
   );
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are followed
   const rows = useMemo(
     () =>
       Array.from({ length: Math.ceil(items.length / IN_A_ROW) }, (_, i) =>

@@ -6,7 +6,6 @@ import type { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swi
 import { ReportableZqSwiper } from "#components/swiper/ad_vertical_swiper_reportabl.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { type TopicType, topicApi } from "../services/api.ts";
@@ -23,10 +22,10 @@ interface TopicDetailPostListProps {
 /** What is posted about a topic. */
 export function TopicDetailPostList({ id, type, filter, slides }: TopicDetailPostListProps) {
   const context = usePageContext();
-  const { frame, items } = useScrollerList(({ pageIndex }) =>
-    topicApi.getSocialTagPostList(id, type, filter, pageIndex),
+  const { frame, items } = useScrollerList(
+    ({ pageIndex }) => topicApi.getSocialTagPostList(id, type, filter, pageIndex),
+    { idOf: (post) => post.postId },
   );
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked
   const rows: readonly (Post | "slides")[] = slides.length ? ["slides", ...items] : items;
   const footer =
     rows.length > 5 ? ScrollerFooter.imageNoMore({ title: "看完了，你也来发一条吧", showArrow: true }) : undefined;

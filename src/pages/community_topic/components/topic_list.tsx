@@ -1,6 +1,5 @@
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
 import { TopicItem } from "./topic_item.tsx";
@@ -20,9 +19,8 @@ export function TopicList({ tabId, onCanCreate }: TopicListProps) {
       if (!signal.aborted) onCanCreate?.(data.canCreateTopic === true);
       return data;
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (tag) => tag.socialTagId },
   );
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // may they found topics?
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "topiclist" })} isVisibleReporter>
       <Scroller {...frame}>

@@ -17,7 +17,7 @@ export function MyEmotionList({ onTotal }: MyEmotionListProps) {
       onTotal?.(data.total);
       return data;
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (book) => book.bookId },
   );
   return (
     <Scroller {...frame} empty={ScrollerEmpty.tail("暂无心情记录", { tail: <EmotionEmptyTipsWidget /> })}>

@@ -51,7 +51,7 @@ export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
       }
       return { isLast, items: isOwn ? await news.sort(items) : items.map((topic) => ({ topic, newCount: 0 })) };
     },
-    { isTimed: true },
+    { isTimed: true, idOf: ({ topic }) => topic.socialTagId },
   );
 
   const open = (topic: FollowedTag) => {

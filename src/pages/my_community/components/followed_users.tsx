@@ -17,7 +17,7 @@ export function FollowedUsers({ userId, onTotal }: FollowedUsersProps) {
       if (!signal.aborted) onTotal(data.total);
       return data;
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (user) => user.userId },
   );
   const page = new ReportableData({ eventType: "P", page: "myfollow", pageType: "heads", pageId: userId });
   const empty = userId === undefined ? "关注TA，知道TA的小秘密哦" : "TA还未关注任何用户";

@@ -37,7 +37,7 @@ interface EmotionListProps {
 export const EmotionList = observer(function EmotionList({ sheet, id, onClose }: EmotionListProps) {
   const { frame, items } = useScrollerList(
     async (load) => (await loadOrTell(api.getEmotionListById(sheet.place, String(id), load.pageIndex), load)).data,
-    { isTimed: true },
+    { isTimed: true, idOf: (user) => user.userId },
   );
   const users = withReader(items, sheet, id);
   return (

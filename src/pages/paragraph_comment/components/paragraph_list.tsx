@@ -32,6 +32,9 @@ const FIELDS = fieldsOf(
 );
 const REPLY_FIELDS = fieldsOf("like", "fansLevel", "membership", "author", "authorLike", "replyShowInputModel");
 
+/** A comment that many like stands at the head, and once more in its own place. */
+const keyOf = ({ commentId, isHotComment }: Comment) => `${commentId} ${isHotComment}`;
+
 interface ParagraphListProps {
   sheet: ParagraphSheet;
   onClose: () => void;
@@ -51,7 +54,7 @@ export function ParagraphList({ sheet, onClose }: ParagraphListProps) {
       void hibridge.invoke("/reader/startReadParagraph", { bookId, chapterId, isVipChapter });
       return { ...data, items };
     },
-    { isTimed: true, idOf: ({ commentId }) => commentId },
+    { isTimed: true, idOf: (comment) => keyOf(comment) },
   );
 
   useEffect(() => {
@@ -89,7 +92,7 @@ export function ParagraphList({ sheet, onClose }: ParagraphListProps) {
       <LazyList items={items} itemSize={130}>
         {(comment) => (
           <ReportedComment
-            key={`${comment.commentId} ${comment.isHotComment}`}
+            key={keyOf(comment)}
             Item={ParagraphCommentItem}
             comment={comment}
             fields={FIELDS}

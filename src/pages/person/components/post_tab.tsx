@@ -2,7 +2,6 @@ import { postStore } from "#components/post_item/post.ts";
 import { NO_POSTS, PostList } from "#components/post_item/post_list.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { api } from "../services/api.ts";
 import type { PersonUser } from "../services/models.ts";
 import { type Reload, useReload } from "../services/with_reload.ts";
@@ -15,12 +14,10 @@ interface PostTabProps {
 
 /** What somebody has posted in the community. */
 export function PostTab({ person, userId, reload }: PostTabProps) {
-  const { frame, items } = useScrollerList(async ({ pageIndex }) => {
-    const { data } = await api.getPostList(userId, pageIndex);
-    postStore.keep(data.items);
-    return data;
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getPostList(userId, pageIndex), {
+    idOf: (post) => post.postId,
+    onPage: (page) => postStore.keep(page.items),
   });
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // others are liked
   const wholeFrame = useReload(frame, reload);
   return (
     <PostList

@@ -10,8 +10,7 @@ export function useReload(frame: Frame, reload: Reload): Frame {
   return {
     ...frame,
     async onLoad(load) {
-      const isPulled = frame.controller.headerStatus === "refreshing" && load.pageIndex === 1;
-      await Promise.all([frame.onLoad(load), isPulled && reload(load)]);
+      await Promise.all([frame.onLoad(load), load.isPulled && reload(load)]);
     },
   };
 }

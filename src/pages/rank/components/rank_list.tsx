@@ -37,7 +37,7 @@ export function RankList({ lead, rankNumIcon, ...query }: RankListProps) {
       setPageId(data.subTagId);
       return { isLast: data.isLast, items: Book.multipleDecode(data.items ?? []) };
     },
-    { isTimed: true },
+    { isTimed: true, idOf: (book) => book.bookId },
   );
   const isOfAuthors = rankNumIcon === AUTHORS;
   return (

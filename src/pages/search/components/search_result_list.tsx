@@ -2,7 +2,6 @@ import { useCallback, useEffectEvent, useLayoutEffect, useMemo } from "react";
 import type { Book } from "#components/book_item/book.ts";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { defaultReportableController } from "#core/reportable/default_controller.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import type { ReportableController } from "#packages/reportable/controller.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api, type Filters } from "../services/api.ts";
@@ -48,7 +47,6 @@ export function SearchResultList(props: SearchResultListProps) {
       api.requestSearchResult({ keyword, origin: onlyBook ? 2 : 1, type, pageIndex }, filters, signal),
     { isTimed: true },
   );
-  useForgetWithReader(() => void frame.controller.requestRefresh({ needMove: false })); // they follow other authors
   const tellFirstPage = useEffectEvent(() => onFirstPage?.({ isEmpty: !items.length, conditions: first!.conditions }));
   const isLoaded = first !== undefined;
   useLayoutEffect(() => {

@@ -12,7 +12,9 @@ interface CommentListProps {
 }
 
 export function CommentList({ source = "comments", pageSize = 20, lead }: CommentListProps) {
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.comments(source, pageIndex, pageSize));
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.comments(source, pageIndex, pageSize), {
+    idOf: (comment) => comment.id,
+  });
   return (
     <Scroller
       {...frame}

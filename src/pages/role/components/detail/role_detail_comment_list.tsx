@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from "react";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
@@ -7,7 +7,7 @@ import { useComments } from "#components/comment/lists.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
-import { ScrollerRefreshEvent } from "#components/events/scroller_refresh_event.ts";
+import { commentStore } from "#components/comment/store.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
@@ -29,15 +29,16 @@ interface RoleDetailCommentListProps {
   header: ReactNode;
   /** The service does not let anybody see or write comments here. */
   onRefused: () => void;
+  /** Shows what has been added, and leaves the reader where they are. */
+  ref: Ref<{ renew: () => void }>;
 }
 
 /** What readers say of a character. */
 export const RoleDetailCommentList = observer(function RoleDetailCommentList(props: RoleDetailCommentListProps) {
-  const { roleId, header, onRefused } = props;
+  const { roleId, header, onRefused, ref } = props;
   const [total, setTotal] = useState(0);
   const [refusal, setRefusal] = useState(0);
-  const shown = useRef<readonly Comment[]>([]);
-  const { frame, items, setItems } = useComments(async ({ pageIndex, signal }) => {
+  const { frame, items } = useComments(async ({ pageIndex, signal }) => {
     try {
       const { data } = await api.getCommentList(roleId, pageIndex);
       if (!signal.aborted) {
@@ -52,16 +53,20 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
         setRefusal(cause.code);
         onRefused();
       }
-      return { items: pageIndex === 1 ? shown.current : [], isLast: true }; // what is there stays
+      return { keepsRows: true, isLast: true };
     }
   });
-  shown.current = items;
-  useEffect(() => Application.eventBus.on(ScrollerRefreshEvent, () => void frame.controller.refresh()), []);
+  const { controller } = frame;
+  useImperativeHandle(ref, () => ({ renew: () => void controller.requestRefresh({ needMove: false }) }), [controller]);
+  const countDeleted = useEffectEvent(() => {
+    const deleted = items.filter(({ commentId }) => commentStore.isDeleted(commentId));
+    setTotal((total) => total - deleted.length);
+  });
+  useEffect(() => commentStore.onDelete(() => countDeleted()), []);
 
   const remove = async ({ commentId = "" }: Comment) => {
     await api.deleteComment(roleId, commentId);
-    setTotal((total) => total - 1);
-    setItems((items) => items.filter((comment) => comment.commentId !== commentId));
+    commentStore.delete(commentId);
   };
   const lead = (
     <>

@@ -111,6 +111,7 @@ interface RoleRankSubListViewProps {
 function RoleRankSubListView({ type, timeType, isShown }: RoleRankSubListViewProps) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getRankList(type, timeType, pageIndex), {
     isTimed: isShown,
+    idOf: (role) => role.roleId,
   });
   return (
     <Scroller {...frame} enablePullDown={isShown} enablePullUp={isShown}>

@@ -1,0 +1,41 @@
+import type { ScrollerLoad } from "./controller.ts";
+
+/** A page of a list, as the service answers it; `isLast` is 1 or true on the last one. */
+export interface ListPage<Item> {
+  items?: readonly Item[];
+  isLast?: number | boolean;
+  /** It brings no rows, and those that show stay: the service has refused, or there is nothing new. */
+  keepsRows?: boolean;
+}
+
+type ElementOf<List> = List extends readonly (infer Item)[] ? Item : never;
+export type ItemOf<Page> = Page extends { items?: infer List } ? ElementOf<List> : never;
+
+export const rowsOf = <Page extends ListPage<unknown>>({ items = [] }: Page) => items as readonly ItemOf<Page>[];
+
+export const isEnd = ({ items, isLast, keepsRows }: ListPage<unknown>) =>
+  isLast === 1 || isLast === true || !(items?.length || keepsRows);
+
+/** Page 1; or as many pages as it is to bring, as one. */
+export async function loadPages<Page extends ListPage<unknown>>(
+  ask: (load: ScrollerLoad) => Promise<Page>,
+  { pages = 1, ...load }: ScrollerLoad,
+): Promise<Page> {
+  const first = await ask(load);
+  const all = [first];
+  while (all.length < pages && !isEnd(all.at(-1)!) && !load.signal.aborted) {
+    all.push(await ask({ ...load, pageIndex: all.length + 1 }));
+  }
+  return all.length === 1 ? first : { ...first, items: all.flatMap(rowsOf), isLast: isEnd(all.at(-1)!) };
+}
+
+/** The rows that the list doesn't have yet, each once: the service sends some again when the list has grown meanwhile. */
+export function newRows<Item>(known: readonly Item[], items: readonly Item[], idOf?: (item: Item) => unknown) {
+  if (!idOf) return items;
+  const ids = new Set(known.map(idOf));
+  const rows = items.filter((item) => {
+    const id = idOf(item);
+    return id == null || (!ids.has(id) && ids.add(id));
+  });
+  return rows.length < items.length ? rows : items;
+}
