@@ -14,7 +14,7 @@ import { collected, commentsOf, listCard } from "./book_lists.ts";
 import { isFollowed } from "./follows.ts";
 import { postPage } from "./posts.ts";
 
-const MEDALS =
+export const MEDALS =
   `书 嗜书如命 读完一百本书|夜 夜读人 连续七天在零点以后读书|评 金句频出 写过十条被置顶的书评|签 风雨无阻 连续签到三百天
 花 撒花使者 给作者送过一百朵花|友 高朋满座 有五十位读者关注|单 安利达人 书单被收藏一千次|豆 豆子大户 累计投出五千颗红豆|月 月票大佬 一个月里投完所有月票
 早 早起的鸟 清晨六点前打开过一本书|长 马拉松 一口气读完三十万字|诗 诗意人生|探 名侦探 在第十章以前猜中凶手|甜 嗜甜如命 书架上全是甜文|剑 江湖儿女 读过二十本武侠`
@@ -28,8 +28,8 @@ function countOf(name: string, { id }: Person, most: number) {
   return dice.roll() < 0.2 ? 0 : dice.whole(1, most);
 }
 
-const medalsOf = (person: Person) =>
-  MEDALS.slice(0, countOf("medals", person, 40)).map(([character, badgeName, tip], i) => ({
+export const medalsOf = (person: Person) =>
+  MEDALS.slice(0, countOf("all medals", person, 40)).map(([character, badgeName, tip], i) => ({
     curLv: 1 + (i % 5),
     coverUrl: `/pictures/medal/${character}/${LOOKS[i % LOOKS.length]}`,
     badgeLogo: `medal${i}`,

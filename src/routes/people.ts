@@ -7,6 +7,9 @@ export const people = {
   Badge: lazyPage(async () => (await import("#pages/person/badge.tsx")).Badge),
   BookSelf: lazyPage(async () => (await import("#pages/person/book_self.tsx")).BookSelf),
   BooklistSelf: lazyPage(async () => (await import("#pages/person/booklist_self.tsx")).BooklistSelf),
+  EmotionDetailScreen: lazyPage(
+    async () => (await import("#pages/emotion/emotion_detail_screen.tsx")).EmotionDetailScreen,
+  ),
   ModalMedal: lazyPage(async () => (await import("#pages/person/modal_medal.tsx")).ModalMedal),
   MyCommentScreen: lazyPage(async () => (await import("#pages/person/my_comments.tsx")).MyCommentScreen),
   MyEmotion: lazyPage(async () => (await import("#pages/emotion/my_emotion.tsx")).MyEmotion),

@@ -7,6 +7,7 @@ import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
 import { topics } from "./community_topics.ts";
 import { later } from "./later.tsx";
+import { levels } from "./levels.ts";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { MembershipScreen } from "./membership.tsx";
 import { mine } from "./my_community.ts";
@@ -152,21 +153,21 @@ export const routes = [
   page("/my/creditread/recordlist", later("先读后付记录")),
   page("/my/decorate", later("我的装扮"), decorateTab),
   page("/my/emotion", people.MyEmotion),
-  page("/my/emotion/:bookId", later("我的心情"), { bookId: some, emotionId: text.or("0") }),
+  page("/my/emotion/:bookId", people.EmotionDetailScreen, { bookId: some, emotionId: text.or("0") }),
   page("/my/favorite/authors", later("关注的作者")),
   page("/my/gift", later("礼品兑换"), { id: some }),
   page("/my/gift/record", later("兑换记录")),
-  page("/my/level", later("等级"), { tabName: text.or("exp") }),
-  page("/my/level/exprecordlist", later("经验记录")),
+  page("/my/level", levels.LevelScreen, { tabName: text.or("exp") }),
+  page("/my/level/exprecordlist", levels.ExpRecordList),
   page("/my/manage/remind", later("更新提醒")),
   page("/my/manage/subscribe", later("自动订阅")),
-  page("/my/medal", later("勋章"), {}, { tabName: "badge" }),
+  page("/my/medal", levels.LevelScreen, {}, { tabName: "badge" }),
   page("/my/membership", later("会员")),
   page("/my/message", later("消息"), { index: text.or("0") }),
   page("/my/newmembership", later("福利会员")),
   page("/my/newmembership/record", later("福利会员记录")),
   page("/my/profile", later("个人资料")),
-  page("/my/readingDuration", later("阅读时长")),
+  page("/my/readingDuration", levels.ReadingTimeScreen),
   page("/my/redBean", later("红豆")),
   page("/my/setting", later("设置")),
   page("/my/setting/about", later("关于")),

@@ -1,3 +1,4 @@
+import type { CSSProperties } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import type { DialogOptions } from "#core/modal/dialog.tsx";
@@ -8,6 +9,30 @@ import type { PageContext } from "#toolkit/page_context.ts";
 import css from "./medal_dialog.module.css";
 import { type Medal, shareMedal } from "./share_medal.ts";
 
+/** The levels that a medal has. */
+const LEVELS = [1, 2, 3, 4, 5];
+
+/** How far the reader has come with a medal of several levels. */
+function Levels({ curLv, precent = 0 }: { curLv: number; precent?: number }) {
+  const share = Math.min(Math.max(precent, 0), 100);
+  return (
+    <ol className={css.levels}>
+      {LEVELS.map((level) => {
+        const line = level < curLv ? 100 : level === curLv ? share : 0;
+        return (
+          <li
+            key={level}
+            className={level <= curLv ? css.reached : undefined}
+            style={{ "--share": `${line}%` } as CSSProperties}
+          >
+            LV{level}
+          </li>
+        );
+      })}
+    </ol>
+  );
+}
+
 interface MedalDialogProps extends Medal {
   buttonText?: string;
   /** Absent: there is nothing to share. */
@@ -17,13 +42,29 @@ interface MedalDialogProps extends Medal {
 
 /** A medal, and what it stands for. */
 export function MedalDialog(props: MedalDialogProps) {
-  const { badgeName, coverUrl, tip, buttonText = "我知道了", onShare, onClose } = props;
+  const {
+    badgeName,
+    coverUrl,
+    tip,
+    receiveTime,
+    curLv = 0,
+    precent,
+    buttonText = "我知道了",
+    onShare,
+    onClose,
+  } = props;
   const look = { size: "lg", skin: "primary", width: ppx(onShare ? 104 : 160) } as const;
   return (
     <div className={css.card}>
       <ZqImage className={css.medal} src={coverUrl} fit="contain" />
       {badgeName && <h2 className={css.name}>{badgeName}</h2>}
-      <p className={css.tip}>{tip}</p>
+      {curLv > 0 && (
+        <>
+          <p className={css.time}>{receiveTime}</p>
+          <Levels curLv={curLv} precent={precent} />
+        </>
+      )}
+      <p className={curLv > 0 ? css.smallTip : css.tip}>{tip}</p>
       <div className={css.buttons}>
         {onShare && <Button {...look} mode="linear" text="炫耀一下" onTap={onShare} />}
         <Button {...look} mode={onShare ? "outline" : "linear"} text={buttonText} onTap={onClose} />
@@ -51,7 +92,7 @@ export function openMedal(
     const share = async () => {
       close();
       await wait(CLOSED);
-      await shareMedal(medal);
+      await shareMedal(medal, medal.receiveTime);
     };
     return (
       <MedalDialog {...medal} buttonText={buttonText} onShare={canShare ? share : undefined} onClose={() => close()} />

@@ -10,6 +10,10 @@ export interface Medal {
   badgeName?: string;
   coverUrl?: string;
   tip?: string;
+  /** The reader's level of it, from 1; then also when they received it, and the way to the next level in percent. */
+  curLv?: number;
+  receiveTime?: string;
+  precent?: number;
 }
 
 const { get } = service(dioManager.client, APP_API);

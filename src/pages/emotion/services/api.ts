@@ -26,8 +26,43 @@ export class MyEmotionModel extends answer(
   one(class extends model({ total: int, isLast: int, items: list(BookEmotions).required }) {}).required,
 ) {}
 
+class BookEmotionInfoModel extends answer(
+  one(
+    class extends model({
+      bookName: text,
+      authorName: text,
+      allEmotionCnt: some,
+      emotionList: list(EmotionCount).required,
+    }) {},
+  ).required,
+) {}
+
+/** The moods of one chapter. */
+export class ChapterEmotions extends model({
+  chapterId: some,
+  chapterName: some,
+  paragraphList: list(class extends model({ paragraphContent: some, emotionId: some }) {}).required,
+}) {}
+
+class BookEmotionListModel extends answer(
+  one(class extends model({ isLast: int, items: list(ChapterEmotions).required }) {}).required,
+) {}
+
+/** Whether the first or the last chapters come first. */
+export type Order = 1 | 2;
+
 export const api = {
   /** The reader's own moods, book by book. */
   getEmotionList: (pageIndex: number) =>
     get("/api/v1/emotion/getEmotionList", MyEmotionModel, { pageIndex, pageSize: 20 }),
+  getBookEmotionCount: (bookId: string) => get("/api/v1/emotion/getBookEmotionCount", BookEmotionInfoModel, { bookId }),
+  /** The reader's moods in one book, chapter by chapter. `emotionId` -1: of all kinds. */
+  getBookEmotionList: (bookId: string, emotionId: number, order: Order, pageIndex: number) =>
+    get("/api/v1/emotion/getBookEmotionList", BookEmotionListModel, {
+      pageIndex,
+      pageSize: 20,
+      emotionId,
+      order,
+      bookId,
+    }),
 };

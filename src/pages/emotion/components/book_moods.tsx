@@ -1,0 +1,41 @@
+import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { api, type ChapterEmotions, type Order } from "../services/api.ts";
+import css from "./book_moods.module.css";
+import { MoodParagraph } from "./mood_paragraph.tsx";
+
+interface BookMoodsProps {
+  bookId: string;
+  /** The tab's place, which is the mood's id; 0 stands for all of them. */
+  place: number;
+  order: Order;
+}
+
+/** Where the reader has left a mood in a book, chapter by chapter. */
+export function BookMoods({ bookId, place, order }: BookMoodsProps) {
+  const { frame, items } = useScrollerList(({ pageIndex }) =>
+    api.getBookEmotionList(bookId, place || -1, order, pageIndex),
+  );
+  return (
+    <Scroller {...frame} empty={ScrollerEmpty.normal("暂无该心情记录")}>
+      <LazyList items={items} itemSize={150}>
+        {(chapter) => <Chapter key={chapter.chapterId} bookId={bookId} {...chapter} />}
+      </LazyList>
+    </Scroller>
+  );
+}
+
+const Chapter = ({ bookId, chapterId, chapterName, paragraphList }: ChapterEmotions & { bookId: string }) => (
+  <section className={css.chapter}>
+    <h2>{chapterName}</h2>
+    {paragraphList.map(({ paragraphContent, emotionId }, i) => (
+      <MoodParagraph
+        key={i}
+        bookId={bookId}
+        chapterId={chapterId}
+        content={paragraphContent}
+        emotionId={emotionId}
+        page="mybookemojirecords"
+      />
+    ))}
+  </section>
+);

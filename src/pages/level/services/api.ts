@@ -1,0 +1,66 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, flag, int, list, model, one, real, text } from "#core/model/decode.ts";
+
+const { get } = service(dioManager.client, APP_API);
+
+export class ExpLevelInfo extends model({
+  curLevel: int.or(0),
+  /** The same as `curLevel` at the top. */
+  nextLevel: int.or(0),
+  curPoint: int.or(0),
+  /** What is still needed for `nextLevel`. */
+  diffPoint: int.or(0),
+}) {}
+
+/** What a level takes, and what it brings. */
+export class ExpLevel extends model({ expPoint: int.or(0), obtainRedBean: int.or(0), obtainCoin: int.or(0) }) {}
+
+class ExpRecord extends model({ id: text, title: text, createTimeStr: text, obtain: int.or(0) }) {}
+
+export class VipLevelInfo extends model({
+  /** Coins spent within twelve calendar months. */
+  amount: int.or(0),
+  level: int.or(0),
+}) {}
+
+export class MedalItem extends model({
+  coverUrl: text,
+  badgeLogo: text.or(""),
+  badgeName: text,
+  /** 1: it has more to tell. */
+  isValid: int,
+}) {}
+
+class MedalDetail extends model({
+  coverUrl: text,
+  receiveTime: text,
+  curLv: int.or(0),
+  badgeName: text,
+  tip: text,
+  /** The way to the next level, in percent. */
+  precent: real.or(0),
+}) {}
+
+class ExpLevelInfoModel extends answer(one(ExpLevelInfo).required) {}
+class ExpLevelConfigModel extends answer(one(class extends model({ items: list(ExpLevel).required }) {}).required) {}
+class ExpRecordListModel extends answer(
+  one(class extends model({ isLast: int, items: list(ExpRecord).required }) {}).required,
+) {}
+class VipLevelInfoModel extends answer(one(VipLevelInfo).required) {}
+class MedalListInfoModel extends answer(
+  one(class extends model({ totalAmount: int, ownAmount: int, isLast: flag, items: list(MedalItem).required }) {})
+    .required,
+) {}
+class MedalDetailInfoModel extends answer(one(MedalDetail).required) {}
+
+export const api = {
+  getExpLevelInfo: () => get("/api/v1/exp/info", ExpLevelInfoModel),
+  getExpLevelConfig: () => get("/api/v1/exp/config", ExpLevelConfigModel),
+  getExpRecordList: (pageIndex: number) => get("/api/v1/exp/list", ExpRecordListModel, { pageIndex, pageSize: 20 }),
+  getVipLevelInfo: () => get("/api/v1/user/levelVip", VipLevelInfoModel),
+  getMedalList: (pageIndex: number, pageSize: number) =>
+    get("/api/v1/medal/index", MedalListInfoModel, { pageIndex, pageSize }),
+  getMedalDetail: (badgeLogo: string) => get("/api/v1/medal/detail", MedalDetailInfoModel, { badgeLogo }),
+};

@@ -1,0 +1,13 @@
+import type { ExpLevelInfo, VipLevelInfo } from "./api.ts";
+import { vipPrivilegeTable } from "./vip_privileges.ts";
+
+/** What the next experience level still takes. */
+export function expHint({ curLevel, nextLevel, diffPoint }: ExpLevelInfo) {
+  return curLevel === nextLevel ? "恭喜已满级，敬请期待新等级解锁" : `还需要${diffPoint}经验值升级Lv${nextLevel}`;
+}
+
+/** What the next VIP level still takes. */
+export function vipHint({ level, amount }: VipLevelInfo) {
+  const next = vipPrivilegeTable[level + 1];
+  return next ? `还需要消费${next.consumeBi - amount}墨柚币升级VIP${level + 1}` : `已消费${amount}墨柚币`;
+}

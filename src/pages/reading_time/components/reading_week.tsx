@@ -1,0 +1,72 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { usePictureUrl } from "#components/book_cover/cover_address.ts";
+import { Button } from "#components/button/button.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { useOfReader } from "#core/user/reader.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api, type Week } from "../services/api.ts";
+import { claimOf, treeOf } from "../services/week.ts";
+import css from "./reading_week.module.css";
+import { Rewards } from "./rewards.tsx";
+
+/** The reader's week: minutes, rewards, and a tree that grows with them. */
+export const ReadingWeek = observer(function ReadingWeek({ first }: { first: Week }) {
+  const context = usePageContext();
+  const [week, setWeek] = useState(first);
+  const claims = useOneAtATime();
+  const user = useOfReader(async () => (await api.getUserInfo()).data);
+  const { text, canClaim } = claimOf(week);
+
+  /** The coins are paid out once: the button stays off until it is known what is left to collect. */
+  const claim = async () => {
+    const claimed = await api.receive().catch(defaultOnError);
+    if (claimed) void Modal.dialog(({ close }) => <Prize coin={claimed.data.coin} onClose={close} />, context);
+    await api.getReadDuration().then(({ data }) => setWeek(data), defaultOnError);
+  };
+  return (
+    <div className={css.page}>
+      <p className={css.reader}>
+        <Avatar size={20} avatarUrl={user?.headImage} />
+        <span className={css.name}>{user?.nickName ?? "墨柚书友"}</span>
+        本周已读
+      </p>
+      <p className={css.minutes}>
+        <span>{week.totalMins}</span>分钟
+      </p>
+      <p className={css.restart}>每周一凌晨重新计算</p>
+      {week.listInfo.length > 0 && (
+        <>
+          <Rewards week={week} />
+          <div className={css.bottom}>
+            <Tree path={treeOf(week)} />
+            <Button
+              {...{ mode: "linear", size: "lg", skin: "primary", width: "100%", text }}
+              disabled={!canClaim || claims.isRunning}
+              onTap={() => void claims.run(claim)}
+            />
+          </div>
+        </>
+      )}
+    </div>
+  );
+});
+
+function Tree({ path }: { path?: string }) {
+  const url = usePictureUrl(path ?? "");
+  return <ZqImage className={css.tree} src={path && url} fit="contain" />;
+}
+
+const Prize = ({ coin, onClose }: { coin: string; onClose: () => void }) => (
+  <div className={css.prize}>
+    <h2>恭喜获得</h2>
+    <ZqImage src="resources/imgs/reading_logo.png" width={ppx(68)} height={ppx(68)} />
+    <p>墨柚币 x {coin}</p>
+    <Button {...{ mode: "linear", size: "lg", skin: "primary", width: "100%", text: "知道了" }} onTap={onClose} />
+  </div>
+);

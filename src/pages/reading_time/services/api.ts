@@ -1,0 +1,28 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+
+/** A reading time that brings coins. `completeStatus`: 0 still to come, 1 collected, anything else reached. */
+export class Reward extends model({ readMins: int.or(0), amount: int.or(0), completeStatus: int.or(0) }) {}
+
+export class Week extends model({
+  totalMins: int.or(0),
+  /** Minutes until the next reward. */
+  needTime: int.or(0),
+  /** 0: there are coins to collect. */
+  status: int,
+  listInfo: list(Reward).required,
+}) {}
+
+class ReadDurationModel extends answer(one(Week).required) {}
+class ReceiveReadDurationModel extends answer(one(class extends model({ coin: text.or("0") }) {}).required) {}
+class UserInfoModel extends answer(one(class extends model({ nickName: text.or(""), headImage: text }) {}).required) {}
+
+export const api = {
+  getReadDuration: () => get("/api/v1/readDuration/index", ReadDurationModel),
+  receive: () => post("/api/v1/readDuration/receive", ReceiveReadDurationModel),
+  getUserInfo: () => get("/api/v1/user/get", UserInfoModel),
+};
