@@ -14,7 +14,7 @@ export function awaitAnswer(user: User, answer: (reader: User, content: string) 
   const timer = setTimeout(() => {
     const { id, name, membership } = dice.one(readers);
     try {
-      answer({ id, name, membership, isGuest: false, balance: 0 }, richText(remark(dice)));
+      answer({ id, name, membership, isGuest: false, balance: 0, iosBalance: 0 }, richText(remark(dice)));
     } catch {
       return; // it has been deleted meanwhile
     }
