@@ -5,6 +5,7 @@ import { LikeContainer } from "#components/like_button/like_container.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, type ListPage, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
@@ -87,6 +88,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   const write = async (comment: Comment, reply?: Reply) => {
     if (!(await whoWrites())) return;
     const { published } = writeComment(context, {
+      draft: draftOf(`answer ${reply?.replyId ?? commentId}`),
       title: "回复评论",
       placeholder: reply ? `回复@${reply.userInfo.nickName ?? ""}` : "说说你的想法",
       minLength: 5,

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { LikeState } from "#components/like_button/like_button.tsx";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -40,6 +41,7 @@ async function answer(answers: Answers, { replyId, userInfo }: Reply) {
   const { context, comment, replies, isParagraph } = answers;
   const { bookId, chapterId, paragraphId, paragraphContent } = comment;
   const { published } = writeComment(context, {
+    draft: draftOf(`answer ${replyId}`),
     title: "回复评论",
     placeholder: `回复@${userInfo.nickName ?? ""}`,
     minLength: 1,

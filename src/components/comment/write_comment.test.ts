@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { api as keyboard } from "#components/keyboard/api.ts";
+import { Draft } from "#core/draft/draft.ts";
 import { type HttpAnswer, HttpError, type HttpRequest } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import type { SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
@@ -11,6 +12,7 @@ import { writeComment } from "./write_comment.ts";
 const told = vi.spyOn(Toast, "show").mockImplementation((() => {}) as never);
 const decorated = vi.spyOn(keyboard, "useDecoration").mockResolvedValue({} as never);
 const send = vi.fn();
+const draft = new Draft();
 beforeEach(() => vi.clearAllMocks());
 
 /** Writes the text, and leaves the sheet at once. */
@@ -19,7 +21,7 @@ async function write(
   { leastWords, decorate }: { leastWords?: number; decorate?: SelectedDecorate } = {},
 ) {
   vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit(text, { decorate }));
-  const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "发表成功" };
+  const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "发表成功" };
   const { published } = writeComment({} as PageContext, { ...fields, leastWords, send });
   return [await published, told.mock.calls.at(-1)?.[0]];
 }
@@ -64,7 +66,7 @@ test("a sheet that closes before the answer says so at once", async () => {
   let answer = () => {};
   send.mockReturnValueOnce(new Promise<void>((done) => (answer = done)));
   vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit("好", {}));
-  const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
+  const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
   const { closed, published } = writeComment({} as PageContext, fields);
   expect(await closed).toBe(undefined);
   answer();
@@ -76,7 +78,7 @@ test("two quick taps open one sheet", async () => {
   const sheet = new Promise<void>((done) => (close = done));
   const opened = vi.spyOn(Modal, "inputSheet").mockReset().mockReturnValue(sheet);
   const page = {} as PageContext;
-  const fields = { title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
+  const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
   const first = writeComment(page, fields);
   expect(await writeComment(page, fields).published).toBe(false);
   close();

@@ -1,5 +1,6 @@
 import { api as keyboard } from "#components/keyboard/api.ts";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
+import type { Draft } from "#core/draft/draft.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { InputSheetController, type SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -28,7 +29,9 @@ export interface NewText {
 
 type SheetFields = InputSheetController["fields"];
 
-interface WriteOptions extends Omit<SheetFields, "topOffset" | "enableEmoji" | "onSubmit"> {
+interface WriteOptions extends Omit<SheetFields, "draft" | "topOffset" | "enableEmoji" | "onSubmit"> {
+  /** Keeps what is written until it is published. */
+  draft: Draft;
   topOffset?: number;
   /** How many characters it takes beside emoji and pictures. */
   leastWords?: number;

@@ -1,13 +1,12 @@
-import { runInAction } from "mobx";
-import { observer } from "mobx-react-lite";
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import { AnonymousCheckbox } from "#components/ugc_inputer/anonymous_checkbox.tsx";
 import { UgcInputer, useUgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
 import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
 import { UgcInputerEditor } from "#components/ugc_inputer/ugc_inputer_editor.tsx";
 import { decoratePicker, emojiPicker } from "#components/ugc_inputer/ugc_inputer_pickers.tsx";
 import { UgcInputerQuote } from "#components/ugc_inputer/ugc_inputer_quote.tsx";
 import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
-import { UgcInputerCheckbox, UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
+import { UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
 import type { InputSheetController, SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -26,56 +25,56 @@ function keepFocus(event: MouseEvent) {
 }
 
 /** The sheet in which readers write comments, answers and names. `Modal.inputSheet` opens it. */
-export const InputSheet = observer(function InputSheet({ controller }: InputSheetProps) {
+export const InputSheet = ({ controller }: InputSheetProps) => (
+  <div
+    className={css.sheet}
+    style={{ marginTop: controller.fields.topOffset }}
+    role="dialog"
+    aria-modal="true"
+    aria-label={controller.fields.title}
+    onMouseDown={keepFocus}
+  >
+    <UgcInputer draft={controller.fields.draft}>
+      <Content controller={controller} />
+    </UgcInputer>
+  </div>
+);
+
+function Content({ controller }: InputSheetProps) {
   const sheet = usePageContext();
-  const { title, placeholder, topOffset, tip, quote, anonymous, loadText, keepText, ...fields } = controller.fields;
-  const { enableEmoji, enableDecorate } = fields;
+  const { draft } = useUgcInputer();
+  const { title, placeholder, tip, quote, isAnonymous, enableEmoji, enableDecorate, ...fields } = controller.fields;
   const decorate = useRef<SelectedDecorate>(undefined);
   const [pickers] = useState(() => [
     ...(enableEmoji ? [emojiPicker] : []),
     ...(enableDecorate ? [decoratePicker((selected) => (decorate.current = selected))] : []),
   ]);
-  const submit = async (text: string) => {
-    const result = await fields.onSubmit(text, { decorate: decorate.current });
-    if (result !== false) sheet.close(result);
-  };
+  const publish = (text: string) =>
+    draft.send(async () => {
+      const result = await fields.onSubmit(text, { decorate: decorate.current });
+      if (result !== false) sheet.close(result);
+      return result;
+    });
   return (
-    <div
-      className={css.sheet}
-      style={{ marginTop: topOffset }}
-      role="dialog"
-      aria-modal="true"
-      aria-label={title}
-      onMouseDown={keepFocus}
-    >
-      <UgcInputer loadInitialText={loadText} onPop={keepText}>
-        <div className={css.header}>
-          <button type="button" className={css.cancel} onClick={() => sheet.goBack()}>
-            取消
-          </button>
-          <h2 className={css.title}>{title}</h2>
-          <UgcInputerSubmiter label="发表" validators={enableEmoji ? TEXT_WITH_EMOJI : TEXT} onSubmit={submit} />
-        </div>
-        <UgcInputerEditor hintText={placeholder} minLength={fields.minLength} maxLength={fields.maxLength} />
-        <UgcInputerCounter tip={tip} />
-        {quote && <UgcInputerQuote text={quote} />}
-        {fields.materialBuilder && <Material controller={controller}>{fields.materialBuilder(controller)}</Material>}
-        <UgcInputerToolbar
-          pickers={pickers}
-          checkboxes={
-            anonymous && (
-              <UgcInputerCheckbox
-                label="匿名发表"
-                value={anonymous.get()}
-                onChanged={(isOn) => runInAction(() => anonymous.set(isOn))}
-              />
-            )
-          }
-        />
-      </UgcInputer>
-    </div>
+    <>
+      <div className={css.header}>
+        <button type="button" className={css.cancel} onClick={() => sheet.goBack()}>
+          取消
+        </button>
+        <h2 className={css.title}>{title}</h2>
+        <UgcInputerSubmiter label="发表" validators={enableEmoji ? TEXT_WITH_EMOJI : TEXT} onSubmit={publish} />
+      </div>
+      <UgcInputerEditor hintText={placeholder} minLength={fields.minLength} maxLength={fields.maxLength} />
+      <UgcInputerCounter tip={tip} />
+      {quote && <UgcInputerQuote text={quote} />}
+      {fields.materialBuilder && <Material controller={controller}>{fields.materialBuilder(controller)}</Material>}
+      <UgcInputerToolbar
+        pickers={pickers}
+        checkboxes={isAnonymous !== undefined && <AnonymousCheckbox isAtFirst={isAnonymous} />}
+      />
+    </>
   );
-});
+}
 
 /** The caller's own section, which may let the text be empty. */
 function Material({ controller, children }: InputSheetProps & { children: ReactNode }) {

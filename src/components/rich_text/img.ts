@@ -1,3 +1,6 @@
+/** As large as the emoticons of the service get. */
+const LARGEST = 144;
+
 /** A picture in a text, written as "[img=144x144 催更 https://…]". */
 export class Img {
   constructor(
@@ -8,10 +11,10 @@ export class Img {
     readonly alt: string,
   ) {}
 
-  /** The size that it is shown in, no wider than this. */
-  getSize(maxWidth = this.width) {
-    const width = Math.max(0, Math.min(this.width, maxWidth));
-    return { width, height: (this.height * width) / this.width };
+  /** The size that it is shown in: no wider than this, and no taller either, however tall somebody says that it is. */
+  getSize(most = LARGEST) {
+    const share = Math.min(1, most / Math.max(1, this.width, this.height));
+    return { width: this.width * share, height: this.height * share };
   }
 
   /** Reads "144x144 催更 https://…"; nothing when it is no picture of the web. */

@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { asset } from "#core/asset.ts";
+import { isOwnAddress } from "#core/http/own_address.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Book } from "./book.ts";
 import { Emoji } from "./emoji.ts";
@@ -35,10 +36,10 @@ const EmojiImage = ({ emoji }: { emoji: Emoji }) => (
   <img className={css.emoji} src={asset(emoji.asset)} alt={emoji.desc} draggable={false} />
 );
 
-/** A picture; in its place what it says, when it doesn't come. */
+/** A picture of the service's; in its place what it says, when it doesn't come or is a stranger's. */
 function InlineImage({ img, maxWidth }: { img: Img; maxWidth?: number }) {
   const [hasFailed, setHasFailed] = useState(false);
-  if (hasFailed) return `[${img.alt}]`;
+  if (hasFailed || !isOwnAddress(img.url)) return `[${img.alt}]`;
   const { width, height } = img.getSize(maxWidth);
   const style = { width: ppx(width), height: ppx(height) };
   const src = `${img.url}?imageMogr2/format/webp`;

@@ -5,7 +5,8 @@ import { Img } from "./img.ts";
 /** What a text is made of. */
 export type Run = string | Emoji | Img | Book;
 
-const ELEMENT = /\[(emoji|img|book)=([^\]]*)\]/g;
+/** One that never ends takes all that follows, so that nobody looks for its end again. */
+const ELEMENT = /\[(emoji|img|book)=([^\]]*)(\]?)/g;
 const legacy = [...legacyEmojis.keys()].map((text) => text.replace(/[[\]]/g, "\\$&"));
 // Elements are matched too, to leave the names in them as they are.
 const ELEMENT_OR_LEGACY = new RegExp([ELEMENT.source, ...legacy].join("|"), "g");
@@ -27,7 +28,8 @@ export function readRuns(markup: string, { isEditing = false } = {}) {
   const runs: Run[] = [];
   let text = "";
   let end = 0;
-  for (const { 0: element, 1: kind, 2: content, index } of source.matchAll(ELEMENT)) {
+  for (const { 0: element, 1: kind, 2: content, 3: isClosed, index } of source.matchAll(ELEMENT)) {
+    if (!isClosed) break; // plain words
     text += source.slice(end, index);
     end = index + element.length;
     const run = readElement(element, kind!, content!);

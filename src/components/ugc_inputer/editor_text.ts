@@ -1,19 +1,25 @@
 import { Book } from "#components/rich_text/book.ts";
 import { Emoji } from "#components/rich_text/emoji.ts";
+import { Img } from "#components/rich_text/img.ts";
 import { type Run, readRuns } from "#components/rich_text/runs.ts";
 import { asset } from "#core/asset.ts";
+import { isOwnAddress } from "#core/http/own_address.ts";
 import css from "./ugc_inputer.module.css";
+
+/** Stands for a bracket that was typed, until the whole text is read. */
+const TYPED = "\uE000";
+const TYPED_ELEMENT = new RegExp(`${TYPED}(?=(?:emoji|img|book)=)`, "g");
 
 const isLine = (node: Node | null) => node !== null && /^(DIV|P|LI)$/.test(node.nodeName);
 
-/** The markup of what a reader has written. The browser keeps each line as an element of its own. */
-export function readText(place: Node): string {
+function read(place: Node) {
   let text = "";
   let wasLine = false;
   // As plain as can be: it runs at each press of a key, over thousands of nodes.
   for (let node = place.firstChild; node; node = node.nextSibling) {
     if (node.nodeType === Node.TEXT_NODE) {
-      text += wasLine ? `\n${node.nodeValue}` : node.nodeValue;
+      const words = node.nodeValue!.replaceAll("[", TYPED);
+      text += wasLine ? `\n${words}` : words;
       wasLine = false;
       continue;
     }
@@ -24,10 +30,16 @@ export function readText(place: Node): string {
     if (markup) text += markup;
     // A <br> at the end of a line only holds it open.
     else if (node.nodeName === "BR") text += node.nextSibling && !isLine(node.nextSibling) ? "\n" : "";
-    else text += readText(node);
+    else text += read(node);
   }
   return text;
 }
+
+/** Typed words stay words: nobody makes a picture or a link by writing as the markup does. */
+const keepWords = (text: string) => text.replace(TYPED_ELEMENT, "［").replaceAll(TYPED, "[");
+
+/** The markup of what a reader has written. The browser keeps each line as an element of its own. */
+export const readText = (place: Node) => keepWords(read(place));
 
 function draw(run: Exclude<Run, string>) {
   if (run instanceof Book) {
@@ -51,7 +63,7 @@ function drawLine(markup: string) {
   const line = document.createElement("div");
   for (const run of readRuns(markup, { isEditing: true })) {
     if (typeof run === "string") line.append(run);
-    else {
+    else if (!(run instanceof Img) || isOwnAddress(run.url)) {
       const piece = draw(run);
       piece.dataset.markup = `${run}`;
       line.append(piece);
@@ -63,8 +75,10 @@ function drawLine(markup: string) {
 
 const drawLines = (markup: string) => markup.split(/\r?\n/).map(drawLine);
 
-/** Shows another text, with the caret at its end. What was there can't be brought back. */
-export function writeText(field: HTMLElement, markup: string) {
+/** Shows another text than before, with the caret at its end. What was there can't be brought back. */
+export function writeText(field: HTMLElement, markup: string, before: string) {
+  // An earlier text has come: an input method may be at work on what follows it.
+  if (before && markup.endsWith(`\n${before}`)) return field.prepend(...drawLines(markup.slice(0, -before.length - 1)));
   field.replaceChildren(...(markup ? drawLines(markup) : []));
   if (field !== document.activeElement) return;
   getSelection()?.selectAllChildren(field);
@@ -78,18 +92,5 @@ export function insertText(markup: string) {
   document.execCommand("insertHTML", false, html);
 }
 
-/** The same while another page covers the field, which can't have the focus then. Gives where the caret is to be. */
-export function insertUnseen(field: HTMLElement, caret: Range | undefined, markup: string) {
-  const range = caret && field.contains(caret.startContainer) ? caret : document.createRange();
-  if (range !== caret) {
-    range.selectNodeContents(field);
-    range.collapse();
-  }
-  const pieces = document.createDocumentFragment();
-  pieces.append(...drawLine(markup).childNodes);
-  range.deleteContents();
-  range.insertNode(pieces);
-  range.collapse();
-  field.dispatchEvent(new InputEvent("input", { bubbles: true }));
-  return range;
-}
+/** The same for words from elsewhere. */
+export const insertWords = (words: string) => insertText(keepWords(words.replaceAll("[", TYPED)));

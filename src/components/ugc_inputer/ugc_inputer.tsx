@@ -1,5 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useState } from "react";
-import { usePopGuard } from "#toolkit/page_context.ts";
+import type { Draft } from "#core/draft/draft.ts";
+import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
+import { mayLeave } from "./may_leave.tsx";
 import { UgcInputerController } from "./ugc_inputer_controller.ts";
 
 const CurrentInputer = createContext<UgcInputerController | null>(null);
@@ -12,22 +14,16 @@ export function useUgcInputer() {
 }
 
 interface UgcInputerProps {
-  /** Gives the text to begin with, such as one kept earlier. */
-  loadInitialText?: () => Promise<string | undefined>;
-  /** Gets the text when the reader goes back. */
-  onPop?: (text: string) => void;
+  /** What is written. Absent: it is kept nowhere, and readers are asked before they lose it. */
+  draft?: Draft;
   children: ReactNode;
 }
 
-/** Around the parts with which a reader writes something: they share one text and its limits. */
-export function UgcInputer({ loadInitialText, onPop, children }: UgcInputerProps) {
-  const [inputer] = useState(() => new UgcInputerController());
-  useEffect(() => {
-    if (loadInitialText) void inputer.load(loadInitialText());
-  }, []);
-  usePopGuard(() => {
-    if (onPop) inputer.keep(onPop);
-    return true;
-  });
+/** Around the parts with which a reader writes something: they share one draft and the limits of its text. */
+export function UgcInputer({ draft, children }: UgcInputerProps) {
+  const context = usePageContext();
+  const [inputer] = useState(() => new UgcInputerController(draft));
+  useEffect(() => void inputer.draft.open(), [inputer]);
+  usePopGuard(() => mayLeave(inputer, context));
   return <CurrentInputer value={inputer}>{children}</CurrentInputer>;
 }

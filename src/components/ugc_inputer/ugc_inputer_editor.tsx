@@ -2,12 +2,49 @@ import { reaction } from "mobx";
 import { type ClipboardEvent, type FormEvent, useLayoutEffect, useRef } from "react";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
-import { insertText, readText, writeText } from "./editor_text.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { insertText, insertWords, readText, writeText } from "./editor_text.ts";
 import css from "./ugc_inputer.module.css";
 import { useUgcInputer } from "./ugc_inputer.tsx";
 
 /** What the module itself copies has its emoji, pictures and books in this form too. */
 const MARKUP = "text/x-velt-markup";
+
+/**
+ * All that may happen to the text without us: typing, with input methods and corrections, deleting, undoing. Whatever
+ * else browsers offer, such as dragging, bold words or pictures, is refused.
+ */
+const ALLOWED =
+  /^(insert(Text|ReplacementText|CompositionText|FromComposition|Paragraph|LineBreak)|delete(Content|Word|SoftLine|HardLine|EntireSoftLine|CompositionText|ByComposition)\w*|history(Undo|Redo))$/;
+
+function guard(event: InputEvent) {
+  if (!ALLOWED.test(event.inputType)) event.preventDefault();
+}
+
+function copy(event: ClipboardEvent) {
+  const selected = getSelection()!.getRangeAt(0);
+  if (selected.collapsed) return false;
+  event.preventDefault();
+  const markup = readText(selected.cloneContents());
+  event.clipboardData.setData("text/plain", RichTextUtils.build(markup).content);
+  event.clipboardData.setData(MARKUP, markup);
+  return true;
+}
+
+function cut(event: ClipboardEvent) {
+  if (copy(event)) document.execCommand("delete");
+}
+
+/** Takes the words alone, whatever they looked like. */
+function paste(event: ClipboardEvent) {
+  event.preventDefault();
+  const markup = event.clipboardData.getData(MARKUP);
+  const words = event.clipboardData.getData("text/plain");
+  if (markup) insertText(markup);
+  else if (words) insertWords(words);
+}
+
+const indexOf = (node: ChildNode) => [...node.parentNode!.childNodes].indexOf(node);
 
 interface UgcInputerEditorProps {
   hintText: string;
@@ -15,38 +52,11 @@ interface UgcInputerEditorProps {
   maxLength: number;
 }
 
-function copy(event: ClipboardEvent) {
-  event.preventDefault();
-  const markup = readText(getSelection()!.getRangeAt(0).cloneContents());
-  event.clipboardData.setData("text/plain", RichTextUtils.build(markup).content);
-  event.clipboardData.setData(MARKUP, markup);
-}
-
-function cut(event: ClipboardEvent) {
-  copy(event);
-  document.execCommand("delete");
-}
-
-/** Takes the words alone, whatever they looked like. */
-function paste(event: ClipboardEvent) {
-  event.preventDefault();
-  insertText(event.clipboardData.getData(MARKUP) || event.clipboardData.getData("text/plain"));
-}
-
-/** Puts the caret behind a tapped picture. */
-function tap({ target }: MouseEvent) {
-  if (target instanceof HTMLImageElement) getSelection()?.collapse(target.parentNode, indexOf(target) + 1);
-}
-const indexOf = (node: ChildNode) => [...node.parentNode!.childNodes].indexOf(node);
-
-/** No bold words, and no files. */
-function refuse(event: InputEvent) {
-  if (/^(format|insertFromDrop)/.test(event.inputType)) event.preventDefault();
-}
-
 /** The field. It takes the focus as soon as it is there. React draws nothing into it: it is the reader's own. */
 export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerEditorProps) {
   const inputer = useUgcInputer();
+  const { route } = usePageContext();
+  const { draft } = inputer;
   const field = useRef<HTMLDivElement>(null);
   /** What stands in the field. */
   const written = useRef("");
@@ -55,29 +65,36 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
     const box = field.current!;
     inputer.field = box;
     inputer.focus();
-    box.addEventListener("beforeinput", refuse);
-    box.addEventListener("click", tap);
-    return reaction(
-      () => inputer.text,
+    box.addEventListener("beforeinput", guard);
+    const unfollow = reaction(
+      () => draft.written.text,
       (text) => {
         box.classList.toggle(css.empty!, !text);
-        if (text !== written.current) writeText(box, text);
+        if (text !== written.current) writeText(box, text, written.current);
         written.current = text;
       },
       { fireImmediately: true },
     );
-  }, [inputer]);
+    void route.gone.then(unfollow); // a sheet that has sent its words slides away with them
+    return unfollow;
+  }, [inputer, draft, route]);
+
   const write = ({ currentTarget }: FormEvent<HTMLElement>) => {
     currentTarget.classList.remove(css.empty!);
-    inputer.noteTyping(() => {
+    draft.noteTyping(() => {
       written.current = readText(currentTarget);
       currentTarget.classList.toggle(css.empty!, !written.current);
       return written.current;
     });
   };
+  const tap = ({ target }: { target: EventTarget }) => {
+    // The caret goes behind a tapped picture.
+    if (target instanceof HTMLImageElement) getSelection()?.collapse(target.parentNode, indexOf(target) + 1);
+    if (inputer.pickerName) inputer.focus();
+  };
   return (
     <ExtendedFocusNode field={field}>
-      {/* biome-ignore lint/a11y/useSemanticElements: no other field can hold pictures */}
+      {/* biome-ignore lint/a11y: no other field can hold pictures, and keys move the caret by themselves */}
       <div
         ref={field}
         className={css.editor}
@@ -87,6 +104,7 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
         aria-multiline
         aria-label={hintText}
         onInput={write}
+        onClick={tap}
         onBlur={() => inputer.saveCaret()}
         onFocus={() => inputer.restoreCaret()}
         onCopy={copy}

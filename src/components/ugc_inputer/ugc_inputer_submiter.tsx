@@ -22,12 +22,12 @@ export const UgcInputerSubmiter = observer(function UgcInputerSubmiter(props: Ug
   const [isBusy, setBusy] = useState(false);
   const submit = async () => {
     if (isBusy) return;
-    inputer.catchUp();
-    if (!inputer.length && !inputer.allowEmpty) return inputer.setText("");
+    const { text } = inputer.draft.catchUp();
+    if (!inputer.length && !inputer.allowEmpty) return inputer.draft.change({ text: "" });
     if (!UgcInputerValidator.testAll(inputer, validators, context)) return;
     setBusy(true);
     try {
-      await onSubmit(inputer.text);
+      await onSubmit(text);
     } finally {
       setBusy(false);
     }

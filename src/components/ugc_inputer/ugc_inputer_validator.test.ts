@@ -21,6 +21,6 @@ test.each([
 ])("%s", (_, validate, written, maxLength, message) => {
   const inputer = new UgcInputerController();
   inputer.setLimits(5, maxLength);
-  inputer.setText(written);
+  inputer.draft.change({ text: written });
   expect(validate(inputer)).toBe(message);
 });

@@ -47,7 +47,7 @@ export const UgcInputerValidator = {
 
   /** Whether all pass. With a context the reader is told the first thing that is wrong. */
   testAll(inputer: UgcInputerController, validators: readonly Validate[], context?: PageContext) {
-    if (context) inputer.catchUp();
+    if (context) inputer.draft.catchUp();
     for (const validate of validators) {
       const message = validate(inputer);
       if (!message) continue;

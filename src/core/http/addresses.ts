@@ -13,6 +13,9 @@ export const WEB_SITE = "https://www.velt.example";
 export const MOBILE_SITE = "https://m.kostra.example";
 export const HELP_CENTER = "https://help.velt.example";
 
+/** Whatever lies below these is the service's own. */
+export const OWN_DOMAINS = ["velt.example", "kostra.example"];
+
 /** What a host name's label becomes to lead from an API host to the configuration beside it. */
 export const API_LABEL = "appapi.velt";
 export const CONFIG_LABEL = "config.velt";

@@ -7,15 +7,18 @@ export const HiveInvitationDraftKeys = {
   invitationContent: "invitationContent",
   invitationImagesPath: "invitationImagesPath",
   invitationImagesCosUrl: "invitationImagesCosUrl",
+  invitationIsAnonymous: "invitationIsAnonymous",
 };
 
 export const HiveReplyInvitationDraftKeys = {
   replyInvitation: "replyInvitation",
   replyInvitationImagesPath: "replyInvitationImagesPath",
   replyInvitationImagesCosUrl: "replyInvitationImagesCosUrl",
+  replyInvitationIsAnonymous: "replyInvitationIsAnonymous",
   replyComment: "replyComment",
   replyCommentImagesPath: "replyCommentImagesPath",
   replyCommentImagesCosUrl: "replyCommentImagesCosUrl",
+  replyCommentIsAnonymous: "replyCommentIsAnonymous",
 };
 
 export const HiveQuickReadKeys = { hasShowedGuide: "hasShowedGuide" };

@@ -1,5 +1,5 @@
-import type { IObservableValue } from "mobx";
 import type { ReactNode } from "react";
+import type { Draft } from "#core/draft/draft.ts";
 
 /** What is to happen with a comment background once the comment is sent: 1 puts it to use, 0 takes it out of use. */
 export interface SelectedDecorate {
@@ -24,12 +24,10 @@ interface InputSheetFields {
   enableEmoji?: boolean;
   /** Offers backgrounds for comments. */
   enableDecorate?: boolean;
-  /** With it the sheet offers to publish anonymously. */
-  anonymous?: IObservableValue<boolean>;
-  /** Brings back text kept earlier. */
-  loadText?: () => Promise<string | undefined>;
-  /** Gets the text when the reader leaves without publishing. */
-  keepText?: (text: string) => void;
+  /** Offers to publish anonymously. It is chosen or not until the reader says so in the draft. */
+  isAnonymous?: boolean;
+  /** Keeps what is written until it is published: `draftOf("review 10086")`. Without one readers are asked before they lose it. */
+  draft?: Draft;
   /**
    * Publishes. The sheet waits for it, then closes itself with what this gives. It stays, with its text, when this
    * fails or gives `false`.

@@ -4,6 +4,7 @@ import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
@@ -59,6 +60,7 @@ export function Chapter({ bookId, chapterId, currentId }: ChapterProps) {
   const write = async () => {
     if (!(await whoWrites())) return;
     const { published } = writeComment(context, {
+      draft: draftOf(`chapter ${bookId} ${chapterId}`),
       title: "发表评论",
       placeholder: PLACEHOLDER,
       minLength: 1,

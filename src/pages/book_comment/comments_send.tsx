@@ -1,6 +1,7 @@
 import { writeComment } from "#components/comment/write_comment.ts";
 import { PopupPage } from "#components/page/popup_page.tsx";
 import { Application } from "#core/application.ts";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { whoWrites } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
@@ -10,6 +11,7 @@ export function CommentsSend({ bookId }: { bookId: string }) {
   const write = async (context: PageContext) => {
     if (!(await whoWrites())) return;
     const { closed } = writeComment(context, {
+      draft: draftOf(`review ${bookId}`),
       title: "发表评论",
       placeholder: "说说你的想法",
       minLength: 5,

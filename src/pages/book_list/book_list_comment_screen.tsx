@@ -11,6 +11,7 @@ import { offerFor } from "#components/comment/offer_for.ts";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter } from "#components/scroller/scroller.tsx";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -45,6 +46,7 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
       ? { commentId, replyUserId: userId, replyUserName: nickName }
       : { commentId: "0", replyUserId: "0", replyUserName: "" };
     const { published } = writeComment(context, {
+      draft: draftOf(answered ? `answer ${commentId}` : `booklist ${booklistId}`),
       title: "回复评论",
       placeholder: answered ? `回复@${nickName}` : "说说你的想法",
       minLength: 5,

@@ -1,5 +1,4 @@
 import { type SyntheticEvent, useState } from "react";
-import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { UgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
@@ -8,11 +7,13 @@ import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.t
 import { emojiPicker } from "#components/ugc_inputer/ugc_inputer_pickers.tsx";
 import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
 import { UgcInputerCheckbox, UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
+import { Draft } from "#core/draft/draft.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useAuthorNotice } from "./components/author_notice.tsx";
+import { CloseEditorButton } from "./components/close_editor_button.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics } from "./services/editing.ts";
@@ -48,6 +49,7 @@ interface PostVideoScreenProps {
 export function PostVideoScreen({ videoCoverBase64, tabId, ...video }: PostVideoScreenProps) {
   const context = usePageContext();
   const [isOnSaveToPhotoAlbum, setSaved] = useState(false);
+  const [draft] = useState(() => new Draft()); // it belongs to this video, and goes with it
   useAuthorNotice();
   const submit = (text: string) => {
     const post = new SendInvitationParamsModel({
@@ -55,16 +57,18 @@ export function PostVideoScreen({ videoCoverBase64, tabId, ...video }: PostVideo
       title: "",
       content: RichTextUtils.encode(text),
       isOnSaveToPhotoAlbum,
+      draft,
+      written: draft.written,
     });
     return pickTopics(context, post, { tabId, titleLength: 0 });
   };
   const page = new ReportableData({ eventType: "P", page: "postedit", pageId: "post" });
   return (
     <Reportable data={page} isVisibleReporter>
-      <UgcInputer>
+      <UgcInputer draft={draft}>
         <Page
           title="发帖"
-          leading={<ZqHeaderCloseButton />}
+          leading={<CloseEditorButton />}
           trailing={<UgcInputerSubmiter label="下一步" validators={contentValidators(MOST_BOOKS)} onSubmit={submit} />}
         >
           <div className={css.editor}>

@@ -4,6 +4,7 @@ import { FAILURES, LoadError } from "#components/exception/exception.tsx";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { flag } from "#core/model/decode.ts";
@@ -75,6 +76,7 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
 
   const write = async () => {
     const { published } = writeComment(context, {
+      draft: draftOf(`role ${roleId}`),
       title: "发表评论",
       placeholder: "调戏一下~",
       minLength: 5,

@@ -8,6 +8,7 @@ import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -60,6 +61,7 @@ export const BookList = observer(function BookList({ bookId, type }: BookListPro
   const write = async () => {
     if (!(await whoWrites())) return;
     const { published } = writeComment(context, {
+      draft: draftOf(`review ${bookId}`),
       title: "发表评论",
       placeholder: "说说你的想法",
       minLength: 5,

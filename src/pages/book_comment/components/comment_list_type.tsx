@@ -14,6 +14,7 @@ import { writeComment } from "#components/comment/write_comment.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -109,6 +110,7 @@ function Row({ chapter, comment, isWhole, renew }: RowProps) {
   const answer = async () => {
     if (!(await whoWrites())) return;
     const { published } = writeComment(context, {
+      draft: draftOf(`answer ${commentId}`),
       title: "发表评论",
       placeholder: `回复@${userInfo.nickName ?? ""}`,
       minLength: 1,

@@ -22,6 +22,7 @@ import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { drafts } from "../services/drafts.ts";
 import { postApi } from "../services/post_api.ts";
 import css from "./comment_screen.module.css";
 import { leaveWhenGone, reportTalk } from "./gone.ts";
@@ -82,7 +83,7 @@ export const CommentScreen = observer(function CommentScreen(props: CommentScree
     if (!theirs) return;
     const { userId, nickName } = (reply ?? theirs).userInfo;
     const { published } = writeInCommunity(context, {
-      type: "postComment",
+      draft: drafts.answer,
       title: "发表回复",
       placeholder: reply && `@${nickName ?? ""}`,
       topOffset: isSubSheet ? 2 * STEP : STEP,

@@ -20,6 +20,7 @@ import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { drafts } from "../services/drafts.ts";
 import { postApi } from "../services/post_api.ts";
 import { openComment } from "./comment_screen.tsx";
 import { leaveWhenGone, reportTalk } from "./gone.ts";
@@ -98,7 +99,7 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     if (!theirs) return;
     const { userId, nickName } = theirs.userInfo;
     const { published } = writeInCommunity(context, {
-      type: "postReply",
+      draft: drafts.comment,
       title: "发表评论",
       canBeAnonymous: theirs.isOwn === 1 && theirs.isAnonymous === 1,
       isBlocking: true,

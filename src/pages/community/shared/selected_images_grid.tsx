@@ -5,10 +5,11 @@ import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_de
 import { ZqImage } from "#components/image/image.tsx";
 import { openPhotoGallery } from "#components/photo_gallery/gallery_photo_view.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
+import type { Draft } from "#core/draft/draft.ts";
 import { COMMUNITY_IMAGES, COMMUNITY_UPLOADS } from "#core/http/addresses.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { type ImagesType, SelectedImages } from "../services/selected_images.ts";
+import { SelectedImages } from "../services/selected_images.ts";
 import css from "./selected_images_grid.module.css";
 
 /** A tenth of the picture's size, from the server that offers every size. */
@@ -16,26 +17,28 @@ const thumbnailOf = (url: string) => `${url.replace(COMMUNITY_UPLOADS, COMMUNITY
 
 interface SelectedImagesGridProps {
   maxNum: number;
-  /** For which text they are: each keeps pictures of its own until it is sent. */
-  type: ImagesType;
-  /** Told the addresses whenever they change. */
-  onChange: (urls: readonly string[]) => void;
+  /** What they go with. */
+  draft: Draft;
+  /** Told the addresses, also those that are there already. */
+  onChange?: (urls: readonly string[]) => void;
 }
 
 /** The pictures below a text that is being written, and the way to more. */
 export const SelectedImagesGrid = observer(function SelectedImagesGrid(props: SelectedImagesGridProps) {
-  const { maxNum, type, onChange } = props;
+  const { maxNum, draft, onChange } = props;
   const context = usePageContext();
-  const [selected] = useState(() => new SelectedImages(type, maxNum));
+  const [selected] = useState(() => new SelectedImages(draft, maxNum));
   const strip = useRef<HTMLDivElement>(null);
-  const tell = useEffectEvent(onChange);
-  useEffect(() => {
-    void selected.restore();
-    return reaction(
-      () => selected.urls,
-      (urls) => tell(urls),
-    );
-  }, [selected]);
+  const tell = useEffectEvent((urls: readonly string[]) => onChange?.(urls));
+  useEffect(
+    () =>
+      reaction(
+        () => selected.images,
+        () => tell(selected.urls),
+        { fireImmediately: true },
+      ),
+    [selected],
+  );
 
   const { images } = selected;
   const isFull = images.length >= maxNum;
@@ -62,7 +65,7 @@ export const SelectedImagesGrid = observer(function SelectedImagesGrid(props: Se
             type="button"
             className={css.delete}
             aria-label={`删除图片 ${i + 1}`}
-            onClick={() => void selected.delete(image)}
+            onClick={() => selected.delete(image)}
           >
             <ZqImage src="resources/icons/delete_selected_image.svg" width={ppx(16)} height={ppx(16)} />
           </button>

@@ -10,7 +10,6 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import css from "./video_feed.module.css";
 
 /** Asks whether videos play without sound this time. Gives true for yes. */
 const askForSilence = (context: PageContext) =>
@@ -27,10 +26,8 @@ const askForSilence = (context: PageContext) =>
       };
       return (
         <Reportable data={new ReportableData({ eventType: "P", page: "videomutepop" })} isVisibleReporter>
-          <div className={css.choices}>
-            {button("静音播放", "mute", true)}
-            {button("跟随系统", "followsystem", false)}
-          </div>
+          {button("静音播放", "mute", true)}
+          {button("跟随系统", "followsystem", false)}
         </Reportable>
       );
     },

@@ -1,4 +1,6 @@
 import { hibridge } from "#core/channels/channels.ts";
+import type { Draft } from "#core/draft/draft.ts";
+import type { Written } from "#core/draft/written.ts";
 import { presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "#pages/community/services/api.ts";
@@ -17,8 +19,9 @@ interface Params {
   /** The app saves the video to the phone's album too. */
   isOnSaveToPhotoAlbum?: boolean;
   videoLocalPath?: string;
-  /** The service has taken the post: there is no draft any more. */
-  onSent?: () => Promise<void>;
+  draft: Draft;
+  /** What the draft held when this was made of it. */
+  written: Written;
 }
 
 /** What an editor hands to the page that publishes it. */
@@ -35,19 +38,12 @@ function saveVideo({ isOnSaveToPhotoAlbum, videoLocalPath = "" }: Params) {
 
 /** Sends a post. It fails only when the service has not taken it: whatever goes wrong after that sends nothing twice. */
 export async function publish(params: Params, socialTagList: readonly string[]) {
-  const { title, content, isAnonymous, imagesCosUrl = null, videoId = "", onSent } = params;
+  const { title, content, isAnonymous, imagesCosUrl = null, videoId = "", draft, written } = params;
   const reader = presentReader();
-  const sent = api.createPost({
-    title,
-    content,
-    isAnonymous: isAnonymous ? 1 : 0,
-    socialTagList,
-    imgList: imagesCosUrl,
-    videoId,
-  });
+  const body = { title, content, isAnonymous: isAnonymous ? (1 as const) : (0 as const), socialTagList };
+  const sent = draft.send(() => api.createPost({ ...body, imgList: imagesCosUrl, videoId }), written);
   saveVideo(params);
   const { data } = await sent;
-  onSent?.().catch(reportError);
   if (reader !== presentReader()) return; // it is in nobody else's feed
   try {
     selfPosts.add(data);

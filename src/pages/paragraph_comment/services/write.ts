@@ -1,6 +1,7 @@
 import { commentItemApi, type NewChapterComment } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
 import { topOverParagraph, writeComment } from "#components/comment/write_comment.ts";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { whoWrites } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { ParagraphSheet } from "./paragraph_sheet.ts";
@@ -20,6 +21,7 @@ export async function writeOfParagraph(context: PageContext, sheet: ParagraphShe
   const { bookId, chapterId, paragraphId, paragraphContent } = sheet.place;
   const where: Where = { bookId, bookType: 1, type: 2, chapterId, paragraphId, paragraphContent };
   const { published } = writeComment(context, {
+    draft: draftOf(`paragraph ${bookId} ${chapterId} ${paragraphId}`),
     title: "发表评论",
     placeholder: HINT,
     ...LENGTH,
@@ -42,6 +44,7 @@ export async function answerComment(context: PageContext, sheet: ParagraphSheet,
   const where: Where = { bookId, bookType: 1, chapterId, paragraphId, paragraphContent };
   const whom = { replyCommentId: commentId, replyUserId: userInfo.userId };
   const { published } = writeComment(context, {
+    draft: draftOf(`answer ${commentId}`),
     title: "发表评论",
     placeholder: `回复@${userInfo.nickName ?? ""}`,
     ...LENGTH,

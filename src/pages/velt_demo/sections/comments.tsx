@@ -6,6 +6,7 @@ import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { LikeButton } from "#components/like_button/like_button.tsx";
 import { LikeContainer } from "#components/like_button/like_container.tsx";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { Sample } from "../components/sample.tsx";
@@ -110,6 +111,7 @@ export default function Comments() {
           placeholder="回复评论"
           onTap={() =>
             void writeComment(context, {
+              draft: draftOf("demo"),
               title: "回复评论",
               placeholder: "说说你的想法",
               minLength: 1,

@@ -1,4 +1,3 @@
-import { observable } from "mobx";
 import { useState } from "react";
 import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
@@ -62,7 +61,7 @@ export default function Inputers() {
         quote: "这一章的伏笔埋得太深，我翻回第三章才看懂灯笼为什么是灭的。",
         enableEmoji: true,
         enableDecorate: true,
-        anonymous: observable.box(false),
+        isAnonymous: false,
         onSubmit: (text, options) => {
           setSent(RichTextUtils.encode(text));
           setDecorate(options.decorate);

@@ -1,6 +1,6 @@
-import { observable } from "mobx";
 import { Button } from "#components/button/button.tsx";
 import { openMedal } from "#components/medal_dialog/medal_dialog.tsx";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
@@ -18,8 +18,6 @@ const MEDAL = {
   coverUrl: new URL("/pictures/medal/书/fan1", location.href).href,
   tip: "读完一百本书",
 };
-
-let kept = "";
 
 const tell = (result: unknown) => Toast.show(`结果：${result ?? "无"}`);
 
@@ -45,14 +43,10 @@ const comment = (context: PageContext) =>
     maxLength: 150,
     topOffset: 44,
     quote: TEXT.repeat(4),
-    anonymous: observable.box(false),
-    loadText: async () => kept,
-    keepText(text) {
-      kept = text;
-    },
+    isAnonymous: false,
+    draft: draftOf("demo"),
     async onSubmit() {
       await wait(500);
-      kept = "";
       Toast.show("发表成功", { context });
     },
   });

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { Draft } from "#core/draft/draft.ts";
 import { SelectedImagesGrid } from "#pages/community/shared/selected_images_grid.tsx";
 import { TagGrid, TagRow, TagView } from "#pages/community/shared/tag_view.tsx";
 import { TopicView } from "#pages/community/shared/topic_view.tsx";
@@ -6,6 +7,8 @@ import { Sample } from "../components/sample.tsx";
 
 const NAMES = ["今天你哭了吗", "古言白月光", "求同款", "深夜书荒互助会"];
 const tags = NAMES.map((name, i) => <TagView key={name} socialTagId={String(5001 + i)} socialTagName={name} />);
+
+const draft = new Draft();
 
 export default function Topics() {
   const [urls, setUrls] = useState<readonly string[]>([]);
@@ -22,7 +25,7 @@ export default function Topics() {
         <TagGrid>{tags}</TagGrid>
       </Sample>
       <Sample title="SelectedImagesGrid" isWide>
-        <SelectedImagesGrid maxNum={9} type="postInvitation" onChange={setUrls} />
+        <SelectedImagesGrid maxNum={9} draft={draft} onChange={setUrls} />
         {urls.length} 张
       </Sample>
     </>

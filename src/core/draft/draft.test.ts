@@ -1,0 +1,107 @@
+import "fake-indexeddb/auto";
+import { runInAction } from "mobx";
+import { beforeEach, expect, test, vi } from "vitest";
+import { Toast } from "#core/modal/toast.tsx";
+import { forgetReader } from "#core/user/reader.ts";
+import { connectTestHost } from "#platform/test_host.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
+import { Draft } from "./draft.ts";
+import { draftOf } from "./draft_of.ts";
+import type { Written } from "./written.ts";
+
+vi.stubGlobal("requestAnimationFrame", () => {});
+const told = vi.spyOn(Toast, "show").mockImplementation((() => {}) as never);
+beforeEach(() => told.mockClear());
+
+/** A phone that has one draft, as it was stored last. */
+function phone(text = "") {
+  let stored: Partial<Written> = { text };
+  const place = {
+    load: vi.fn(async () => stored),
+    save: vi.fn(async (written: Written) => void (stored = written)),
+  };
+  return { place, draft: new Draft(place), text: () => stored.text };
+}
+const settled = () => new Promise((done) => setTimeout(done));
+
+test("what is typed before an earlier text has come follows it, and takes the place of none that can't be read", async () => {
+  const { place, draft, text } = phone("旧稿");
+  place.load.mockRejectedValueOnce(new Error("unreadable"));
+  await expect(draft.open()).rejects.toThrow("unreadable");
+  draft.noteTyping(() => "新");
+  await draft.save();
+  expect([draft.written.text, text()]).toEqual(["旧稿\n新", "旧稿\n新"]);
+});
+
+test("is on the phone a fifth of a second after a key, and at once when the app goes to the back", async () => {
+  const { draft, text } = phone();
+  await draft.open();
+  draft.noteTyping(() => "一");
+  draft.catchUp();
+  await vi.waitFor(() => expect(text()).toBe("一"), { timeout: 200, interval: 5 });
+  draft.noteTyping(() => "一二");
+  runInAction(() => lifecycle.set("paused"));
+  await settled();
+  expect(text()).toBe("一二");
+  runInAction(() => lifecycle.set("resumed"));
+});
+
+test("what is on its way is not offered again, and comes back when it is refused", async () => {
+  const { draft, text } = phone();
+  let answer = (_isTaken: boolean) => {};
+  const send = () => draft.send(() => new Promise<boolean>((done) => (answer = done)));
+  draft.change({ title: "书", text: "第一条" });
+
+  const first = send();
+  void draft.open();
+  expect(draft.written.text).toBe("");
+  draft.change({ text: "第二条" });
+  await draft.save();
+  expect(text()).toBe("第一条\n第二条"); // whatever becomes of the app meanwhile
+  answer(false);
+  await first;
+  expect(draft.written).toMatchObject({ title: "书", text: "第一条\n第二条" });
+
+  const second = send();
+  void draft.open();
+  draft.change({ text: "第三条" });
+  answer(true); // late: it deletes only what it is about
+  await second;
+  await draft.save();
+  expect([draft.written.text, text()]).toEqual(["第三条", "第三条"]);
+
+  const third = send();
+  answer(true);
+  await third;
+  await draft.save();
+  expect([draft.written.text, text()]).toEqual(["", ""]);
+});
+
+test("says once that the phone has no room, and is stored when there is some", async () => {
+  const { place, draft } = phone();
+  place.save.mockRejectedValue(new DOMException("full", "QuotaExceededError"));
+  draft.change({ text: "没有地方放" });
+  expect([await draft.save(), await draft.save(), draft.isRefused]).toEqual([false, false, true]);
+  expect(told).toHaveBeenCalledOnce();
+  place.save.mockImplementation(async () => {});
+  expect([await draft.save(), draft.isRefused]).toEqual([true, false]);
+});
+
+test("waits for its own reader", async () => {
+  let reader = "1";
+  connectTestHost().handle("zq_data", () => reader);
+  const write = async (text: string) => {
+    const draft = draftOf("review 5");
+    await draft.open();
+    const found = draft.written.text;
+    draft.change({ text });
+    await draft.save();
+    return found;
+  };
+  const found = [await write("长评")];
+  for (reader of ["2", "1"]) {
+    forgetReader();
+    found.push(await write("短评"));
+  }
+  expect(found).toEqual(["", "", "长评"]);
+});

@@ -1,0 +1,164 @@
+import { makeObservable, observable, observableRef, reaction, runInAction } from "mobx";
+import { Toast } from "#core/modal/toast.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
+import { isNothing, isSame, joined, NOTHING, type Written } from "./written.ts";
+
+/** Where a draft outlives the app. */
+export interface DraftPlace {
+  load(): Promise<Partial<Written>>;
+  /** Gets a draft in which nothing is written, too. */
+  save(written: Written): Promise<unknown>;
+}
+
+/** In milliseconds: what is written is on the phone within a fifth of a second. */
+const SOON = 100;
+
+/** Those with something that the phone may not have yet. */
+const unsaved = new Set<Draft>();
+reaction(
+  () => lifecycle.get() === "resumed",
+  (isInFront) => {
+    if (!isInFront) for (const draft of unsaved) void draft.save(); // the app may end at any time now
+  },
+);
+
+/** A text that a reader writes, and its only owner: every open editor shows and changes this. */
+export class Draft {
+  /** For observers: what is typed is in it after the next frame. */
+  written = NOTHING;
+  /** The phone has not taken it: it lasts as long as the app runs. */
+  isRefused = false;
+  /** What the service has not answered yet. Aside: an editor has begun anew since. */
+  readonly #sent = new Set<{ written: Written; isAside: boolean }>();
+  /** Reads what the reader has typed by now. */
+  #unread?: () => string;
+  #saved = NOTHING;
+  #loading?: Promise<void>;
+  #saving?: Promise<unknown>;
+  #nextSaving?: Promise<boolean>;
+  #timer?: ReturnType<typeof setTimeout>;
+
+  /** Without a place it goes with its editor. */
+  constructor(readonly place?: DraftPlace) {
+    makeObservable(this, { written: observableRef, isRefused: observable });
+  }
+
+  get isOnItsWay() {
+    return this.#sent.size > 0;
+  }
+
+  /** For an editor that begins: brings back what was kept. What is on its way is not offered again. */
+  open() {
+    for (const sent of this.#sent) {
+      if (sent.isAside || !isSame(sent.written, this.written)) continue;
+      sent.isAside = true;
+      this.#show(NOTHING);
+    }
+    if (isNothing(this.written)) this.#show(NOTHING);
+    return this.#load();
+  }
+
+  change(part: Partial<Written>) {
+    this.#show({ ...this.written, ...part });
+    unsaved.add(this);
+    if (lifecycle.get() !== "resumed") void this.save();
+    else this.#timer ??= setTimeout(() => void this.save(), SOON);
+  }
+
+  /** The reader has typed something. It shows first, and is read after that frame. */
+  noteTyping(read: () => string) {
+    if (!this.#unread) requestAnimationFrame(() => setTimeout(() => this.catchUp()));
+    this.#unread = read;
+    unsaved.add(this);
+  }
+
+  /** What is written, to the last letter. */
+  catchUp() {
+    const read = this.#unread;
+    this.#unread = undefined;
+    if (read) this.change({ text: read() });
+    return this.written;
+  }
+
+  /**
+   * Sends it, or what it held earlier. It is gone once `action` has done that, unless the reader has changed it since.
+   * When that fails, or gives `false`, it is there again.
+   */
+  async send<T>(action: () => T, written = this.catchUp()): Promise<Awaited<T>> {
+    const sent = { written, isAside: false };
+    this.#sent.add(sent);
+    let isTaken = false;
+    try {
+      const answer = await action();
+      isTaken = answer !== false;
+      return answer;
+    } finally {
+      this.#sent.delete(sent);
+      const now = this.catchUp();
+      if (sent.isAside && !isTaken) this.#show(joined(sent.written, now));
+      if (!sent.isAside && isTaken && isSame(sent.written, now)) this.#show(NOTHING);
+      void this.save();
+    }
+  }
+
+  /** Puts it on the phone now. Gives whether it is there. */
+  save() {
+    this.catchUp();
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    const save = async () => {
+      await this.#saving;
+      this.#nextSaving = undefined;
+      const saving = this.#save();
+      this.#saving = saving;
+      return saving;
+    };
+    this.#nextSaving ??= save();
+    return this.#nextSaving;
+  }
+
+  #show(written: Written) {
+    runInAction(() => {
+      this.written = written;
+    });
+  }
+
+  #load() {
+    this.#loading ??= this.#read().catch((error) => {
+      this.#loading = undefined; // the next one tries again
+      throw error;
+    });
+    return this.#loading;
+  }
+
+  async #read() {
+    const earlier = { ...NOTHING, ...(await this.place?.load()) };
+    this.#saved = earlier;
+    if (!isNothing(earlier)) this.#show(joined(earlier, this.catchUp()));
+  }
+
+  async #save() {
+    unsaved.delete(this);
+    if (!this.place) return false;
+    try {
+      await this.#load(); // nothing takes the place of what has not come yet
+      const aside = [...this.#sent].filter(({ isAside }) => isAside).map(({ written }) => written);
+      const written = [...aside, this.written].reduce(joined);
+      if (!isSame(written, this.#saved)) await this.place.save(written);
+      this.#saved = written;
+      this.#setRefused(false);
+    } catch (error) {
+      ZqLogger.error(`a draft is not kept: ${error}`);
+      if (!this.isRefused && !isNothing(this.written)) Toast.show("手机空间不足，草稿没有保存");
+      this.#setRefused(true);
+    }
+    return !this.isRefused;
+  }
+
+  #setRefused(isRefused: boolean) {
+    runInAction(() => {
+      this.isRefused = isRefused;
+    });
+  }
+}

@@ -1,0 +1,32 @@
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { Draft, type DraftPlace } from "./draft.ts";
+
+const drafts = new Map<string, Draft>();
+forgetWithReader(() => drafts.clear());
+
+function placeOf(name: string): DraftPlace {
+  let key = "";
+  return {
+    async load() {
+      key ||= `draft ${await ZqData.ktguid} ${name}`;
+      return { text: (await HiveManager.draftBox).get(key, "") };
+    },
+    async save({ text }) {
+      const box = await HiveManager.draftBox;
+      void box.put(key, text.trim() ? text : undefined);
+      await box.sync();
+    },
+  };
+}
+
+/**
+ * The draft of what the present reader writes, named by its kind and by what it is about: `draftOf("review 10086")`. It
+ * waits for them alone, until it is sent.
+ */
+export function draftOf(name: string) {
+  const draft = drafts.get(name) ?? new Draft(placeOf(name));
+  drafts.set(name, draft);
+  return draft;
+}
