@@ -19,7 +19,7 @@ const POST = Array.from({ length: 1000 }, (_, i) => {
 
 function Post() {
   const inputer = useUgcInputer();
-  useEffect(() => inputer.setText(POST), [inputer]);
+  useEffect(() => inputer.draft.change({ text: POST }), [inputer]);
   return null;
 }
 
