@@ -57,6 +57,15 @@ test.each([
   expect(navigator.routes.length).toBe(messages.length ? 1 : 2);
 });
 
+test("links that run code or reach into the phone never leave for the app", async () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  const { context } = open("/").top!;
+  const refused = [" java\nscript:alert(1)", "Data:text/html,1", "file:///etc/hosts", "intent:#Intent;end", "http://["];
+  for (const url of [...refused, "", "https://x.example/?u=data:1", "weixin://a"]) void router.navigateTo(context, url);
+  expect(await heard()).toEqual(["navigateTo https://x.example/?u=data:1", "navigateTo weixin://a"]);
+  expect(warn).toHaveBeenCalledTimes(refused.length);
+});
+
 test.each([
   ["/post/5", ["popNative A true"], []],
   ["/modal/medal", [], ["popNative A false"]],

@@ -20,7 +20,10 @@ export const OWN_DOMAINS = ["velt.example", "kostra.example"];
 export const API_LABEL = "appapi.velt";
 export const CONFIG_LABEL = "config.velt";
 
-/** Where the user's cookies go: the maker's sites and the API's hosts for development, test, pre-release and readers. */
+/**
+ * The service's own hosts, and the only ones that get the reader's cookies: the maker's sites and the API's hosts for
+ * development, test, pre-release and readers.
+ */
 export const domains = [
   "https://www.kostra.example",
   MOBILE_SITE,

@@ -20,6 +20,19 @@ export const askForCookies = () =>
   Promise.all([ZqData.ktguid, ZqData.ktkey, ZqData.appId, ZqData.areaId, ZqData.channel, ZqData.userInfo]);
 const NAMES = ["ktguid", "ktkey", "appId", "areaId", "channel", "userInfo"];
 
+const ownHosts = new Set(domains.map((origin) => new URL(origin).hostname));
+/** The addresses of which the console has been told. */
+const foreign = new Set<string>();
+
+/** Without this word, a developer whose app names an address of its own would look long for the log-in that has no effect. */
+function tellIfForeign({ baseUrl }: HttpRequest) {
+  if (foreign.has(baseUrl) || ownHosts.has(new URL(baseUrl).hostname)) return;
+  foreign.add(baseUrl);
+  console.warn(
+    `velt: requests to ${baseUrl} go out without the reader's cookies, as a guest's: it is none of the service's own hosts (src/core/http/addresses.ts)`,
+  );
+}
+
 /** Puts the host's values among the service's cookies. What the host no longer gives is no longer sent. */
 export class Cookies {
   /** The "cookie" header of a request, or an empty text; nothing when the host has failed. */
@@ -33,6 +46,7 @@ export class Cookies {
         throw new TypeError(`The host's value for the cookie ${name} has letters no cookie may have.`);
       return `${name}=${value}; Path=/${value ? "" : "; Max-Age=0"}`;
     });
+    if (values[1]) tellIfForeign(request); // they have a key: somebody has logged in
     for (const origin of domains) for (const header of headers) cookieJar.set(header, origin);
     return cookieJar.get(requestAddress(request));
   }

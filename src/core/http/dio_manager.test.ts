@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { connectTestHost } from "#platform/test_host.ts";
@@ -74,6 +74,15 @@ test("describes phone and reader to the service, anew for each request", async (
     url: `${APP_API}/x`,
     headers: { cookie: "ktguid=0; appId=zq; areaId=1; userInfo=lin" },
   });
+});
+
+test("the reader's cookies go to the service's own hosts alone, and the console says so once", async () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  values = { ...values, getBaseUrl: "http://127.0.0.1:5173" };
+  await get();
+  await get();
+  expect(sent.map(({ headers }) => headers.cookie)).toEqual([undefined, undefined]);
+  expect(warn.mock.calls).toEqual([[expect.stringMatching("http://127.0.0.1:5173 .* without the reader's cookies")]]);
 });
 
 test("keeps the cookies that an answer sets", async () => {

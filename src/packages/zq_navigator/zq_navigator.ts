@@ -2,10 +2,22 @@ import { MethodChannel } from "#packages/method_channel/method_channel.ts";
 
 const channel = new MethodChannel("zq_navigator");
 
+/** They run code, reach into the phone or start what the reader can't see. */
+const REFUSED = /^(javascript|vbscript|data|blob|file|filesystem|content|about|view-source|intent):$/;
+
+/** Links come from the service, and in part from other readers. They are read as a web view reads them. */
+function mayLeave(url: string) {
+  if (!url) return false;
+  const scheme = URL.canParse(url, "app://") ? new URL(url, "app://").protocol : undefined;
+  const isSafe = !!scheme && !REFUSED.test(scheme);
+  if (!isSafe) console.warn(`velt: a link was not opened: ${scheme ?? "nobody can read it"}`);
+  return isSafe;
+}
+
 /** The host's own navigator: opens what the module does not draw. */
 export const ZqNavigator = {
   navigateTo(url: string) {
-    void channel.invoke("navigateTo", { url });
+    if (mayLeave(url)) void channel.invoke("navigateTo", { url });
   },
   /** Tells the host which paths the module draws. */
   registPaths(paths: string[]) {
