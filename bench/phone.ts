@@ -36,6 +36,7 @@ export class Phone {
 
   static async create(browser: Browser, addresses: Addresses, slowdown: number) {
     const page = await (await browser.newContext(SCREEN)).newPage();
+    await page.addInitScript('localStorage["velt.log"] = ""'); // readers have no log
     return new Phone(page, await page.context().newCDPSession(page), addresses, slowdown);
   }
 

@@ -32,12 +32,17 @@ export class Phone {
   readonly expectedErrors: RegExp[] = [];
   /** What went wrong: the text of each uncaught error, with its stack. */
   readonly #errors = new Map<string, string | undefined>();
+  /** What the module has said in the console, such as why a list could not be read. */
+  readonly warnings = new Set<string>();
 
   constructor(
     readonly page: Page,
     readonly address: string,
   ) {
     page.on("pageerror", (error) => this.#errors.set(String(error), error.stack));
+    page.on("console", (line) => {
+      if (["error", "warning"].includes(line.type())) this.warnings.add(line.text());
+    });
   }
 
   /** Opens a page of the module, such as "/rank?bookType=1", and waits until something is drawn. */
@@ -186,7 +191,10 @@ export const test = base.extend("phone", async ({ task }, { onCleanup }) => {
   context.setDefaultTimeout(20_000);
   const phone = new Phone(await context.newPage(), `http://127.0.0.1:${server.port}`);
   onCleanup(async () => {
-    if (task.result?.state === "fail") await phone.page.screenshot({ path: `dist-failures/${task.name}.png` });
+    if (task.result?.state === "fail") {
+      await phone.page.screenshot({ path: `dist-failures/${task.name}.png` });
+      console.error(`${task.name}: the module's console\n${[...phone.warnings].join("\n")}`);
+    }
     await phone.close();
   });
   return phone;

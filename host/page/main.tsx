@@ -5,6 +5,7 @@ import { Panel } from "./panel.tsx";
 import { Phone } from "./phone.tsx";
 import "./page.css";
 
+localStorage["velt.log"] ??= "1"; // the module logs here by default; "" keeps it silent
 configure({ enforceActions: "never" });
 const address = new URLSearchParams(location.search);
 const host = new Host(address);

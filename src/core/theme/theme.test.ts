@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { connectTestHost } from "#platform/test_host.ts";
 import { darkTheme, lightTheme } from "./default.ts";
 import { ZqTheme } from "./theme.ts";
@@ -23,8 +23,10 @@ test("the host's theme is worn from the start, the day's when it is none", async
 });
 
 test("the host changes the theme; what is none changes nothing", async () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
   expect(await change({ theme: { color1: "#FFF" } })).toBe(true);
   expect(await change({})).toBe(true);
+  expect(warn.mock.calls).toEqual([[expect.stringContaining("is missing")], [expect.stringContaining("no theme")]]);
   await expect(change("dark")).rejects.toThrow("map");
   await expect(change({ theme: "dark" })).rejects.toThrow("map");
   expect(await host.call("theme.channel", "theme.other")).toBe(false);

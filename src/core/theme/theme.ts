@@ -41,7 +41,7 @@ class ThemeHolder {
     if (method !== "theme.changed") return false;
     if (!isMap(argument)) throw new TypeError("theme.changed takes a map");
     if (argument.theme === undefined || argument.theme === null) {
-      ZqLogger.error(`ZqThemeState handleAppChannelChannel ${method} 参数错误 ${typeof argument}`);
+      console.warn("velt: theme.changed brought no theme: it takes { theme: { … } }");
       return true;
     }
     if (!isMap(argument.theme)) throw new TypeError("theme.changed takes a map as its theme");
@@ -55,7 +55,7 @@ class ThemeHolder {
       this.setThemeData(ZqThemeData.fromJson(theme));
       return true;
     } catch (error) {
-      ZqLogger.error(`ZqThemeState ZqThemeData.fromJson catch ${error}`);
+      console.warn(`velt: the app's theme was refused: ${error}`);
       return false;
     }
   }
