@@ -45,7 +45,7 @@ async function sql(phone: Phone, ...statements: string[]) {
           worker.postMessage({ call: id, channel: "sqlite", method, data });
         });
       await call("reserve", "ZQReader.db");
-      await call("open", "ZQReader.db");
+      await call("open", { file: "ZQReader.db", afterLoss: "" });
       for (const statement of statements.slice(0, -1)) await call("execute", [statement]);
       const { rows } = await call("select", [statements.at(-1)]);
       return JSON.parse(rows);

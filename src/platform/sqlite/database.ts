@@ -8,6 +8,15 @@ export type Row = Record<string, Cell>;
 /** How long a statement may take, in milliseconds: a worker that is inside one can't say that it is busy. */
 const PATIENCE = 60_000;
 
+/**
+ * Some browsers keep a page that the reader leaves, for going back, and with it a worker and the files that the next page
+ * waits for. A page that does come back begins anew.
+ */
+function onLeaving(end: () => void) {
+  globalThis.addEventListener?.("pagehide", end);
+  globalThis.addEventListener?.("pageshow", ({ persisted }) => persisted && location.reload());
+}
+
 /** A database on the phone. What is asked of it happens in that order, one after the other. */
 export class Database {
   readonly #worker: Worker;
@@ -17,15 +26,20 @@ export class Database {
     this.#worker = worker;
     this.#link.connect(worker);
     worker.addEventListener("error", () => this.#link.giveUp()); // its script has not loaded
+    onLeaving(() => worker.terminate());
   }
 
-  /** Waits as long as another window keeps the file to itself, and tells when that is over. */
-  static async open(file: string, onFree: () => void) {
+  /**
+   * Waits as long as another window keeps the file to itself, and tells when that is over. A damaged file is replaced by
+   * what can still be read of it, where `afterLoss` then runs.
+   */
+  static async open(file: string, { onFree, afterLoss }: { onFree: () => void; afterLoss: string }) {
     const database = new Database(new Worker(new URL("./worker.ts", import.meta.url), { type: "module" }));
     try {
       await database.#call("reserve", file);
       onFree();
-      await database.#call("open", file);
+      const damage = await database.#call("open", { file, afterLoss });
+      if (damage) void Promise.reject(new Error(`${file} was damaged: ${damage}`)); // the host is to hear of it
     } catch (error) {
       database.#worker.terminate();
       throw error;

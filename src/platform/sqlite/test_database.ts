@@ -14,7 +14,7 @@ export async function connectTestDatabase(isFree = Promise.resolve()) {
   globalThis.Worker = class {
     constructor() {
       const { port1, port2 } = new MessageChannel();
-      serveDatabase(port2, { reserve: () => isFree, open: async () => session });
+      serveDatabase(port2, { reserve: () => isFree, open: async () => ({ session }) });
       Object.assign(port1, { terminate: () => port1.close() });
       // biome-ignore lint/correctness/noConstructorReturn: a port does what a worker does
       return port1 as unknown as Worker;

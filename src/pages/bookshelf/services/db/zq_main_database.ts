@@ -61,6 +61,9 @@ const STEPS: [version: number, statements: string[]][] = [
   ],
 ];
 
+/** When books are lost, the service tells of all it has, not only of what has changed since the last time. */
+const FORGET_SYNC_TIMES = "delete from setting where settingKey like 'user_bookshelf_last_sync_time%'";
+
 /** Schema and version change in one transaction: a file cut off in the middle is still the old one. */
 async function upgrade(db: Database) {
   const [row] = await db.select("select user_version from pragma_user_version");
@@ -72,7 +75,7 @@ async function upgrade(db: Database) {
 }
 
 async function open(onFree: () => void) {
-  const db = await Database.open(FILE, onFree);
+  const db = await Database.open(FILE, { onFree, afterLoss: FORGET_SYNC_TIMES });
   try {
     await upgrade(db);
   } catch (error) {
@@ -112,5 +115,10 @@ export const ZqMainDatabase = {
   get db() {
     opened ??= start();
     return patience ? Promise.race([opened, patience]) : opened;
+  },
+
+  /** Done as soon as no other window has the file. */
+  async free() {
+    await opened;
   },
 };
