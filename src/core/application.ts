@@ -6,7 +6,7 @@ import type { KTRouter } from "#packages/ktrouter/router.ts";
 interface BookShelf {
   /**
    * Code 10001: the book is on the shelf, but the shelf holds more than can be kept for the user elsewhere.
-   * `fromAdChannel` 1: it was advertised in the quick-read channel.
+   * `fromAdChannel` 1: it was advertised in the quick-read channel. Below 0 it is not there, and the reader has been told.
    */
   addBookByBookId(bookId?: string, intelliRecomInfoStr?: string, fromAdChannel?: number): Promise<HiBridgeResult>;
 }

@@ -1,5 +1,8 @@
 import type { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
+import { NO_NETWORK } from "#core/http/on_error.ts";
+import { Toast } from "#core/modal/toast.tsx";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
 
@@ -11,7 +14,11 @@ export const BookShelf = lazyPage(async () => (await import("#pages/bookshelf/bo
 
 /** The shelf for books elsewhere. */
 export const bookShelf: typeof Application.bookShelf = {
-  addBookByBookId: async (...book) => (await load()).addBookByBookId(...book),
+  async addBookByBookId(...book) {
+    const answer = await (await load()).addBookByBookId(...book);
+    if (answer.code < 0) Toast.show(DioManager.isOffline ? NO_NETWORK : "加入书架失败，请稍后重试");
+    return answer;
+  },
 };
 
 /** Starts the shelf after the first page, and lets it follow log-in and log-out. */
