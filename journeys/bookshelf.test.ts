@@ -1,3 +1,4 @@
+import type { Host } from "../host/page/host.ts";
 import { expect, type Phone, test } from "./phone.ts";
 
 const READER = "10001";
@@ -46,9 +47,14 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
 
   const wanted = String(Math.max(...known.map(Number)) + 1);
   await elsewhere(phone, { add: [wanted] });
-  await phone.page.waitForTimeout(5000); // synchronisations follow each other no faster
   await phone.drag({ from: { x: 200, y: 300 }, to: { x: 200, y: 480 } });
   await phone.see("同步书架成功");
+  const isThere = (host: Host, bookId: string) =>
+    host.callPath(`/bookshelf/isInShelf?bookId=${bookId}`).then(
+      () => true,
+      () => false,
+    );
+  await expect.poll(() => phone.host(isThere, wanted)).toBe(true);
 
   await chooseOption(phone, "批量管理");
   const unwanted = (await names(phone)).slice(1, 3);
@@ -65,7 +71,26 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
   await phone.see("未登录，登录后将同步账号收藏的作品");
 });
 
-test("without a network the shelf is there at once; a book off sale says what became of it", { timeout }, async ({
+/** Writes over a part of the shelf's file, as a phone's broken storage would. */
+async function damage({ page, address }: Phone) {
+  await page.goto(`${address}/dev/requests`);
+  const write = () =>
+    page.evaluate(async () => {
+      const pool = await (await navigator.storage.getDirectory()).getDirectoryHandle(".shelf");
+      for await (const file of (
+        await pool.getDirectoryHandle(".opaque")
+      ).values() as AsyncIterable<FileSystemFileHandle>) {
+        if ((await file.getFile()).size < 20_000) continue;
+        const writer = await file.createWritable({ keepExistingData: true });
+        await writer.write({ type: "write", position: 4096, data: new Uint8Array(4096).fill(7) });
+        await writer.close();
+        return true;
+      }
+    });
+  await expect.poll(() => write().catch(String)).toBe(true); // the module's worker may still have it
+}
+
+test("without a network the shelf is there at once, and with one also when its file is damaged", { timeout }, async ({
   phone,
 }) => {
   phone.page.context().setDefaultTimeout(20_000);
@@ -76,6 +101,10 @@ test("without a network the shelf is there at once; a book off sale says what be
   await phone.open("/bookshelf", { network: "none" });
   await phone.see("网络异常，请检查网络设置");
   expect(await names(phone)).toEqual(expect.arrayContaining(before.slice(0, 3)));
+  await damage(phone);
+  phone.expectedErrors.push(/was damaged/);
+  await phone.open("/bookshelf");
+  await expect.poll(() => names(phone)).toEqual(expect.arrayContaining(before.slice(0, 3)));
   await phone.open(`/bookshelf/bookoffline/1001?${new URLSearchParams({ bookName: "长夜 & 灯%" })}`);
   await phone.see("长夜 & 灯%");
   await phone.see("根据你阅读本书为你推荐");

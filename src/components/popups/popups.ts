@@ -1,13 +1,20 @@
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 
-/** Shows a pop-up to the readers whom it concerns, and tells whether it did. */
-export type PagePopup = (context: PageContext) => Promise<boolean>;
+/**
+ * Shows a pop-up to the readers whom it concerns, and tells whether it did. What it asks takes a while: whoever has gone to
+ * another tab or page meanwhile, as `isSeen` tells, is not to find it there.
+ */
+export type PagePopup = (context: PageContext, isSeen: () => boolean) => Promise<boolean>;
 
 /** The first pop-up that has something to say is the only one. */
-export async function showFirstPopup(popups: readonly PagePopup[], context: PageContext) {
+export async function showFirstPopup(
+  popups: readonly PagePopup[],
+  context: PageContext,
+  isSeen = () => context.isInFront,
+) {
   try {
-    for (const show of popups) if (await show(context)) return;
+    for (const show of popups) if (!isSeen() || (await show(context, isSeen))) return;
   } catch (error) {
     ZqLogger.error(`the page's pop-ups: ${error}`);
   }

@@ -2,18 +2,17 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { type PagePopup, showFirstPopup } from "#components/popups/popups.ts";
-import { EmptyWidget, Scroller, ScrollerHeader } from "#components/scroller/scroller.tsx";
+import { Scroller, ScrollerHeader } from "#components/scroller/scroller.tsx";
 import { hibridge } from "#core/channels/channels.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
-import { Loading } from "#core/modal/loading.tsx";
-import { LoadingBody } from "#core/modal/loading_body.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import css from "./bookshelf_screen.module.css";
 import { BottomDeleteButton } from "./components/bottom_delete_button.tsx";
-import { EmptyShelf } from "./components/empty_shelf.tsx";
+import { NoBooks } from "./components/empty_shelf.tsx";
 import { FloatAct } from "./components/float_act.tsx";
 import { LoginButton } from "./components/login_button.tsx";
 import { requestMemberPopDialog } from "./components/member_pop_dialog.tsx";
@@ -23,7 +22,6 @@ import { ShelfLeadingView } from "./components/shelf_leading_view.tsx";
 import { ShelfSearchView } from "./components/shelf_search_view.tsx";
 import { ShelfTopView } from "./components/shelf_top_view.tsx";
 import { ShelfTrailingView } from "./components/shelf_trailing_view.tsx";
-import { BookShelfManager } from "./services/book_shelf_manager.ts";
 import { ShelfFollower } from "./shelf_follower.ts";
 import { ShelfView } from "./shelf_view.ts";
 
@@ -41,33 +39,25 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
   const [view] = useState(() => new ShelfView());
   const [follower] = useState(() => new ShelfFollower(view));
   const [color, setColor] = useState<Color>();
-  const [isRetrying, setRetrying] = useState(false);
 
   useEffect(() => follower.start(), [follower]);
-  useEffect(() => {
-    const endLoading = BookShelfManager.isLoaded ? undefined : Loading.show(context);
-    void follower.open().finally(endLoading);
-    void BookShelfManager.preloadBookShelfBook();
-    return endLoading;
-  }, [follower, context]);
+  useEffect(() => void follower.open(), [follower]);
   useEffect(() => {
     const all = [...popups, requestMemberPopDialog];
-    return hibridge.addListener("bookshelfVeltPopup", () => void showFirstPopup(all, context));
-  }, [popups, context]);
+    return hibridge.addListener("bookshelfVeltPopup", () => void showFirstPopup(all, context, () => follower.isSeen));
+  }, [popups, context, follower]);
+  usePopGuard(() => {
+    view.endManaging();
+    return false;
+  }, view.isManageMode);
 
   const { isLoading, isLoggedIn } = follower;
   useEffect(() => {
     if (!isLoading) timing?.report(true);
   }, [isLoading, timing]);
 
-  const retry = () => {
-    setRetrying(true);
-    void follower.retry().finally(() => setRetrying(false));
-  };
   const { isManageMode } = view;
   const books = view.isReady ? view.books : [];
-  // Books that can't be read, as while another window has them, are not gone, nor are those that only the service knows.
-  const empty = BookShelfManager.isKnown ? <EmptyShelf isLoggedIn={isLoggedIn} /> : <EmptyWidget onTap={retry} />;
   const headerColor = color ? `color-mix(in srgb, ${color} var(--tint), transparent)` : "var(--primaryBgColor2)";
   const pageId = view.isByReading ? "updatetime" : "readingtime";
   return (
@@ -79,32 +69,34 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
         middle={<ShelfSearchView view={view} />}
         trailing={<ShelfTrailingView view={view} />}
       >
-        <div className={css.body}>
-          <Scroller
-            enablePullDown
-            header={<ScrollerHeader color={headerColor} />}
-            onLoad={async () => void follower.refresh()}
-            autoload={false}
-            enablePullUp={false}
-            lead={
-              <div style={{ background: headerColor }} hidden={isManageMode}>
-                <ShelfTopView onColor={setColor} />
+        <VisibilityWrapper {...follower.sight}>
+          <div className={css.body}>
+            <Scroller
+              enablePullDown
+              header={<ScrollerHeader color={headerColor} />}
+              onLoad={async () => void follower.refresh()}
+              autoload={false}
+              enablePullUp={false}
+              lead={
+                <div style={{ background: headerColor }} hidden={isManageMode}>
+                  <ShelfTopView onColor={setColor} />
+                </div>
+              }
+            >
+              <div className={css.books}>
+                <ShelfFloatBar view={view} />
+                {books.length > 0 ? <ShelfBooks view={view} /> : <NoBooks view={view} follower={follower} />}
               </div>
-            }
-          >
-            <div className={css.books}>
-              <ShelfFloatBar view={view} />
-              {books.length > 0 ? <ShelfBooks view={view} /> : isRetrying ? <LoadingBody /> : !isLoading && empty}
-            </div>
-          </Scroller>
-          {isLoggedIn === false && !isManageMode && books.length > 0 && (
-            <div className={css.login}>
-              <LoginButton isEmpty={false} />
-            </div>
-          )}
-          <FloatAct view={view} className={css.act} />
-          <BottomDeleteButton view={view} onDone={() => void follower.refresh()} />
-        </div>
+            </Scroller>
+            {isLoggedIn === false && !isManageMode && books.length > 0 && (
+              <div className={css.login}>
+                <LoginButton isEmpty={false} />
+              </div>
+            )}
+            <FloatAct view={view} className={css.act} />
+            <BottomDeleteButton view={view} onDone={() => void follower.synchronise()} />
+          </div>
+        </VisibilityWrapper>
       </Page>
     </Reportable>
   );

@@ -1,8 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { ChangeTabbarSelectedEvent, zqTabBar } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
+import { HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { forgetReader } from "#core/user/reader.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { BookShelfManager } from "./services/book_shelf_manager.ts";
@@ -16,38 +19,33 @@ const host = connectTestHost();
 let reader = "7";
 host.handle("zq_data", () => reader);
 host.handle("com.kostra.hibridge", () => ({ code: 0 }));
-const send = vi.spyOn(dioManager.client, "send").mockRejectedValue(new Error("offline"));
+vi.spyOn(dioManager.client, "send").mockRejectedValue(new HttpError({} as never, "offline"));
 const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});
-const sync = vi.spyOn(BookShelfSyncManager, "syncBookShelf");
-const read = vi.spyOn(BookShelfManager, "readAllBook");
+const catchUp = vi.spyOn(BookShelfSyncManager, "catchUp");
+vi.spyOn(BookShelfManager, "preloadBookShelfBook").mockResolvedValue(undefined);
 
 test.each([
-  ["7", 0, "同步书架成功"],
-  ["7", 500, undefined],
-  ["0", 0, undefined],
-])("after the synchronisation of reader %s with code %i the shelf says %s", async (id, code, text) => {
-  reader = id;
-  toast.mockClear();
-  sync.mockImplementation(async () => BaseInfoModel.of(0, "too soon")); // the one before counts
-  BookShelfSyncManager.outcome = Promise.resolve(BaseInfoModel.of(code, ""));
-  await new ShelfFollower(new ShelfView()).refresh();
-  expect(toast.mock.calls[0]?.[0]).toBe(text);
-});
+  ["7", 0, true, "同步书架成功"],
+  ["7", 500, true, "书架同步失败，请稍后重试"],
+  ["7", 0, false, undefined],
+  ["0", 0, true, undefined],
+])(
+  "after the synchronisation of reader %s with code %i, who sees the shelf (%s) is told %s",
+  async (id, code, isSeen, text) => {
+    reader = id;
+    toast.mockClear();
+    catchUp.mockResolvedValue(BaseInfoModel.of(code, ""));
+    const follower = new ShelfFollower(new ShelfView());
+    follower.isSeen = isSeen;
+    await follower.refresh();
+    await wait(250);
+    expect(toast.mock.calls[0]?.[0]).toBe(text);
+  },
+);
 
-test("changes by the app are read again, additions also synchronised; another tab ends the ticking", async () => {
-  reader = "7";
+test("another tab ends the ticking", async () => {
   const view = new ShelfView();
-  const follower = new ShelfFollower(view);
-  const end = follower.start();
-  await follower.refresh();
-  sync.mockClear();
-  read.mockClear();
-  const calls = () => [read.mock.calls.length, sync.mock.calls.length];
-  Application.eventBus.fire("another");
-  Application.eventBus.fire("bookshelf_refresh");
-  await vi.waitFor(() => expect(calls()).toEqual([1, 0]));
-  Application.eventBus.fire("bookshelf_refresh_sync");
-  await vi.waitFor(() => expect(calls()).toEqual([2, 1]));
+  const end = new ShelfFollower(view).start();
   view.manage();
   expect(zqTabBar.isVisible).toBe(false);
   Application.eventBus.fire(new ChangeTabbarSelectedEvent("TabbarSelected", "/store"));
@@ -55,17 +53,19 @@ test("changes by the app are read again, additions also synchronised; another ta
   end();
 });
 
-test("a reader who tries again at once is served as soon as the service may be asked", async () => {
-  reader = "7";
-  sync.mockRestore();
-  vi.useFakeTimers({ toFake: ["Date", "setTimeout"] });
-  const requests = () => send.mock.calls.filter(([{ path }]) => path === "/api/v1/bookshelf/sync").length;
+test("a shelf that only the service knows loads until the service has answered, however slow it is", async () => {
+  reader = "8";
+  forgetReader();
+  let answer = (_: undefined) => {};
+  catchUp.mockReturnValue(new Promise((done) => (answer = done)));
   const follower = new ShelfFollower(new ShelfView());
-  await follower.refresh();
-  expect(requests()).toBe(1);
-  const retrying = follower.retry();
-  await vi.advanceTimersByTimeAsync(5001);
-  await retrying;
-  expect(requests()).toBe(2);
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  const opening = follower.open();
+  await vi.waitFor(() => expect(catchUp).toHaveBeenCalled());
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(follower.isLoading).toBe(true);
+  answer(undefined);
+  await opening;
+  expect([follower.isLoading, BookShelfManager.isKnown]).toEqual([false, false]);
   vi.useRealTimers();
 });

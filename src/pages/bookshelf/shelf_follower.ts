@@ -13,10 +13,12 @@ import { BookShelfSyncManager } from "./services/book_shelf_sync_manager.ts";
 import { UserManager } from "./services/user_manager.ts";
 import type { ShelfView } from "./shelf_view.ts";
 
-/** An empty shelf says so no later than this, though the service may still know of books; in milliseconds. */
+/** A shelf that was empty the last time says so no later than this, though there may be books since; in milliseconds. */
 const PATIENCE = 3000;
 /** What the reader has just been told stays readable. */
 const PAUSE = 200;
+/** A retry is seen for so long, however fast it fails. */
+const SHORTEST_RETRY = 1000;
 
 /** Keeps the shelf on the screen up to date: with the reader who is there, the database and the service. */
 export class ShelfFollower {
@@ -24,12 +26,23 @@ export class ShelfFollower {
   isLoading = true;
   /** Nothing before the host has said it. */
   isLoggedIn?: boolean;
+  /** The reader looks at the shelf, not at another tab or page. */
+  isSeen = true;
+  /** Follows whether they do. When they come back there may be books from elsewhere. */
+  readonly sight = {
+    onVisible: () => {
+      this.isSeen = true;
+    },
+    onInvisible: () => {
+      this.isSeen = false;
+    },
+    onRevisible: () => {
+      if (this.isLoggedIn) void BookShelfSyncManager.catchUp();
+    },
+  };
   readonly #view: ShelfView;
-  #hasSynced = false;
   #openings = 0;
-  /** It is sure which books there are, or that nobody knows. */
-  #settled?: Promise<void>;
-  #isOver = false;
+  #isWaiting = false;
 
   constructor(view: ShelfView) {
     this.#view = view;
@@ -38,11 +51,9 @@ export class ShelfFollower {
 
   /** Follows until the given function is called. */
   start() {
-    this.#isOver = false;
     const ends = [
       hibridge.addListener("logout", () => this.changeReader(false)),
       hibridge.addListener("login", () => this.changeReader(true)),
-      Application.eventBus.on(String, (event) => this.#hear(event)),
       // Whoever is led to another tab needs the bar there.
       Application.eventBus.on(ChangeTabbarSelectedEvent, ({ url }) => {
         if (pathOf(url) !== "/bookshelf") this.#view.endManaging();
@@ -53,40 +64,42 @@ export class ShelfFollower {
       ),
     ];
     return () => {
-      this.#isOver = true;
+      this.isSeen = false;
       if (this.#view.isManageMode) zqTabBar.show();
       for (const end of ends) end();
     };
   }
 
-  /** Shows the shelf as the reader left it, and then brings it up to date. Done when the books are there. */
-  async open() {
+  /** Shows the shelf as the reader left it, and brings it up to date. Done when it is sure which books there are. */
+  async open(shortest = 0) {
     const opening = ++this.#openings;
     runInAction(() => {
       this.isLoading = true;
     });
+    const pause = wait(shortest);
     if (!BookShelfManager.isLoaded) await BookShelfManager.readAllBook();
     await this.#view.open();
-    this.#settled = this.#settle(opening);
-  }
-
-  /** For a reader who asks: opens again as soon as the service may be asked. Done when it is sure what there is. */
-  async retry() {
-    await BookShelfSyncManager.pause();
-    await this.open();
-    await this.#settled;
-  }
-
-  /** The service may know of books that this phone has not seen. */
-  async #settle(opening: number) {
-    const isSynced = this.refresh(true);
+    const isUpToDate = Promise.all([this.#update(), BookShelfManager.preloadBookShelfBook()]);
     try {
-      if (!this.#view.books.length) await Promise.race([isSynced, wait(PATIENCE)]);
+      if (!this.#view.books.length)
+        await (BookShelfManager.isKnown ? Promise.race([isUpToDate, wait(PATIENCE)]) : isUpToDate);
+      await pause;
     } finally {
       runInAction(() => {
         if (opening === this.#openings) this.isLoading = false;
       });
     }
+    if (!BookShelfManager.isLoaded) void this.#awaitFile();
+  }
+
+  retry = () => this.open(SHORTEST_RETRY);
+
+  /** Another window may have the file: when it gives it up, the books are there by themselves. */
+  async #awaitFile() {
+    if (this.#isWaiting) return;
+    this.#isWaiting = true;
+    await BookShelfManager.fileIsFree();
+    await this.open();
   }
 
   /** Nothing of the last reader's stays. */
@@ -96,38 +109,35 @@ export class ShelfFollower {
     void this.open();
   }
 
-  /** Synchronises, and says so when it has gone well. `isRead`: what is shown has just been read. */
-  async refresh(isRead = false) {
-    this.#hasSynced = false;
-    if (!(await this.#update(isRead))) return;
-    await wait(PAUSE);
-    if (this.isLoggedIn && !this.#isOver) Toast.show("同步书架成功");
+  /** After a pull: reads and synchronises anew, and says how that went. */
+  async refresh() {
+    void BookShelfManager.readAllBook();
+    if (this.isLoggedIn) void BookShelfSyncManager.syncBookShelf(); // also what has come elsewhere a moment ago
+    if ((await this.#update()) === false && !DioManager.isOffline) this.#say("书架同步失败，请稍后重试");
   }
 
-  /** Gives whether a synchronisation has succeeded. */
-  async #update(isRead = false) {
+  /** Takes over all that the service knows. Gives whether phone and service agree. */
+  async #update() {
     const isLoggedIn = UserManager.checkLogin(await ZqData.ktguid);
     runInAction(() => {
       this.isLoggedIn = isLoggedIn;
     });
-    if (DioManager.isOffline) Toast.show(NO_NETWORK);
-    if (!isRead) void BookShelfManager.readAllBook();
-    if (this.#hasSynced) return false;
-    this.#hasSynced = true;
+    if (DioManager.isOffline) this.#say(NO_NETWORK);
     void BookShelfSyncManager.syncReadProgressAndUnReadNum();
-    void BookShelfManager.syncSerialInfo();
-    return isLoggedIn && this.#synchronise();
+    void BookShelfSyncManager.syncSerialInfo();
+    return this.synchronise();
   }
 
-  /** One that comes too soon has the outcome of the one before. */
-  async #synchronise() {
-    await BookShelfSyncManager.syncBookShelf();
-    return (await BookShelfSyncManager.outcome)?.code === 0;
+  /** Says when phone and service agree. Gives whether they do; nothing for guests, whose books it does not know. */
+  async synchronise() {
+    if (!this.isLoggedIn) return;
+    const isSynced = (await BookShelfSyncManager.catchUp())?.code === 0;
+    if (isSynced) void wait(PAUSE).then(() => this.isLoggedIn && this.#say("同步书架成功"));
+    return isSynced;
   }
 
-  #hear(event: string) {
-    if (event === "bookshelf_refresh_sync") this.#hasSynced = false;
-    else if (event !== "bookshelf_refresh") return;
-    void this.#update();
+  /** Whoever has gone elsewhere is not told of the shelf. */
+  #say(text: string) {
+    if (this.isSeen) Toast.show(text);
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
@@ -14,7 +15,7 @@ await connectTestDatabase();
 const host = connectTestHost();
 host.handle("zq_data", () => "7");
 host.handle("com.kostra.hibridge", () => ({ code: 0 }));
-vi.spyOn(dioManager.client, "send").mockRejectedValue(new Error("offline"));
+vi.spyOn(dioManager.client, "send").mockRejectedValue(new HttpError({} as never, "offline"));
 const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});
 
 /** The shelf as the screen opens it, with so many books; every third is finished, and the later ones were read later. */

@@ -51,6 +51,11 @@ export class ShelfView {
     return BookShelfManager.filterBookItem(this.filterType);
   }
 
+  /** There are books, but none that the filter lets through. */
+  get isFilteredOut() {
+    return !this.books.length && BookShelfManager.filterBookItem(ALL).length > 0;
+  }
+
   get isSelectAll() {
     const { books, ticked } = this;
     return books.length > 0 && ticked.size >= books.length && books.every(({ bookId }) => ticked.has(bookId!));

@@ -44,7 +44,7 @@ export const BookItemCheckBox = observer(function BookItemCheckBox({ view, book 
   const { isManageMode, isWallMode } = view;
   const { lastReadBookId } = BookShelfManager;
   const trailing = isManageMode ? (
-    <CheckMark isTicked={view.ticked.has(bookId)} />
+    <CheckMark isTicked={view.ticked.has(bookId)} isWallMode={isWallMode} />
   ) : (
     <Dots label={`${book.bookName}，更多`} isWallMode={isWallMode} onTap={() => openMiniCard(book)} />
   );
@@ -71,15 +71,20 @@ export const BookItemCheckBox = observer(function BookItemCheckBox({ view, book 
   );
 });
 
-const CheckMark = ({ isTicked }: { isTicked: boolean }) => (
-  <span className={css.check} role="img" aria-label={isTicked ? "已选" : "未选"}>
-    <SvgIcon
-      name={`resources/icons/check_${isTicked ? "yes" : "no"}.svg`}
-      width={ppx(16)}
-      color={isTicked ? "var(--primary1)" : "var(--color5)"}
-    />
-  </span>
-);
+function CheckMark({ isTicked, isWallMode }: { isTicked: boolean; isWallMode: boolean }) {
+  const empty = isWallMode ? "#fff" : "var(--color5)";
+  return (
+    <span className={css.check} role="img" aria-label={isTicked ? "已选" : "未选"}>
+      <span className={isWallMode ? css.disc : undefined} data-ticked={isTicked || undefined}>
+        <SvgIcon
+          name={`resources/icons/check_${isTicked ? "yes" : "no"}.svg`}
+          width={ppx(16)}
+          color={isTicked ? "var(--primary1)" : empty}
+        />
+      </span>
+    </span>
+  );
+}
 
 interface DotsProps {
   label: string;

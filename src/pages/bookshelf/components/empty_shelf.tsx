@@ -1,11 +1,25 @@
-import { ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { observer } from "mobx-react-lite";
+import { EmptyWidget, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
+import { LoadingBody } from "#core/modal/loading_body.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { BookShelfManager } from "../services/book_shelf_manager.ts";
+import type { ShelfFollower } from "../shelf_follower.ts";
+import type { ShelfView } from "../shelf_view.ts";
 import css from "./empty_shelf.module.css";
 import { LoginButton } from "./login_button.tsx";
 
+/** Says why no book is to be seen. */
+export const NoBooks = observer(({ view, follower }: { view: ShelfView; follower: ShelfFollower }) => {
+  if (follower.isLoading) return <LoadingBody />;
+  // Books that can't be read, as while another window has them, are not gone, nor are those that only the service knows.
+  if (!BookShelfManager.isKnown) return <EmptyWidget onTap={follower.retry} />;
+  if (view.isFilteredOut) return ScrollerEmpty.normal("没有符合条件的作品");
+  return <EmptyShelf isLoggedIn={follower.isLoggedIn} />;
+});
+
 /** Leads readers without a book to some, and visitors to their own. */
-export function EmptyShelf({ isLoggedIn }: { isLoggedIn?: boolean }) {
+function EmptyShelf({ isLoggedIn }: { isLoggedIn?: boolean }) {
   const context = usePageContext();
   if (!isLoggedIn) return ScrollerEmpty.tail("未登录，登录后将同步账号收藏的作品", { tail: <LoginButton isEmpty /> });
   const leave = () => void Application.router.navigateTo(context, "/store");

@@ -18,7 +18,7 @@ const PAUSE = 2_592_000_000;
 let isMemberPopRequested = false;
 
 /** Offers the membership by the books at the top of the shelf that members read for free. Gives whether it does. */
-export async function requestMemberPopDialog(context: PageContext) {
+export async function requestMemberPopDialog(context: PageContext, isSeen = () => true) {
   if (isMemberPopRequested) return false;
   isMemberPopRequested = true;
   const lastTime = Number(await SettingManager.getSettingSet(SettingKey.memberDialogTime, "0"));
@@ -26,8 +26,8 @@ export async function requestMemberPopDialog(context: PageContext) {
   const isConcerned = UserManager.checkLogin(await ZqData.ktguid);
   const offer = isConcerned ? await askForOffer() : undefined;
   if (offer === "failed") return false;
-  isMemberPopRequested = !!offer;
-  if (!offer) return false;
+  isMemberPopRequested = !!offer && isSeen();
+  if (!offer || !isMemberPopRequested) return false;
   void SettingManager.setSetting(SettingKey.memberDialogTime, String(Date.now()));
   void showOffer(context, offer);
   return true;

@@ -1,10 +1,9 @@
-import { Application } from "#core/application.ts";
 import { api } from "./api.ts";
+import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
 import { BookShelfCode, Code } from "./bookshelf_code.ts";
 import { CloudConfig } from "./cloud_config.ts";
 import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
-import type { ReadProgessInfoModelDataItem, SerialInfoModelDataItem } from "./models/answers.ts";
 import { type BookItemFields, Pin, Recommendation, Status } from "./models/book_item.ts";
 import { addedBook } from "./new_book.ts";
 import { attempt, change, isOnShelf, shelf } from "./shelf.ts";
@@ -20,26 +19,17 @@ const step = <T>(name: string, onError: T, work: (userId: string) => Promise<T>)
     return shelf.inTurn(() => work(userId));
   });
 
-/** Takes changes of rows over into memory, if it holds that reader's books. Gives the records that it has changed. */
-function changeMemory(userId: string, changes: BookItemFields[]) {
-  const books = changes.flatMap((changes) => {
-    const book = shelf.owner === userId && shelf.books.get(changes.bookId!);
-    return book ? [change(book, changes)] : [];
-  });
-  if (books.length) shelf.change(books);
-  return books;
-}
+/** The service tells by the time whether the book was deleted or added last. */
+const deletion = (bookId: string) => ({ bookId, status: Status.deleted, opTime: Date.now() });
 
 /** Deleted books leave the host's list; a recommended one was not wanted. */
-function forgetDeleted(userId: string, bookIds: string[]) {
-  const books = changeMemory(
-    userId,
-    bookIds.map((bookId) => ({ bookId, status: Status.deleted })),
-  );
+function forgetDeleted(userId: string, deletions: BookItemFields[]) {
+  const books = shelf.follow(userId, deletions);
   const { preloaded, quickRead } = Recommendation;
   for (const { bookId, isRec } of books)
     if (isRec === preloaded || isRec === quickRead) void api.postRecommendNeg(bookId!);
   HostShelf.removeNativeShelfBookIdBatch(books.map(({ bookId }) => bookId!));
+  void BookShelfSyncManager.syncBookShelf();
 }
 
 /** Puts a ready record on the shelf of its reader, unless the book is there. */
@@ -54,6 +44,7 @@ export const addBook = (book: BookItemFields) =>
       if (shelf.owner !== userId) return Code.done;
       shelf.change([change(book)]);
       HostShelf.syncNativeShelfBookIdBatch([bookId]);
+      void BookShelfSyncManager.syncBookShelf();
       return Code.done;
     }),
   );
@@ -66,10 +57,7 @@ export const isBookInShelf = (bookId: string) =>
     return isOnShelf(shelf.books.get(bookId));
   });
 
-/**
- * Puts a book on the shelf. Code 10001: it is there, but the shelf held as many as it should before. Pages that show the
- * shelf hear "bookshelf_refresh_sync".
- */
+/** Puts a book on the shelf. Code 10001: it is there, but the shelf held as many as it should before. */
 export const addBookByBookId = (bookId?: string, intelliRecomInfoStr = "", fromAdChannel = 0) =>
   attempt("BookShelfManager addBookByBookId", BookShelfCode.getHiBridageResult(Code.failed), async () => {
     if (!bookId) return BookShelfCode.getHiBridageResult(Code.failed);
@@ -81,7 +69,7 @@ export const addBookByBookId = (bookId?: string, intelliRecomInfoStr = "", fromA
     if (code !== 0) return BookShelfCode.getHiBridageResult(code ?? Code.failed, "失败");
     const origin = { bookId, userId, intelliRecomInfoStr, isFromAd: fromAdChannel === 1 };
     const result = await addBook(addedBook(data.bookInfo, origin));
-    Application.eventBus.fire("bookshelf_refresh_sync");
+    void BookShelfSyncManager.syncReadProgressAndUnReadNum([bookId]);
     const answer = result === Code.done && isFull ? Code.full : result;
     return BookShelfCode.getHiBridageResult(answer, undefined, { bookName: data.bookInfo.bookName ?? "" });
   });
@@ -95,24 +83,26 @@ export const updateBookIsTop = (bookId: string, isTop: number) =>
     // The service has yet to hear of a book that was added: it stays an addition.
     const changes = { opTime: Date.now(), status: before === Status.added ? Status.added : Status.changed };
     await TableBook.updateBookInfo(userId, bookId, { isTop: isTop === Pin.on ? Pin.on : Pin.off, ...changes });
-    changeMemory(userId, [{ bookId, isTop, ...changes }]);
+    shelf.follow(userId, [{ bookId, isTop, ...changes }]);
+    void BookShelfSyncManager.syncBookShelf();
     return Code.done;
   });
 
 /** Takes a book off the shelf. Its row goes when the service has confirmed it. */
 export const updateBookStatus = (bookId: string) =>
   step("updateBookStatus", false, async (userId) => {
-    if (!(await TableBook.updateBookInfo(userId, bookId, { status: Status.deleted }))) return false;
-    forgetDeleted(userId, [bookId]);
+    const changes = deletion(bookId);
+    if (!(await TableBook.updateBookInfo(userId, bookId, changes))) return false;
+    forgetDeleted(userId, [changes]);
     return true;
   });
 
 /** Takes books off the shelf, all or none of them. True: it is written. */
 export const updateBookListStatus = (bookIds: string[]) =>
   step("updateBookListStatus", false, async (userId) => {
-    const changes = bookIds.map((bookId) => ({ bookId, status: Status.deleted }));
-    await TableBook.updateBookInfoBatch(userId, changes);
-    forgetDeleted(userId, bookIds);
+    const deletions = bookIds.map(deletion);
+    await TableBook.updateBookInfoBatch(userId, deletions);
+    forgetDeleted(userId, deletions);
     return true;
   });
 
@@ -134,7 +124,7 @@ export const updateBookPosition = (
     };
     if (!(await TableBook.updateBookInfo(userId, bookId, changes))) return false;
     void clearHasNewAndRec(bookId);
-    return changeMemory(userId, [{ bookId, ...changes }]).length > 0;
+    return shelf.follow(userId, [{ bookId, ...changes }]).length > 0;
   });
 
 /** The reader has opened the book: its new chapters and its recommendation are no news any more. */
@@ -146,37 +136,6 @@ export const clearHasNewAndRec = (bookId: string) =>
     const isFresh = isRec === Recommendation.quickRead && createTime > 0 && Date.now() - createTime < NEW;
     const changes = { hasNew: 0, isRec: isFresh ? isRec : Recommendation.seen };
     if (!(await TableBook.updateBookInfo(userId, bookId, changes))) return false;
-    changeMemory(userId, [{ bookId, ...changes }]);
+    shelf.follow(userId, [{ bookId, ...changes }]);
     return true;
   });
-
-/** What the service says of a reader's books goes into table and memory, unless another reader has come. */
-const updateBooks = (name: string, userId: string, makeChanges: () => (BookItemFields & { bookId: string })[]) =>
-  attempt(`BookShelfManager ${name}`, false, () =>
-    shelf.inTurn(async () => {
-      if (shelf.owner !== userId) return false;
-      const changes = makeChanges();
-      if (!(await TableBook.updateBookInfoBatch(userId, changes))) return false;
-      changeMemory(userId, changes);
-      return true;
-    }),
-  );
-
-/** Books that have grown have new chapters. Those whose progress is a percentage keep no count. */
-export const updateBookChapterTotalBatch = (userId: string, items: ReadProgessInfoModelDataItem[]) =>
-  updateBooks("updateBookChapterTotal", userId, () =>
-    items.flatMap(({ bookId, chapterNum = 0 }) => {
-      const { isJingPai, chapterTotal = 0 } = shelf.books.get(bookId!) ?? {};
-      return bookId && isJingPai !== 1 && chapterNum > chapterTotal
-        ? [{ bookId, chapterTotal: chapterNum, hasNew: 1 }]
-        : [];
-    }),
-  );
-
-export const updateBookSerialInfoBatch = (userId: string, items: SerialInfoModelDataItem[]) =>
-  updateBooks("updateBookSerialInfo", userId, () =>
-    items.flatMap(({ bookId, memberSerialExpiredTime }) => {
-      const isKnown = shelf.books.get(bookId!)?.memberSerialExpiredTime === memberSerialExpiredTime;
-      return bookId && !isKnown ? [{ bookId, memberSerialExpiredTime }] : [];
-    }),
-  );

@@ -3,6 +3,7 @@ import { mergeBookShelf } from "./adoption.ts";
 import * as changes from "./book_changes.ts";
 import { getBookInfoList, serveHostShelf } from "./book_shelf_native_operation.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
+import { ZqMainDatabase } from "./db/zq_main_database.ts";
 import { syncNativeDataToVelt, syncNativeSetting } from "./host_takeover.ts";
 import type { BookItemModel } from "./models/book_item.ts";
 import { preloadBookShelfBook } from "./preload.ts";
@@ -45,12 +46,10 @@ export const BookShelfManager = {
   },
 
   /** Where only the service knows the books: waits for what it tells, or asks. */
-  async learnBooks() {
-    await BookShelfSyncManager.outcome;
-    if (BookShelfManager.isKnown) return;
-    await BookShelfSyncManager.pause();
-    await BookShelfSyncManager.syncBookShelf();
-  },
+  learnBooks: () => BookShelfSyncManager.catchUp(),
+
+  /** Done when no other window has the database. */
+  fileIsFree: () => attempt("BookShelfManager fileIsFree", undefined, () => ZqMainDatabase.free()),
 
   getBookByBookId: (bookId: string) => shelf.books.get(bookId),
 
@@ -89,12 +88,13 @@ export const BookShelfManager = {
     await syncNativeSetting();
     await syncNativeDataToVelt();
     serveHostShelf();
+    BookShelfSyncManager.follow();
     await BookShelfManager.initBookShelf();
   },
 
   /** Brings the shelf up to date, and reads it. */
   async initBookShelf() {
-    if (UserManager.checkLogin(await shelf.askReader())) await BookShelfSyncManager.syncBookShelf();
+    if (UserManager.checkLogin(await shelf.askReader())) await BookShelfSyncManager.catchUp();
     await BookShelfSyncManager.syncReadProgressAndUnReadNum();
     await BookShelfSyncManager.syncSerialInfo();
     await BookShelfManager.readAllBook();
@@ -103,14 +103,14 @@ export const BookShelfManager = {
   /** A reader has logged in: what was on the guest's shelf is theirs now. */
   async loginInit() {
     const adoption = mergeBookShelf();
-    BookShelfSyncManager.startAnew(adoption);
+    BookShelfSyncManager.waitFor(adoption);
     await BookShelfManager.readAllBook(); // what is here need not wait for the service
     await adoption;
     await BookShelfManager.initBookShelf();
   },
 
   async logoutInit() {
-    BookShelfSyncManager.startAnew(Promise.resolve());
+    BookShelfSyncManager.waitFor(Promise.resolve());
     await BookShelfManager.initBookShelf();
   },
 };

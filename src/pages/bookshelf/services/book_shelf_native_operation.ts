@@ -1,4 +1,3 @@
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import type { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
@@ -28,22 +27,17 @@ function integer(text: string | undefined) {
   return Number(text);
 }
 
-/** Tells pages that show the shelf to read it again. */
-const refresh = () => Application.eventBus.fire("bookshelf_refresh");
-
 async function setTop({ bookId, isTop }: Query) {
   if (!bookId || !isTop) return answer(Code.failed, "失败[bookId or isTop 为null]");
   const pin = integer(isTop)!;
   const name = pin === Pin.on ? "置顶" : "取消置顶";
   const code = await updateBookIsTop(bookId, pin);
-  refresh();
   if (code === Code.tooManyPinned) Toast.show(answer(code).msg!);
   return say(code === Code.done, `${name}成功`, `${name}失败`);
 }
 
 async function remove({ bookId }: Query) {
   const isDone = await updateBookStatus(bookId!);
-  refresh();
   return say(isDone, "删除成功", "删除失败");
 }
 
@@ -53,7 +47,6 @@ async function updateReadProgress(query: Query) {
   const numbers = ["currentChapterOrder", "currentChapterPageOrder", "currentChapterPageTotal", "chapterTotal"];
   const [order, page, pages, total] = numbers.map((name) => integer(query[name]) ?? -1);
   const isDone = await updateBookPosition(bookId!, currentChapterId, order!, page!, pages!, total!);
-  refresh();
   return say(isDone, "更新成功", "更新失败");
 }
 

@@ -1,27 +1,19 @@
+import { reaction } from "mobx";
 import { forgetWithReader } from "#core/user/reader.ts";
-import { wait } from "#packages/kt_foundation/wait.ts";
+import { connectivity } from "#platform/connectivity.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 import { finishAdoption } from "./adoption.ts";
 import { api } from "./api.ts";
-import { updateBookChapterTotalBatch, updateBookSerialInfoBatch } from "./book_changes.ts";
+import { syncReadProgressAndUnReadNum, syncSerialInfo } from "./book_news.ts";
 import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
 import { BaseInfoModel } from "./models/answers.ts";
 import { SettingManager } from "./setting_manager.ts";
 import { attempt, pause, shelf } from "./shelf.ts";
 import { changesOf, SyncMerge } from "./sync_merge.ts";
+import { Turns } from "./turns.ts";
 import { UserManager } from "./user_manager.ts";
 
-/** Requests follow each other no faster, in milliseconds: much on the shelf asks for a synchronisation. */
-const PAUSE = 5000;
-/** As many ids as one request names. */
-const BATCH = 100;
-
-let lastOpTime = 0;
-/** How long the next one has to wait. A clock that was set back holds nothing up. */
-function timeLeft() {
-  const time = Date.now() - lastOpTime;
-  return time >= 0 && time <= PAUSE ? PAUSE - time + 1 : 0;
-}
 /** Until this is over nothing is synchronised: a guest's books are on their way to the reader who has logged in. */
 let adoption: Promise<unknown> = Promise.resolve();
 
@@ -34,17 +26,19 @@ const generatePostBooks = (userId: string) =>
     }),
   );
 
-async function synchronise(userId: string, signal: AbortSignal) {
+/** A request goes out for whoever is logged in by then: once the reader has left, nothing more of theirs is sent or taken. */
+async function synchronise(left: AbortSignal) {
+  const userId = await shelf.askReader();
   await adoption;
   await finishAdoption();
   const sent = await generatePostBooks(userId);
-  if (!sent) return BaseInfoModel.of(-20009, "同步书架book错误");
+  if (!sent || left.aborted) return BaseInfoModel.of(-20009, "同步书架book错误");
   const lastSyncTime = Number(await SettingManager.getSettingByUser(userId));
-  const { code, msg, data } = await api.bookshelfSync(lastSyncTime, sent.syncInfo, signal);
+  const { code, msg, data } = await api.bookshelfSync(lastSyncTime, sent.syncInfo, left);
   if (code !== 0) return BaseInfoModel.of(code, msg);
   await pause(); // a large answer has taken a while to read
   const merged = await shelf.inTurn(async () => {
-    if (shelf.owner !== userId) return; // another reader has come: the next time theirs is asked for again
+    if (left.aborted || shelf.owner !== userId) return; // the next time theirs is asked for again
     const merge = new SyncMerge(userId, sent.books, shelf.books);
     await merge.processBookInfo(data.shelfInfo.bookInfo);
     await merge.processBookHasNewChapter(data.newBookList, lastSyncTime);
@@ -61,60 +55,52 @@ async function synchronise(userId: string, signal: AbortSignal) {
   return BaseInfoModel.of(0, "成功");
 }
 
-/** Asks the service about all of the reader's books, so many at a time. Guests' books it does not know. */
-const askAboutBooks = (name: string, ask: (userId: string, bookIds: string) => Promise<unknown>) =>
-  attempt(`BookShelfSyncManager ${name}`, undefined, async () => {
-    const userId = await shelf.askReader();
-    if (!UserManager.checkLogin(userId)) return;
-    await shelf.inTurn(() => shelf.ensure(userId));
-    const bookIds = shelf.owner === userId ? [...shelf.books.keys()].filter(Boolean) : [];
-    for (let i = 0; i < bookIds.length && shelf.owner === userId; i += BATCH) {
-      const batch = bookIds.slice(i, i + BATCH).join();
-      await attempt(`BookShelfSyncManager ${name}`, undefined, () => ask(userId, batch));
-    }
-  });
+const newTurns = () =>
+  new Turns((left) => attempt("BookShelfSyncManager syncBookShelf", undefined, () => synchronise(left)));
+
+/** Those of the present reader. */
+let turns = newTurns();
+forgetWithReader(() => {
+  turns.end();
+  turns = newTurns();
+});
 
 /** Keeps the shelf in step with the service. Failures are noted; what was not sent goes with the next request. */
 export const BookShelfSyncManager = {
-  /** How the last synchronisation ends that was not refused for coming too soon; nothing after an error. */
-  outcome: Promise.resolve() as Promise<BaseInfoModel | undefined>,
+  syncReadProgressAndUnReadNum,
+  syncSerialInfo,
 
-  /** Sends what the reader has changed, and takes over what has changed elsewhere. */
+  /**
+   * Sends what the reader has changed, and takes over what has changed elsewhere. When the last time was a moment ago,
+   * that is said at once, and it happens as soon as it may.
+   */
   async syncBookShelf() {
-    if (timeLeft()) return BaseInfoModel.of(0, "5秒内不允许重复同步");
-    lastOpTime = Date.now();
-    BookShelfSyncManager.outcome = attempt("BookShelfSyncManager syncBookShelf", undefined, async () => {
-      const userId = await shelf.askReader();
-      // A request goes out for whoever is logged in by then: one reader's books must not reach another's shelf.
-      const stop = new AbortController();
-      const unfollow = forgetWithReader(() => stop.abort());
-      return synchronise(userId, stop.signal).finally(unfollow);
-    });
-    return BookShelfSyncManager.outcome;
+    if (turns.isFree) return turns.take();
+    void turns.takeNext();
+    return BaseInfoModel.of(0, "5秒内不允许重复同步");
   },
 
-  /** Done when a synchronisation no longer comes too soon. */
-  pause: () => wait(timeLeft()),
+  /**
+   * Done when phone and service agree, or can't. What they have agreed on a moment ago still holds, unless the reader has
+   * changed something since.
+   */
+  async catchUp() {
+    if (turns.isFree) return turns.take();
+    const recent = await turns.latest;
+    return recent?.code === 0 && !shelf.isUnsent ? recent : turns.takeNext();
+  },
 
-  /** Another reader has come: the next synchronisation is theirs, and waits until they have what is theirs. */
-  startAnew(adopting: Promise<unknown>) {
-    lastOpTime = 0;
+  /** From now on the shelf catches up when its reader comes back to the app, or the phone to a network. */
+  follow: () =>
+    reaction(
+      () => lifecycle.get() === "resumed" && connectivity() !== "none",
+      async (isBack) => {
+        if (isBack && UserManager.checkLogin(await shelf.askReader())) await BookShelfSyncManager.catchUp();
+      },
+    ),
+
+  /** Nothing is synchronised before the reader who has logged in has what is theirs. */
+  waitFor(adopting: Promise<unknown>) {
     adoption = adopting;
   },
-
-  /** How many chapters the books have by now. */
-  syncReadProgressAndUnReadNum: () =>
-    askAboutBooks("syncReadProgressAndUnReadNum", async (userId, bookIds) => {
-      const { data } = await api.readProgressBatchGet(bookIds);
-      await updateBookChapterTotalBatch(userId, data.list);
-    }),
-
-  /** Until when members may read the books for free. */
-  syncSerialInfo: () =>
-    askAboutBooks("syncSerialInfo", async (userId, bookIds) => {
-      const { data } = await api.memberSerialInfos(bookIds);
-      await updateBookSerialInfoBatch(userId, data.items);
-    }),
 };
-
-HostShelf.onChange = () => void BookShelfSyncManager.syncBookShelf();

@@ -1,5 +1,7 @@
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type BookItemFields, BookItemModel } from "./models/book_item.ts";
+import { SettingKey, SettingManager } from "./setting_manager.ts";
+import { sortKeysOf } from "./shelf_order.ts";
 import { UserManager } from "./user_manager.ts";
 
 /** Texts that are "0" where the host has sent none, and where it is sent none. */
@@ -30,10 +32,8 @@ export function bookOfHost(found: Record<string, unknown> = {}): BookItemFields 
 }
 
 /** A record as the host reads it: of all its fields only the status may be null. */
-export const bookForHost = (book: BookItemModel) =>
-  Object.fromEntries(
-    BookItemModel.keys.map((key) => [
-      key,
-      book[key] ?? (key === "status" ? null : BookItemModel.emptyValue(key, TO_HOST)),
-    ]),
-  );
+export function bookForHost(book: BookItemModel) {
+  const record = { ...book, ...sortKeysOf(book, Number(SettingManager.getSettingSetSync(SettingKey.sortType))) };
+  const emptyValue = (key: Key) => (key === "status" ? null : BookItemModel.emptyValue(key, TO_HOST));
+  return Object.fromEntries(BookItemModel.keys.map((key) => [key, record[key] ?? emptyValue(key)]));
+}

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
@@ -10,9 +11,9 @@ import { syncNativeDataToVelt } from "./host_takeover.ts";
 
 const db = await connectTestDatabase();
 const host = connectTestHost();
-const send = vi.spyOn(dioManager.client, "send").mockImplementation(async ({ path }: any) => {
-  if (path.endsWith("getAndroidConfig")) return { data: { code: 0, data: { cloudSetting: {} } } } as never;
-  throw new Error("offline");
+const send = vi.spyOn(dioManager.client, "send").mockImplementation(async (request: any) => {
+  if (request.path.endsWith("getAndroidConfig")) return { data: { code: 0, data: { cloudSetting: {} } } } as never;
+  throw new HttpError(request, "offline");
 });
 vi.spyOn(Toast, "show").mockImplementation(() => {});
 
@@ -44,7 +45,9 @@ const settings = () =>
 test("takes over what the host kept, page by page, and then answers it", async () => {
   expect(await call("/bookshelf/isInShelf?bookId=1")).toMatchObject({ code: -404 });
   const reading = vi.spyOn(TableSetting, "getSettingList").mockRejectedValue(new Error("busy"));
+  const reported = new Promise((done) => process.once("unhandledRejection", done));
   await syncNativeDataToVelt(); // whether it is done already can't be known
+  expect(String(await reported)).toContain("can't be read");
   expect(await TableBook.getAllBookList()).toEqual([]);
   reading.mockRestore();
   await BookShelfManager.preloadBookShelfBook(); // the shelf's page can be there first

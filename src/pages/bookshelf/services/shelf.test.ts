@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { Application } from "#core/application.ts";
+import { HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
@@ -26,7 +26,7 @@ let answers: Record<string, (request: any) => unknown>;
 const nothing = { newBookList: [], shelfInfo: { bookInfo: [], delBookId: [] } };
 vi.spyOn(dioManager.client, "send").mockImplementation(async (request: any) => {
   const answer = answers[request.path];
-  if (!answer) throw new Error(`offline: ${request.path}`);
+  if (!answer) throw new HttpError(request, "offline");
   return { data: { code: 0, data: await answer(request) } } as never;
 });
 
@@ -47,7 +47,6 @@ async function shelfOf(...books: object[]) {
   vi.setSystemTime((now += 100_000));
   await TableBook.replaceBatch(books.map((fields) => ({ ...book, userId: reader, isTop: 0, opTime: 1, ...fields })));
   await BookShelfManager.readAllBook();
-  await BookShelfSyncManager.outcome;
   vi.setSystemTime((now += 100_000));
 }
 
@@ -101,7 +100,14 @@ test("a synchronisation sends what was changed, and takes over all but what the 
       delBooks: [{ groupId: -100, bookId: "3", opTime: null, isTop: 200 }],
     },
   });
-  expect((await rows()).toSorted()).toEqual(["1 0 1 1", "2 0 2 1", "4 0 0 1", `5 -1 1 ${now}`, "6 -3 0 1", "8 0 0 4"]);
+  expect((await rows()).toSorted()).toEqual([
+    "1 0 1 1",
+    "2 0 2 1",
+    "4 0 0 1",
+    `5 -1 1 ${now}`,
+    `6 -3 0 ${now}`,
+    "8 0 0 4",
+  ]);
   expect(BookShelfManager.getBookByBookId("1")).toMatchObject({ bookName: "改名", chapterTotal: 9 });
   expect(BookShelfManager.getBookByBookId("4")).toMatchObject({ latestChapterName: "新章", hasNew: 0 });
   expect(BookShelfManager.getBookByBookId("8")).toMatchObject({ latestChapterName: "末章", userId: reader });
@@ -154,7 +160,6 @@ test("a guest's books go to the reader who logs in, with where they were read, b
   };
   forgetReader();
   await BookShelfManager.loginInit();
-  await BookShelfSyncManager.outcome;
   expect(requests).toEqual(["adopted", "add 2"]);
   expect(BookShelfManager.getBookByBookId("2")).toMatchObject({ userId: reader, status: 0, currentChapterOrder: 5 });
   expect((await TableBook.getBookList(reader)).map((row) => row.currentChapterOrder)).toContain(5);
@@ -181,8 +186,6 @@ test("an adoption that has failed at the log-in is made up for by the next synch
 
 test("a book is added for the reader who has asked, once, with word of a full shelf", async () => {
   await shelfOf({ bookId: "1", status: -3 }, { bookId: "2", status: 0 });
-  const heard: string[] = [];
-  Application.eventBus.on(String, (event) => heard.push(event));
   const info = {
     bookInfo: { bookName: "长夜", tag: [], wordsCountStr: {}, collectCountStr: {} },
     similarRecommendInfo: [],
@@ -200,7 +203,6 @@ test("a book is added for the reader who has asked, once, with word of a full sh
     [0, "长夜"],
   ]);
   expect(await add("3")).toEqual([10001, "长夜"]);
-  expect(heard).toEqual(Array(3).fill("bookshelf_refresh_sync"));
   expect(await rows()).toEqual(["2 0 0 1", `1 -1 0 ${now}`, `3 -1 0 ${now}`]);
   const first = reader;
   answers["/api/v3/book/info"] = async () => {

@@ -1,4 +1,5 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
+import { HttpError } from "#core/http/client.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
@@ -60,6 +61,11 @@ class Shelf {
       if (lastReadTime >= lastTime && isOffline !== 1 && isOnShelf(book)) [last, lastTime] = [bookId!, lastReadTime];
     }
     return last;
+  }
+
+  /** The service has yet to hear of a change. */
+  get isUnsent() {
+    return [...this.books.values()].some(({ status = 0 }) => status < 0);
   }
 
   /** The id under which the current reader's rows are kept. */
@@ -126,6 +132,16 @@ class Shelf {
     for (const book of changed) booksOnShelf.set(book.bookId!, isOnShelf(book));
   }
 
+  /** Takes changes of rows over into memory, if it holds that reader's books. Gives the records that it has changed. */
+  follow(userId: string, changes: BookItemFields[]) {
+    const books = changes.flatMap((changes) => {
+      const book = this.owner === userId && this.books.get(changes.bookId!);
+      return book ? [change(book, changes)] : [];
+    });
+    if (books.length) this.change(books);
+    return books;
+  }
+
   show(owner: string | undefined, books: ReadonlyMap<string, BookItemModel>) {
     this.owner = owner;
     this.books = books;
@@ -138,12 +154,21 @@ export const isOnShelf = (book?: BookItemModel) => book?.status !== undefined &&
 export const shelf = new Shelf();
 forgetWithReader(() => shelf.forget());
 
-/** Does what a page or the host asks for; an error is noted, and answered with the value given. */
+/** What has gone wrong, each said once: a phone without room fails at every step. */
+const faults = new Set<string>();
+
+/**
+ * Does what a page or the host asks for; an error is answered with the value given. Requests fail every day, and the host may
+ * refuse; of anything else, such as a full disk, the handler of uncaught errors hears.
+ */
 export async function attempt<T>(name: string, onError: T, work: () => Promise<T>): Promise<T> {
   try {
     return await work();
   } catch (error) {
     ZqLogger.debug(`${name} error ${error}`);
+    const isFault = error instanceof Error && !(error instanceof HttpError);
+    if (isFault && !faults.has(String(error))) void Promise.reject(error);
+    if (isFault) faults.add(String(error));
     return onError;
   }
 }

@@ -30,6 +30,12 @@ export function sortTimeOf({ latestChapterTime = 0, opTime = 0, lastReadTime = 0
 
 const pinOrder = (isTop = 0) => (isTop === Pin.on ? 100 : isTop === Pin.off ? 0 : isTop);
 
+/** What a book is ordered by. */
+export const sortKeysOf = (book: BookItemFields, sortType: number) => ({
+  sortTime: sortTimeOf(book, sortType),
+  sortIsTop: pinOrder(book.isTop),
+});
+
 /** Ids can be longer than a number holds. */
 const compareIds = (a: string, b: string) => {
   const [first, second] = [BigInt(a), BigInt(b)];
@@ -43,15 +49,13 @@ function lift(books: BookItemModel[], isIt: (book: BookItemModel) => boolean) {
 
 /** Orders the list in place: the book read last, the recommended one, the pinned ones, and then the latest first. */
 export function sortBooks(books: BookItemModel[], sortType: number, lastReadBookId: string) {
-  for (const book of books) {
-    book.sortTime = sortTimeOf(book, sortType);
-    book.sortIsTop = pinOrder(book.isTop);
-  }
-  MultipleSort.sortByMultipleCompare(books, [
-    (a, b) => b.sortIsTop! - a.sortIsTop!,
-    (a, b) => b.sortTime! - a.sortTime!,
-    (a, b) => compareIds(a.bookId!, b.bookId!),
+  const sorted = books.map((book) => ({ book, ...sortKeysOf(book, sortType) }));
+  MultipleSort.sortByMultipleCompare(sorted, [
+    (a, b) => b.sortIsTop - a.sortIsTop,
+    (a, b) => b.sortTime - a.sortTime,
+    (a, b) => compareIds(a.book.bookId!, b.book.bookId!),
   ]);
+  for (const [i, { book }] of sorted.entries()) books[i] = book;
   lift(books, ({ isRec }) => isRec === Recommendation.quickRead);
   lift(books, ({ bookId }) => bookId === lastReadBookId);
 }
