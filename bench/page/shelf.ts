@@ -61,10 +61,9 @@ const changeElsewhere = (changes: object) =>
     headers: { "content-type": "application/json" },
   });
 
-function synchroniseNow() {
-  BookShelfSyncManager.startAnew(Promise.resolve());
-  return BookShelfSyncManager.syncBookShelf();
-}
+/** One synchronisation begins no sooner after another, in milliseconds. */
+const PAUSE = 5100;
+const mayBegin = () => new Promise((done) => setTimeout(done, PAUSE));
 
 const { client } = dioManager;
 const send = client.send.bind(client);
@@ -104,12 +103,14 @@ async function longestFrame(work: () => Promise<unknown>) {
 export async function synchronise(changes: number) {
   await settle();
   await changeElsewhere({ add: ids(changes / 2) });
-  await synchroniseNow();
+  await mayBegin();
+  await BookShelfSyncManager.syncBookShelf();
   const added = ids(changes / 2, Math.floor(Math.random() * 1000) * 10_000 + 10_000);
   await changeElsewhere({ top: ids(changes / 2), add: added });
+  await mayBegin();
   let all = 0;
   const frame = await longestFrame(async () => {
-    all = await took(synchroniseNow);
+    all = await took(BookShelfSyncManager.syncBookShelf);
   });
   const isThere = await BookShelfManager.isBookInShelf(added.at(-1)!);
   if (!isThere || BookShelfManager.getBookByBookId(ids(1)[0]!)?.isTop !== 1) throw new Error("The changes are missing");
