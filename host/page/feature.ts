@@ -55,7 +55,7 @@ export interface Feature {
 /** The parameters of a path that has the form of the pattern. */
 export function matchPath(pattern: string, path: string): Texts | undefined {
   const wanted = pattern.split("/");
-  const given = path.split("/");
+  const given = path.replace(/(.)\/$/, "$1").split("/");
   const parameters: Texts = {};
   if (wanted.length !== given.length) return;
   for (const [i, part] of wanted.entries()) {

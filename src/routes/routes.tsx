@@ -51,6 +51,15 @@ const person = { userId: text.required };
 const post = { postId: text.required, commentId: text, isSheet: is("1"), anchorComment: text, currentReplyId: text };
 const rank = { bookType: text, rankId: text, rankName: text, tagId: text, subTagId: text, periodId: wholeIfAny };
 const store = { catName: some };
+const paragraph = {
+  ...book,
+  chapterId: text.required,
+  paragraphId: text.required,
+  paragraphContent: unescaped,
+  pageModel: whole.or(0),
+  isHot: whole.or(0),
+  isVipChapter: text.or("0"),
+};
 const tab = { title: unescaped, tabId: whole.required };
 const user = { userId: text };
 
@@ -128,15 +137,8 @@ export const routes = [
   page("/decorate/preview", later("装扮预览"), { type: text, id: text }),
   page("/velt/demo", VeltDemo),
   page("/modal/book/:bookId/comments/send", CommentsSend, { bookId: some }),
-  page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", ParagraphCommentModal, {
-    ...book,
-    chapterId: text.required,
-    paragraphId: text.required,
-    paragraphContent: unescaped,
-    pageModel: whole.or(0),
-    isHot: whole.or(0),
-    isVipChapter: text.or("0"),
-  }),
+  page("/modal/book/:bookId/:chapterId/:paragraphId", ParagraphCommentModal, paragraph), // a picture says nothing
+  page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", ParagraphCommentModal, paragraph),
   page("/modal/medal", people.ModalMedal, { badgeName: some, coverUrl: some, tip: some }),
   page("/modal/membership/memberPopWin", later("会员"), { bookId: text.or("0"), chapterId: text.or("0") }),
   page("/modal/perference/setting", later("阅读偏好")),

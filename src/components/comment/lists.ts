@@ -12,17 +12,20 @@ const SHORT = 5;
 
 const idOfComment = ({ commentId }: Comment) => commentId;
 const idOfReply = ({ replyId }: Reply) => replyId;
+/** One that many like may stand at the head, and once more in its own place. */
+export const keyOfComment = ({ commentId, isHotComment }: Comment) => `${commentId} ${isHotComment}`;
 
 /** A paged list that another order or a new entry loads anew, under a moving picture. What is deleted anywhere leaves it. */
 function useTalk<Item, Page extends ListPage<Item>>(
   loadPage: (load: ScrollerLoad) => Promise<Page>,
   idOf: (item: Item) => string | undefined,
   store: { keep: (items: readonly Item[]) => unknown } & Pick<typeof commentStore, "isDeleted" | "onDelete">,
+  keyOf = idOf,
 ) {
   const context = usePageContext();
   const { frame, ...list } = useScrollerList(loadPage, {
     isTimed: true,
-    idOf,
+    idOf: (item) => keyOf(item as Item),
     onPage: ({ items = [] }) => store.keep(items),
   });
   const dropDeleted = useEffectEvent(() =>
@@ -42,7 +45,7 @@ function useTalk<Item, Page extends ListPage<Item>>(
 
 /** The comments of a page, for an `observer`. */
 export function useComments<Page extends ListPage<Comment>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
-  const { frame, ...list } = useTalk<Comment, Page>(loadPage, idOfComment, commentStore);
+  const { frame, ...list } = useTalk<Comment, Page>(loadPage, idOfComment, commentStore, keyOfComment);
   /** It may have gone while the page that holds it was on its way. */
   const isDeleted = ({ commentId }: Comment) => commentStore.isDeleted(commentId);
   const isEmpty = frame.isEmpty || (frame.noMore && (list.items as readonly Comment[]).every(isDeleted));

@@ -23,4 +23,19 @@ interface Paragraph {
   paragraphId?: string;
 }
 
+/** What readers have written there and the service has still to take. */
+const onTheWay = new Set<Promise<void>>();
+
+/** Counts one more comment at a paragraph once it is published. */
+export function countPublished(paragraph: Paragraph, published: Promise<boolean>) {
+  const counted = published.then((isPublished) => {
+    if (isPublished) paragraphcommentCntStore.count(paragraphKey(paragraph), "commentCnt");
+    onTheWay.delete(counted);
+  });
+  onTheWay.add(counted);
+}
+
+/** Resolves once everything that has been written counts, or has been refused. */
+export const allCounted = () => Promise.allSettled(onTheWay);
+
 export const paragraphKey = ({ bookId, chapterId, paragraphId }: Paragraph) => `${bookId}${chapterId}${paragraphId}`;

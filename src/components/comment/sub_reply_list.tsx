@@ -16,7 +16,7 @@ import { commentController } from "./controller.ts";
 import { deleteReply } from "./deletion.ts";
 import { likes } from "./likes.ts";
 import { offerFor } from "./offer_for.ts";
-import { paragraphcommentCntStore, paragraphKey } from "./paragraph_counts.ts";
+import { countPublished, paragraphcommentCntStore, paragraphKey } from "./paragraph_counts.ts";
 import type { Reply } from "./reply.ts";
 import { ParagraphReplyItem, ReplyItem } from "./reply_item.tsx";
 import { reportComment } from "./report.ts";
@@ -31,10 +31,6 @@ interface Answers {
   /** The comment is about a paragraph, which counts what is said of it. */
   isParagraph: boolean;
 }
-
-const countOne = ({ comment, isParagraph }: Answers, by: 1 | -1) => {
-  if (isParagraph) paragraphcommentCntStore.count(paragraphKey(comment), "commentCnt", by);
-};
 
 /** Opens the sheet in which a reply is answered. */
 async function answer(answers: Answers, { replyId, userInfo }: Reply) {
@@ -61,9 +57,8 @@ async function answer(answers: Answers, { replyId, userInfo }: Reply) {
         content,
       }),
   });
-  if (!(await published)) return;
-  countOne(answers, 1);
-  await loadOrSay(replies.afterReply());
+  if (isParagraph) countPublished(comment, published);
+  if (await published) await loadOrSay(replies.afterReply());
 }
 
 const loadOrSay = (load: Promise<void>) => load.catch(() => Toast.show("出错了，请稍后再试"));
@@ -78,7 +73,7 @@ function offer(answers: Answers, reply: Reply) {
       const request = commentItemApi.deleteChapterComment({ bookId, chapterId, commentId: reply.replyId });
       await deleteReply(comment, reply, request);
       replies.remove(reply);
-      countOne(answers, -1);
+      if (isParagraph) paragraphcommentCntStore.count(paragraphKey(comment), "commentCnt", -1);
     },
     report: () => reportComment({ id: reply.replyId, extra: bookId, subType }),
   });

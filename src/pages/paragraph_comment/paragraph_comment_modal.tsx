@@ -37,7 +37,7 @@ export const ParagraphCommentModal = ({ pageModel, ...place }: ParagraphPlace & 
       const screen = ({ close }: { close: () => void }) => <CommentScreen sheet={sheet} onClose={() => close()} />;
       await Modal.bottomSheet(screen, context, { label: "段评", withSafeArea: false });
       void sheet.end();
-      if (pageModel !== WITHOUT_GUIDE && !device.isAndroid) await guideOnce(context);
+      if (context.isInFront && pageModel !== WITHOUT_GUIDE && !device.isAndroid) await guideOnce(context);
     }}
   />
 );

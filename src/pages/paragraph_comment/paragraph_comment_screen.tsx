@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { emotionIconMapping } from "#components/mood/mood_icon.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { asset } from "#core/asset.ts";
@@ -39,7 +39,6 @@ interface CommentScreenProps {
 /** What readers say and feel about one paragraph. */
 export function CommentScreen({ sheet, onClose }: CommentScreenProps) {
   const { bookId, chapterId, paragraphId } = sheet.place;
-  useEffect(() => void sheet.load(), [sheet]);
   useForgetWithReader(sheet.forgetReader);
   const [tabs] = useState(() => [
     {

@@ -33,7 +33,7 @@ const MoodTitle = observer(function MoodTitle({ sheet }: { sheet: ParagraphSheet
       </BubbleTip>
     );
   return (
-    <button type="button" onClick={async () => (await whoActs()) && (await sheet.load())}>
+    <button type="button" onClick={async () => (await whoActs()) && sheet.meet()}>
       {title}
     </button>
   );

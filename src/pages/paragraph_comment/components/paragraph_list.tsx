@@ -1,19 +1,19 @@
+import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { commentItemApi } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { ParagraphCommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
+import { deleteComment } from "#components/comment/deletion.ts";
 import { likes } from "#components/comment/likes.ts";
+import { keyOfComment, useComments } from "#components/comment/lists.ts";
 import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
-import { commentStore } from "#components/comment/store.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
-import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { hibridge } from "#core/channels/channels.ts";
-import { Loading } from "#core/modal/loading.tsx";
+import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { api } from "#pages/book_comment/services/api.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { ParagraphSheet } from "../services/paragraph_sheet.ts";
@@ -32,67 +32,72 @@ const FIELDS = fieldsOf(
 );
 const REPLY_FIELDS = fieldsOf("like", "fansLevel", "membership", "author", "authorLike", "replyShowInputModel");
 
-/** A comment that many like stands at the head, and once more in its own place. */
-const keyOf = ({ commentId, isHotComment }: Comment) => `${commentId} ${isHotComment}`;
+interface Answer {
+  hotCommentList: readonly Comment[];
+  items: readonly Comment[];
+}
+
+/** The comments that are liked most stand at the head, and above them what the reader has just written. */
+function withHot({ hotCommentList, items }: Answer, hasWritten: boolean) {
+  const hot = hotCommentList.map((comment) => comment.copyWith({ isHotComment: 1 }));
+  const own = hasWritten && items[0]?.isOwn === 1 ? 1 : 0;
+  return [...items.slice(0, own), ...hot, ...items.slice(own)];
+}
 
 interface ParagraphListProps {
   sheet: ParagraphSheet;
   onClose: () => void;
 }
 
-/** What readers say of a paragraph, the comments that are liked most at its head. */
-export function ParagraphList({ sheet, onClose }: ParagraphListProps) {
+/** What readers say of a paragraph. */
+export const ParagraphList = observer(function ParagraphList({ sheet, onClose }: ParagraphListProps) {
   const context = usePageContext();
-  const { bookId, chapterId, isVipChapter } = sheet.place;
-
-  const { frame, items, setItems } = useScrollerList(
-    async (load) => {
-      const { data } = await loadOrTell(api.getParagraphCommentList(sheet.place, load.pageIndex), load);
-      const hot = load.pageIndex === 1 ? data.hotCommentList : [];
-      const items = [...hot.map((comment) => comment.copyWith({ isHotComment: 1 })), ...data.items];
-      commentStore.keep(items);
-      void hibridge.invoke("/reader/startReadParagraph", { bookId, chapterId, isVipChapter });
-      return { ...data, items };
-    },
-    { isTimed: true, idOf: (comment) => keyOf(comment) },
-  );
-
+  const { bookId, chapterId } = sheet.place;
+  const { frame, items, anchor, showAnew } = useComments(async (load) => {
+    const isFirst = load.pageIndex === 1;
+    if (isFirst) void sheet.load();
+    const { data } = await loadOrTell(api.getParagraphCommentList(sheet.place, load.pageIndex), load);
+    sheet.startReading();
+    return { ...data, items: isFirst ? withHot(data, sheet.hasWritten) : data.items };
+  });
   useEffect(() => {
-    sheet.showNewest = () => {
-      frame.controller.goToStart?.();
-      const hide = Loading.show(context);
-      void frame.controller.requestRefresh({ needMove: false }).finally(hide);
+    sheet.showNewest = () => void showAnew();
+  });
+
+  const controllerOf = (comment: Comment) => {
+    const { commentId } = comment;
+    const remove = () => {
+      const request = commentItemApi.deleteChapterComment({ bookId, chapterId, commentId });
+      return deleteComment(comment.copyWith(sheet.place), "chapterCnt", request);
     };
-  });
-
-  const controllerOf = (comment: Comment) => ({
-    ...commentController(context, comment, { disabledCommentId: comment.commentId }),
-    onTap: () => void answerComment(context, sheet, comment),
-    onLike: (state: LikeState) => likes.chapterComment(comment.copyWith({ bookId }), state),
-    onLongTap: () =>
-      offerFor(context, comment, {
-        async remove() {
-          const { commentId } = comment;
-          await commentItemApi.deleteChapterComment({ bookId, chapterId, commentId });
-          commentStore.update(commentId, { isDeleted: true });
-          setItems((items) => items.filter((item) => item.commentId !== commentId));
-          sheet.countComment(-1);
-        },
-        report: () => reportComment({ id: comment.commentId, extra: bookId, subType: "7" }),
-      }),
-  });
-
+    return {
+      ...commentController(context, comment, { disabledCommentId: commentId }),
+      onTap: () => void answerComment(context, sheet, comment),
+      onLike: (state: LikeState) => likes.chapterComment(comment.copyWith({ bookId }), state),
+      onLongTap: () =>
+        offerFor(context, comment, {
+          remove,
+          report: () => reportComment({ id: commentId, extra: bookId, subType: "7" }),
+        }),
+    };
+  };
   return (
     <Scroller
       {...frame}
+      footer={undefined}
       enablePullDown={false}
-      lead={<PullToClose onClose={onClose} />}
+      lead={
+        <>
+          <PullToClose onClose={onClose} />
+          {anchor}
+        </>
+      }
       empty={ScrollerEmpty.normal("给大佬递沙发(づ￣3￣)づ╭❤～")}
     >
       <LazyList items={items} itemSize={130}>
         {(comment) => (
           <ReportedComment
-            key={keyOf(comment)}
+            key={keyOfComment(comment)}
             Item={ParagraphCommentItem}
             comment={comment}
             fields={FIELDS}
@@ -104,4 +109,4 @@ export function ParagraphList({ sheet, onClose }: ParagraphListProps) {
       </LazyList>
     </Scroller>
   );
-}
+});

@@ -30,7 +30,7 @@ export class MoodChoice {
     this.#paragraph = paragraph;
     this.#key = paragraphKey(paragraph);
     this.#known = this.chosen;
-    makeObservable<MoodChoice, "move">(this, { isNew: observable, move: action });
+    makeObservable(this, { isNew: observable, choose: action });
   }
 
   /** 0: none. */
@@ -56,7 +56,16 @@ export class MoodChoice {
 
   /** Chooses it, or takes it back. */
   toggle(mood: MoodId) {
-    this.move(mood === this.chosen ? 0 : mood);
+    this.choose(mood === this.chosen ? 0 : mood);
+  }
+
+  /** 0: none. */
+  choose(to: MoodId | 0) {
+    const from = this.chosen;
+    if (to) this.#count(to, 1);
+    if (from) this.#count(from, -1);
+    paragraphcommentCntStore.update(this.#key, { selfLikeId: to });
+    this.isNew = true;
   }
 
   /** Tells the service if there is something to tell, one request after the other. A refusal takes the choice back. */
@@ -65,14 +74,6 @@ export class MoodChoice {
     const sent = this.#sending.then(() => this.#send(mood));
     this.#sending = sent.catch(() => undefined); // whoever has called hears of it
     return sent;
-  }
-
-  private move(to: MoodId | 0) {
-    const from = this.chosen;
-    if (to) this.#count(to, 1);
-    if (from) this.#count(from, -1);
-    paragraphcommentCntStore.update(this.#key, { selfLikeId: to });
-    this.isNew = true;
   }
 
   #count(mood: MoodId, by: 1 | -1) {
@@ -93,7 +94,7 @@ export class MoodChoice {
   }
 
   #takeBack = action((known: MoodId | 0) => {
-    this.move(known);
+    this.choose(known);
     this.isNew = this.#hasSent;
   });
 }

@@ -1,5 +1,5 @@
 import { action, makeObservable, observable, observableRef } from "mobx";
-import { paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
+import { allCounted, paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
 import type { User } from "#components/user_info/user.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { Latest } from "#core/store/latest.ts";
@@ -31,16 +31,21 @@ export class ParagraphSheet {
   isLogin = false;
   /** Who reads. */
   reader?: User;
-  /** Brings the newest comments into sight. */
+  /** They have said something here. */
+  hasWritten = false;
+  /** Shows it. */
   showNewest?: () => void;
   /** The counts as the app's reader shows them. */
   #shown?: number[];
-  readonly #loads = new Latest();
+  #loading?: Promise<unknown>;
+  readonly #countLoads = new Latest();
+  readonly #readerLoads = new Latest();
+  #isOver = false;
 
   constructor(readonly place: ParagraphPlace) {
     this.key = paragraphKey(place);
     this.mood = new MoodChoice(place);
-    makeObservable(this, { isLogin: observable, reader: observableRef });
+    makeObservable(this, { isLogin: observable, reader: observableRef, meet: action });
   }
 
   get isHot() {
@@ -52,21 +57,39 @@ export class ParagraphSheet {
     return COUNTS.map((name) => known?.[name] ?? 0);
   }
 
-  /** Loads the counts, and who reads. */
-  async load() {
-    const { bookId } = this.place;
-    await this.#loads.load(
-      (signal) => Promise.all([api.getEmotionList(this.place, signal), isLogin({ needLogin: false })]),
-      async ([{ data }, isLogin]) => {
-        this.isLogin = isLogin;
-        if (!this.mood.isUnsent) this.#takeCounts(data);
+  /** Loads the counts and who reads, once for each reader, and again after a failure. Nobody has to wait for them. */
+  load() {
+    const loading = (this.#loading ??= Promise.all([this.#loadCounts(), this.#loadReader()]));
+    return loading.catch((error) => {
+      if (this.#loading === loading) this.#loading = undefined;
+      throw error;
+    });
+  }
+
+  #loadCounts() {
+    return this.#countLoads.load(
+      (signal) => api.getEmotionList(this.place, signal),
+      ({ data }) => this.#takeCounts(data),
+    );
+  }
+
+  async #loadReader() {
+    await this.#readerLoads.load(
+      () => isLogin({ needLogin: false }),
+      (isLogin) => isLogin && this.meet(),
+    );
+    if (!this.isLogin) return;
+    await this.#readerLoads.load(
+      (signal) => api.getUserInfo(this.place.bookId, signal),
+      ({ data }) => {
+        this.reader = data;
       },
     );
-    if (this.isLogin)
-      await this.#loads.load(
-        (signal) => api.getUserInfo(bookId, signal),
-        ({ data }) => (this.reader = data),
-      );
+  }
+
+  /** The reader is logged in. */
+  meet() {
+    this.isLogin = true;
   }
 
   /** Somebody else reads from now on. */
@@ -74,34 +97,35 @@ export class ParagraphSheet {
     this.isLogin = false;
     this.reader = undefined;
     this.mood.learn();
+    this.#loading = undefined;
     void this.load();
   });
 
-  /** The reader has said something more, or taken it back. */
-  countComment(by: 1 | -1) {
-    const [count = 0] = this.counts;
-    paragraphcommentCntStore.update(this.key, { commentCnt: Math.max(0, count + by) });
+  /** The reader sees comments: the app counts that as reading. */
+  startReading() {
+    const { bookId, chapterId, isVipChapter } = this.place;
+    if (!this.#isOver) void hibridge.invoke("/reader/startReadParagraph", { bookId, chapterId, isVipChapter });
   }
 
   /** The sheet has gone. */
   async end() {
     const { bookId, chapterId } = this.place;
+    this.#isOver = true;
     void hibridge.invoke("/reader/pauseReadParagraph");
-    this.#loads.cancel();
-    try {
-      await this.mood.send(); // the app asks for the counts anew
-    } finally {
-      if (this.#shown && String(this.#shown) !== String(this.counts))
-        hibridge.sendEvent("reloadSummaries", { bookId, chapterId });
-    }
+    this.#countLoads.cancel();
+    this.#readerLoads.cancel();
+    await Promise.allSettled([this.mood.send(), allCounted()]); // the app asks for the counts anew
+    if (String(this.#shown) !== String(this.counts)) hibridge.sendEvent("reloadSummaries", { bookId, chapterId });
   }
 
   #takeCounts({ emotionList, commentCnt }: Awaited<ReturnType<typeof api.getEmotionList>>["data"]) {
     const own = emotionList.findLast(({ isLike }) => isLike === 1)?.emotionId;
     const counts = [commentCnt, ...emotionList.map(({ emotionCnt }) => emotionCnt)];
     const known = Object.fromEntries(COUNTS.map((name, i) => [name, counts[i] ?? 0]));
+    const { chosen, isUnsent } = this.mood;
     paragraphcommentCntStore.update(this.key, { ...known, selfLikeId: Number(own ?? -1) });
     this.mood.learn();
     this.#shown ??= this.counts;
+    if (isUnsent) this.mood.choose(chosen); // while the counts were on their way
   }
 }

@@ -1,5 +1,6 @@
 import { commentItemApi, type NewChapterComment } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
+import { countPublished } from "#components/comment/paragraph_counts.ts";
 import { topOverParagraph, writeComment } from "#components/comment/write_comment.ts";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { whoWrites } from "#core/user/user.ts";
@@ -17,7 +18,6 @@ type Where = Omit<NewChapterComment, "content" | "bgcId">;
 /** Lets the reader say something of the paragraph. */
 export async function writeOfParagraph(context: PageContext, sheet: ParagraphSheet) {
   if (!(await whoWrites())) return;
-  if (!sheet.reader) await sheet.load();
   const { bookId, chapterId, paragraphId, paragraphContent } = sheet.place;
   const where: Where = { bookId, bookType: 1, type: 2, chapterId, paragraphId, paragraphContent };
   const { published } = writeComment(context, {
@@ -31,8 +31,9 @@ export async function writeOfParagraph(context: PageContext, sheet: ParagraphShe
     success: "评论成功",
     send: (text) => commentItemApi.addChapterComment({ ...where, ...text }),
   });
+  countPublished(sheet.place, published);
   if (!(await published)) return;
-  sheet.countComment(1);
+  sheet.hasWritten = true;
   sheet.showNewest?.();
 }
 
@@ -53,5 +54,5 @@ export async function answerComment(context: PageContext, sheet: ParagraphSheet,
     success: "发布成功，审核通过后展示",
     send: (text) => commentItemApi.addChapterComment({ ...where, ...whom, ...text }),
   });
-  if (await published) sheet.countComment(1);
+  countPublished(sheet.place, published);
 }
