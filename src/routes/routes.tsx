@@ -14,6 +14,7 @@ import { mine } from "./my_community.ts";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 import { ParagraphCommentModal } from "./paragraph_comments.ts";
 import { people } from "./people.ts";
+import { redPackets } from "./red_packets.ts";
 import { FanslevelScreen, roles } from "./roles.ts";
 import { storeLists as lists } from "./store_lists.ts";
 
@@ -143,7 +144,7 @@ export const routes = [
   page("/modal/membership/memberPopWin", later("会员"), { bookId: text.or("0"), chapterId: text.or("0") }),
   page("/modal/perference/setting", later("阅读偏好")),
   page("/modal/redbean/readingSheet", later("红豆"), { bookId: some }),
-  page("/modal/redpacket/readingSheet", later("红包"), { bookId: some, bookName: some, intelliRecomInfoStr: some }),
+  page("/modal/redpacket/readingSheet", redPackets.RedpacketReadingSheet, { bookId: some, bookName: some }),
   page("/my", later("我的")),
   page("/my/account", later("账户")),
   page("/my/booklist", bookLists.MyBooklist),
@@ -199,11 +200,11 @@ export const routes = [
     bookType: text.or("-1"),
   }),
   page("/recommend/quick/read", RecommendQuickRead, { bookId: some, books: some, isFromRead: text.or("0") }),
-  page("/redpacket/choose", later("选择红包"), { bookId: some, bookName: some }),
-  page("/redpacket/my", later("我的红包"), { tabName: text.or("grabList") }),
-  page("/redpacket/send", later("发红包"), { ruleType: wholeIfAny.or(8), bookId: some, bookName: some }),
-  page("/redpacket/square", later("红包广场")),
-  page("/redpacket/:hongBaoId", later("红包"), { hongBaoId: text.required }),
+  page("/redpacket/choose", redPackets.RedpacketChoose, { bookId: some, bookName: some }),
+  page("/redpacket/my", redPackets.MyRedpacket, { tabName: text.or("grabList") }),
+  page("/redpacket/send", redPackets.RedpacketSend, { ruleType: wholeIfAny.or(4), bookId: some, bookName: some }),
+  page("/redpacket/square", redPackets.RedpacketSquare),
+  page("/redpacket/:hongBaoId", redPackets.RedpacketDetail, { hongBaoId: text.required }),
   page("/role/rank/:rankType", roles.RoleRankScreen, {
     rankType: some,
     timeType: text.or("1").from("timeType", "fTimeType", "mTimeType", "oTimeType"),

@@ -1,16 +1,13 @@
-import { dateText } from "#packages/kt_foundation/date_time.ts";
+import { dateTimeText } from "#packages/kt_foundation/date_time.ts";
 
 /** A record that is kept in a box of its own kind. */
 export interface HiveObjectName {
   readonly classTableName: string;
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, "0");
-
 function localTime(timestamp: number) {
   const time = new Date(timestamp);
-  const clock = [time.getHours(), time.getMinutes(), time.getSeconds()].map(twoDigits).join(":");
-  return `${dateText(time)} ${clock}.${String(time.getMilliseconds()).padStart(3, "0")}`;
+  return `${dateTimeText(time)}.${String(time.getMilliseconds()).padStart(3, "0")}`;
 }
 
 const describe = (type: string, fields: object) =>

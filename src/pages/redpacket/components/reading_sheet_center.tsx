@@ -1,0 +1,76 @@
+import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { HelpCenter } from "#core/URL/url.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { BookOfPacket } from "../redpacket_choose.tsx";
+import { api } from "../services/api.ts";
+import { keepStatuses } from "../services/packet_store.ts";
+import css from "./reading_sheet_center.module.css";
+import { ReadingSheetItem } from "./reading_sheet_item.tsx";
+import { SendButton } from "./send_button.tsx";
+
+/** Nobody can grab it any more. */
+const isOver = (status: number | undefined) => status === 3 || status === 4;
+
+export function ReadingSheetCenter(book: BookOfPacket) {
+  const context = usePageContext();
+  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getBookRedpacketList(book.bookId, pageIndex), {
+    idOf: (packet) => packet.hongBaoId,
+    isTimed: true,
+    onPage: ({ items }) => keepStatuses(items),
+  });
+  const openSquare = () => void Application.router.navigateTo(context, "/redpacket/square");
+  const data = new ReportableData({ eventType: "P", page: "redpackets", pageId: book.bookId });
+  return (
+    <Reportable data={data} isVisibleReporter>
+      <section className={css.sheet}>
+        <header className={css.header}>
+          <h2>红包</h2>
+          <Reportable data={new ReportableData({ element: "redpacketssquare" })}>
+            {(node) => (
+              <button type="button" className={css.square} onClick={node.onTap(openSquare)}>
+                红包广场
+              </button>
+            )}
+          </Reportable>
+        </header>
+        <div className={css.list}>
+          <Scroller {...frame} empty={ScrollerEmpty.tail("", { tail: <JumpHelp /> })}>
+            <LazyList items={items} itemSize={100}>
+              {(packet, i) => (
+                <div key={packet.hongBaoId}>
+                  {i === 0 && isOver(packet.status) && <JumpHelp />}
+                  <ReadingSheetItem packet={packet} bookId={book.bookId} />
+                </div>
+              )}
+            </LazyList>
+          </Scroller>
+        </div>
+        <SendButton
+          book={book}
+          controller={frame.controller}
+          refusal={first && first.sendHongBaoEnable !== 1 ? "当前作品不支持发红包" : undefined}
+          corner="rect"
+          width="100%"
+        />
+      </section>
+    </Reportable>
+  );
+}
+
+function JumpHelp() {
+  const context = usePageContext();
+  const open = () => void Application.router.navigateTo(context, HelpCenter.helpCenterContUrl(12382, 12383));
+  return (
+    <p className={css.none}>
+      暂无可抢红包
+      <button type="button" aria-label="红包说明" onClick={open}>
+        <SvgIcon name="resources/icons/question_mark.svg" width={ppx(12)} />
+      </button>
+    </p>
+  );
+}

@@ -1,0 +1,49 @@
+import { Page } from "#components/page/page.tsx";
+import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { whoActs } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { RedpacketSquareItem } from "./components/redpacket_square_item.tsx";
+import { SendButton } from "./components/send_button.tsx";
+import css from "./redpacket_square.module.css";
+import { api } from "./services/api.ts";
+import { keepStatuses } from "./services/packet_store.ts";
+
+const PAGE = "redpacketssquare";
+
+/** The red packets of all books. */
+export function RedpacketSquare() {
+  const context = usePageContext();
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getSquareList(pageIndex), {
+    idOf: (packet) => packet.hongBaoId,
+    isTimed: true,
+    onPage: ({ items }) => keepStatuses(items),
+  });
+  const openOwn = async () => {
+    if (await whoActs()) void Application.router.navigateTo(context, "/redpacket/my");
+  };
+  const own = (
+    <button type="button" className={css.own} onClick={() => void openOwn()}>
+      我的红包
+    </button>
+  );
+  return (
+    <Page title="红包广场" trailing={own}>
+      <Reportable data={new ReportableData({ eventType: "P", page: PAGE })} isVisibleReporter>
+        <div className={css.page}>
+          <Scroller {...frame} empty={ScrollerEmpty.normal("暂无可抢红包")}>
+            <LazyList items={items} itemSize={128}>
+              {(packet) => <RedpacketSquareItem key={packet.hongBaoId} packet={packet} />}
+            </LazyList>
+          </Scroller>
+          <div className={css.bottom}>
+            <SendButton controller={frame.controller} element="sendredpackets" width={ppx(343)} />
+          </div>
+        </div>
+      </Reportable>
+    </Page>
+  );
+}

@@ -1,0 +1,49 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import * as models from "./models.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+const PATH = "/api/v1/hongBao";
+const pageSize = 20;
+
+/** What a reader puts on a book for others, and pays for. `uuid`: the service takes each only once. */
+export interface NewRedpacket {
+  ruleType: number;
+  amountWithFee: number;
+  bookId: string;
+  totalAmount: number;
+  totalCount: number;
+  message: string;
+  uuid: string;
+}
+
+/** What the app's own check of the reader has brought. */
+export interface RiskParam {
+  bandId: 2;
+  sessionKey: string;
+  phoneCode: "";
+  captchaTicket: string;
+  captchaRandStr: string;
+}
+
+export const api = {
+  getRedpacketAlowInfo: (bookId: string) =>
+    get("/api/v2/minicard/getTicketInfo", models.RedpacketAlowInfoModel, { bookId }),
+  getRedpacketProps: (ruleType: number) => get(`${PATH}/getHongBaoProps`, models.RedpacketConfigModel, { ruleType }),
+  getRedpacketUUID: (bookId: string) => get(`${PATH}/getHongBaoUUID`, models.RedpacketUuidModel, { bookId }),
+  addRedpacket: (packet: NewRedpacket) => post(`${PATH}/addHongBao`, models.RedpacketSendModel, packet),
+  grabRedpacket: (bookId: string, hongBaoId: string, riskParam: RiskParam | null) =>
+    post(`${PATH}/useHongBao`, models.RedpacketGrabModel, { bookId, hongBaoId, riskParam }),
+  getRedpacketById: (hongBaoId: string) => get(`${PATH}/getHongBaoById`, models.RedpacketInfoModel, { hongBaoId }),
+  getUsedPieceList: (hongBaoId: string, pageIndex: number) =>
+    get(`${PATH}/getUsedPieceList`, models.RedpacketDetailInfoModel, { hongBaoId, pageIndex, pageSize }),
+  getObtainPiecesByUser: (pageIndex: number) =>
+    get(`${PATH}/getObtainPiecesByUser`, models.RedpacketGrabListModel, { pageIndex, pageSize }),
+  getRedpacketListByUser: (pageIndex: number) =>
+    get(`${PATH}/getHongBaoListByUser`, models.RedpacketSendListModel, { pageIndex, pageSize }),
+  getSquareList: (pageIndex: number) =>
+    get(`${PATH}/getSquareList`, models.RedpacketSquareListModel, { pageIndex, pageSize }),
+  getBookRedpacketList: (bookId: string, pageIndex: number) =>
+    get(`${PATH}/getBookHongBaoList`, models.RedpacketReadingListModel, { bookId, status: -1, pageIndex, pageSize }),
+};
