@@ -71,3 +71,15 @@ test("a hot list shows its books in place of those before", async ({ phone }) =>
   await module.getByRole("heading", { level: 2, name }).waitFor();
   await phone.see("墨柚必读金榜-纯爱");
 });
+
+test("the next reader sees nothing of the feed before, also while the service fails", async ({ phone }) => {
+  await phone.open("/store?catName=recommend", { user: "yearly" });
+  await phone.see("猜你喜欢");
+  await phone.fail("/api/v2/bookCity/recommend", "status");
+  await phone.host((host) => host.change("user", "guest"));
+  await tab(phone).getByText("出错了，请稍后再试").waitFor();
+  expect(await tab(phone).getByRole("link").count()).toBe(0);
+  await phone.heal();
+  await phone.tap("点击重试");
+  await phone.see("猜你喜欢");
+});

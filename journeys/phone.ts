@@ -193,7 +193,7 @@ export const test = base.extend("phone", async ({ task }, { onCleanup }) => {
   onCleanup(async () => {
     if (task.result?.state === "fail") {
       await phone.page.screenshot({ path: `dist-failures/${task.name}.png` });
-      console.error(`${task.name}: the module's console\n${[...phone.warnings].join("\n")}`);
+      if (phone.warnings.size) console.error(`The module said:\n${[...phone.warnings].join("\n")}`);
     }
     await phone.close();
   });

@@ -24,12 +24,12 @@ const ownHosts = new Set(domains.map((origin) => new URL(origin).hostname));
 /** The addresses of which the console has been told. */
 const foreign = new Set<string>();
 
-/** Without this word, a developer whose app names an address of its own would look long for the log-in that has no effect. */
-function tellIfForeign({ baseUrl }: HttpRequest) {
-  if (foreign.has(baseUrl) || ownHosts.has(new URL(baseUrl).hostname)) return;
-  foreign.add(baseUrl);
+/** For an address that the app names: else its developer would look long for a log-in that has no effect. */
+export function tellIfForeign(address: string) {
+  if (foreign.has(address) || ownHosts.has(new URL(address).hostname)) return;
+  foreign.add(address);
   console.warn(
-    `velt: requests to ${baseUrl} go out without the reader's cookies, as a guest's: it is none of the service's own hosts (src/core/http/addresses.ts)`,
+    `velt: requests to ${address} go out without the reader's cookies, as a guest's: it is none of the service's own hosts (src/core/http/addresses.ts)`,
   );
 }
 
@@ -46,7 +46,6 @@ export class Cookies {
         throw new TypeError(`The host's value for the cookie ${name} has letters no cookie may have.`);
       return `${name}=${value}; Path=/${value ? "" : "; Max-Age=0"}`;
     });
-    if (values[1]) tellIfForeign(request); // they have a key: somebody has logged in
     for (const origin of domains) for (const header of headers) cookieJar.set(header, origin);
     return cookieJar.get(requestAddress(request));
   }

@@ -5,7 +5,7 @@ import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { APP_API } from "./addresses.ts";
 import { DEFAULT_TIMEOUT, type HttpAnswer, HttpError, type HttpRequest, type Step } from "./client.ts";
-import { askForCookies, Cookies } from "./cookies.ts";
+import { askForCookies, Cookies, tellIfForeign } from "./cookies.ts";
 import { OfflineError, SenderLeftError, UnexpectCodeError } from "./error.ts";
 import type { ReportDevice } from "./report_device.ts";
 
@@ -48,7 +48,9 @@ function hostFor(request: HttpRequest) {
 /** The host's address goes before the caller's own, and that before the default. */
 export const baseUrlInterceptor: Step = {
   async request(request) {
-    request.baseUrl = (await hostFor(request).baseUrl) || request.baseUrl || APP_API;
+    const named = await hostFor(request).baseUrl;
+    if (named) tellIfForeign(named);
+    request.baseUrl = named || request.baseUrl || APP_API;
     baseUrl = request.baseUrl;
   },
 };

@@ -12,8 +12,6 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { LoginWrapper } from "#core/user/login_wrapper.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import css from "./commend.module.css";
@@ -28,7 +26,9 @@ const DATA = new ReportableData({ page: PAGE, pageType: "bookstore", pageId: "ad
 const SOON = 400;
 
 interface FeedPage {
-  items: readonly FeedRow[];
+  items?: readonly FeedRow[];
+  /** There is nothing at all to show in the place of what was there. */
+  keepsRows?: boolean;
   /** What a refresh tells. */
   tips: string;
 }
@@ -57,20 +57,21 @@ export function Commend() {
 
   async function load({ signal }: ScrollerLoad): Promise<FeedPage> {
     const result = await (isFirstLoad.current ? recommendFeed.getFirstScreenData() : recommendFeed.getMoreData());
-    if (signal.aborted) return { items, tips: "" };
+    if (signal.aborted) return { tips: "" };
     isFirstLoad.current = false;
     reportLoad(place.current);
     place.current = "top";
     const { headerItems, previousGroups, newGroups } = result;
-    if (!headerItems.length && !previousGroups.length && !newGroups.length) return { items, tips: "暂无内容" };
+    if (!headerItems.length && !previousGroups.length && !newGroups.length)
+      return { keepsRows: true, tips: "暂无内容" };
     timing?.report(true);
     return { items: toRows(result), tips: tipsOf(result) };
   }
-  const { frame, items, setItems, first } = useScrollerList(load);
+  const { frame, items, first } = useScrollerList(load, { isOwn: true });
   const { controller } = frame;
 
   const jumped = useRef(Number.NEGATIVE_INFINITY);
-  const dropEarlyTap = (event: MouseEvent) => performance.now() - jumped.current < SOON && event.stopPropagation();
+  const dropEarlyTap = (event: MouseEvent) => event.timeStamp - jumped.current < SOON && event.stopPropagation();
   const refresh = useCallback(
     (from: RefreshPlace) => {
       jumped.current = performance.now();
@@ -85,36 +86,32 @@ export function Commend() {
   };
   const draw = useCallback((row: FeedRow, index: number) => drawRow(row, index, refresh), [refresh]);
 
-  useForgetWithReader(() => setItems(() => []));
-  const beginAnew = () => void controller.onEmptyLoad();
   return (
     <Reportable data={DATA} isVisibleReporter>
-      <LoginWrapper onLogin={beginAnew} onLogout={beginAnew}>
-        <VisibilityWrapper onRevisible={() => void refreshIfDue()}>
-          <div className={css.feed} data-empty={frame.isEmpty || undefined} onClickCapture={dropEarlyTap}>
-            <Scroller
-              {...frame}
-              enablePullUp={false}
-              header={
-                <ScrollerHeader
-                  color="var(--tertiary2)"
-                  completeDuration={2000}
-                  completedChild={
-                    <p className={css.tips}>
-                      <span>{first?.tips}</span>
-                    </p>
-                  }
-                />
-              }
-              empty={<EmptyWidget />}
-            >
-              <LazyList items={items} itemSize={150} sizeOf={sizeOf}>
-                {draw}
-              </LazyList>
-            </Scroller>
-          </div>
-        </VisibilityWrapper>
-      </LoginWrapper>
+      <VisibilityWrapper onRevisible={() => void refreshIfDue()}>
+        <div className={css.feed} data-empty={frame.isEmpty || undefined} onClickCapture={dropEarlyTap}>
+          <Scroller
+            {...frame}
+            enablePullUp={false}
+            header={
+              <ScrollerHeader
+                color="var(--tertiary2)"
+                completeDuration={2000}
+                completedChild={
+                  <p className={css.tips}>
+                    <span>{first?.tips}</span>
+                  </p>
+                }
+              />
+            }
+            empty={<EmptyWidget />}
+          >
+            <LazyList items={items} itemSize={150} sizeOf={sizeOf}>
+              {draw}
+            </LazyList>
+          </Scroller>
+        </div>
+      </VisibilityWrapper>
     </Reportable>
   );
 }

@@ -32,7 +32,7 @@ export function toRows({ title, headerItems, previousGroups, newGroups }: Recomm
   return [
     { kind: "header", title, items: [...headerItems] },
     ...rowsOf(newGroups, true),
-    ...(previousGroups.length ? [{ kind: "record" } as const] : []),
+    ...(newGroups.length && previousGroups.length ? [{ kind: "record" } as const] : []),
     ...rowsOf(previousGroups, !newGroups.length),
     { kind: "end" },
   ];

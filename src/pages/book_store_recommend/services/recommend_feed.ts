@@ -1,4 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
+import { forgetWithReader, presentReader } from "#core/user/reader.ts";
 import { isToday } from "#packages/kt_foundation/date_time.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -51,6 +52,14 @@ export class RecommendFeed {
   #displayHeaderItems: Book[] = [];
   #lastUpdateTime?: Date;
 
+  forget() {
+    this.#ktguid = "";
+    this.#feed = nothing();
+    this.#cache = undefined;
+    this.#displayHeaderItems = [];
+    this.#lastUpdateTime = undefined;
+  }
+
   /** The first load of a page: asks for what is due. */
   getFirstScreenData = () => this.#getData(false);
 
@@ -76,6 +85,7 @@ export class RecommendFeed {
   }
 
   async #load(isWanted: boolean): Promise<RecommendLoadResult> {
+    const reader = presentReader();
     const userId = await ZqData.ktguid;
     this.#reader = userId;
     const isOtherUser = (userId ?? "") !== this.#ktguid;
@@ -112,7 +122,7 @@ export class RecommendFeed {
     };
     void cache.put(feed);
     const headerItems = feed.headerItems.slice(0, feed.displayCount);
-    if (userId === this.#reader) {
+    if (userId === this.#reader && reader === presentReader()) {
       this.#feed = feed;
       this.#ktguid = userId ?? "";
       this.#cache = cache;
@@ -169,3 +179,4 @@ export class RecommendFeed {
 }
 
 export const recommendFeed = new RecommendFeed();
+forgetWithReader(() => recommendFeed.forget());
