@@ -107,21 +107,21 @@ export class PortLink<Far = any, Near = any> {
     const asked = `${channel} ${method}`;
     if (this.isAlone) throw new NoHandlerError(asked);
     const id = ++this.#lastCall;
-    const over = signal && new AbortController();
+    let cancel = () => {};
     try {
       return await new Promise<any>((done, fail) => {
         const giveUp = () => fail(new SilenceError(asked));
         const timer = signal === PATIENTLY ? undefined : setTimeout(giveUp, this.#patience);
         this.#calls.set(id, { asked, done, fail, timer });
-        const cancel = () => {
+        cancel = () => {
           this.#post({ cancel: id });
           fail(signal?.reason);
         };
-        signal?.addEventListener("abort", cancel, { signal: over!.signal });
+        signal?.addEventListener("abort", cancel);
         this.#post({ call: id, channel, method, data }, data);
       });
     } finally {
-      over?.abort();
+      signal?.removeEventListener("abort", cancel);
       clearTimeout(this.#calls.get(id)?.timer);
       this.#calls.delete(id);
     }

@@ -222,7 +222,7 @@ describe("an action", () => {
       forgetReader();
       expect(await sending).toBeInstanceOf(SenderLeftError);
     }
-    await act().post();
+    await get();
     values.getKtguid = "8"; // the host is ahead of its event
     expect(await causeOf(act().post())).toBeInstanceOf(SenderLeftError);
     await act().post(); // and this is the new reader's own

@@ -1,6 +1,6 @@
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { isMap } from "#core/model/field.ts";
-import { hasLeft } from "#core/user/reader.ts";
+import { hasLeft, hearReader, presentReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { APP_API } from "./addresses.ts";
@@ -31,6 +31,7 @@ async function attempt<T>(call: Promise<T>) {
 }
 
 const askHost = () => ({
+  reader: presentReader(),
   baseUrl: attempt(ZqData.baseUrl),
   deviceInfo: attempt(ZqData.deviceInfo),
   userInfo: attempt(ZqData.userInfo),
@@ -99,21 +100,22 @@ export const cookieInterceptor: Step = {
   },
 };
 
-/** An action counts for the reader who has sent it, and for nobody else. */
+/** An action counts for the reader who has sent it, and for nobody else. Every request tells who reads. */
 export const senderInterceptor: Step = {
   async request(request) {
-    if (request.sender === undefined) return;
-    const [id] = (await hostFor(request).cookies) ?? [];
-    if (hasLeft(request.sender, id)) return new HttpError(request, new SenderLeftError());
+    const { reader, cookies } = hostFor(request);
+    const [id] = (await cookies) ?? [];
+    hearReader(id, reader);
+    if (isOrphan(request)) return new HttpError(request, new SenderLeftError());
   },
   answer: ({ request }) => unheard(request),
   error: ({ request }) => unheard(request),
 };
 
-function unheard(request: HttpRequest) {
-  const isHeard = request.sender === undefined || request.outlivesSender || !hasLeft(request.sender);
-  return isHeard ? undefined : new HttpError(request, new SenderLeftError());
-}
+const isOrphan = ({ sender }: HttpRequest) => sender !== undefined && hasLeft(sender);
+
+const unheard = (request: HttpRequest) =>
+  isOrphan(request) && !request.outlivesSender ? new HttpError(request, new SenderLeftError()) : undefined;
 
 /** Only an envelope with the code 0, or without one, is a success. */
 export const unexpectCodeInterceptor = {

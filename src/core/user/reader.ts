@@ -55,15 +55,16 @@ export function useOfReader<T>(ask: (signal: AbortSignal) => Promise<T>, about?:
   return known?.reader === reader && known.about === about ? known.answer : undefined;
 }
 
-const isSomebody = (id: string | undefined) => !!id && !id.startsWith("-") && id !== "0";
+const isSomebody = (id: string) => !id.startsWith("-") && id !== "0";
 
-/** Whether somebody else reads than the one who acted. The host's word on their id may be ahead of its events. */
-export function hasLeft(sender: number, id?: string | null) {
-  if (sender !== reader) return true;
-  if (!id || !isSomebody(id)) return false;
-  const before = readerId;
+/** Whether somebody else reads than the one who acted. */
+export const hasLeft = (sender: number) => sender !== reader;
+
+/** Takes the host's word on the id of a reader. Another id than before means another reader: its event is still to come. */
+export function hearReader(id: string | null | undefined, asked: number) {
+  if (asked !== reader || !id || !isSomebody(id)) return;
+  if (readerId !== undefined && readerId !== id) forgetReader();
   readerId = id;
-  return before !== undefined && before !== id;
 }
 
 /** Somebody has logged in or out. */
