@@ -3,16 +3,19 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Badge } from "#components/badge/badge.tsx";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { LikeButton, type LikeState } from "#components/like_button/like_button.tsx";
+import { canGive, giveRedBean } from "#components/red_beans/give.tsx";
+import { purse } from "#components/red_beans/purse.ts";
+import { bookReceiver } from "#components/red_beans/receiver.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isLogin, whoActs, whoWrites } from "#core/user/user.ts";
+import { useReader } from "#core/user/reader.ts";
+import { whoActs, whoWrites } from "#core/user/user.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { useReportable } from "#packages/reportable/reportable.tsx";
-import { giftingRedBean } from "./gifting_red_bean.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./post_toolbar.module.css";
-import { userRedbean } from "./user_redbean.ts";
 
 interface PostToolBarProps {
   /** Beside the way to write: a like, or beans and gifts. */
@@ -41,9 +44,11 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
   const node = useReportable();
   const [isTipped, setTipped] = useState(true);
   const report = (element: string) => node?.child(new ReportableData({ element })).reportTap();
+  const context = usePageContext();
+  const reader = useReader();
   useEffect(() => {
-    if (!userRedbean.count) void userRedbean.load();
-  }, []);
+    if (!purse.count) void purse.load();
+  }, [reader]);
 
   const comment = async () => {
     if (!(await whoWrites())) return;
@@ -59,14 +64,12 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
   const give = async () => {
     setTipped(false); // whoever taps has understood
     report("redbean");
-    if (!(await isLogin())) return;
-    if (!(await userRedbean.prepare())) return;
-    if (onRedBean) onRedBean();
-    else giftingRedBean(bookId, roleId ?? "");
+    if (!onRedBean) return bookId && giveRedBean(context, bookReceiver(bookId, roleId ?? ""));
+    if (await canGive(context)) onRedBean();
   };
 
   const bean = (
-    <Badge type="Num" text={userRedbean.count ? String(userRedbean.count) : undefined} offset={[ppx(16), ppx(-8)]}>
+    <Badge type="Num" text={purse.count ? String(purse.count) : undefined} offset={[ppx(16), ppx(-8)]}>
       <SvgIcon name="resources/icons/redbean.svg" width={ppx(24)} height={ppx(20)} color="var(--color2)" />
     </Badge>
   );

@@ -88,10 +88,10 @@ export async function whoWrites({ withKeyboard = true } = {}) {
  * Who pays for what was tapped, or is paid. A guest may log in, but that ends it: they tap again, on what is true for
  * them, such as their own price.
  */
-export async function whoPays() {
+export async function whoPays({ fromPurchase = true } = {}) {
   const payer = new Actor();
-  if (await isLogin({ needLogin: false, fromPurchase: true })) return payer.isPresent ? payer : undefined;
-  await isLogin({ fromPurchase: true });
+  if (await isLogin({ needLogin: false, fromPurchase })) return payer.isPresent ? payer : undefined;
+  await isLogin({ fromPurchase });
 }
 
 /** The reader's id, or nothing for a guest. */

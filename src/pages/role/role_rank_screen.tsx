@@ -1,13 +1,12 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { Page } from "#components/page/page.tsx";
-import { userRedbean } from "#components/post_toolbar/user_redbean.ts";
+import { usePurse } from "#components/red_beans/purse.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { LoginWrapper } from "#core/user/login_wrapper.tsx";
+import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { rankName } from "./components/looks.ts";
 import { RoleRankListView } from "./components/rank/role_rank_list.tsx";
 import { RoleSupportHeader } from "./components/rank/role_support_header.tsx";
@@ -24,40 +23,29 @@ interface RoleRankScreenProps {
 
 /** The characters that readers love most. */
 export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
-  const [isGuest, setGuest] = useState(true);
-  const meetReader = () => {
-    void userRedbean.load();
-    isLogin({ needLogin: false }).then(
-      (isLoggedIn) => setGuest(!isLoggedIn),
-      (error) => ZqLogger.error(`the app does not say who reads: ${error}`),
-    );
-  };
-  useEffect(() => {
-    meetReader();
-    return () => voicePlayer.stop();
-  }, []);
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
+  usePurse();
+  useEffect(() => () => void voicePlayer.stop(), []);
   return (
-    <LoginWrapper onLogin={meetReader} onLogout={meetReader}>
-      <Reportable data={new ReportableData({ eventType: "P", page: "rolerank" })} isVisibleReporter>
-        <Page title="角色榜">
-          <div>
-            <Reportable data={new ReportableData({ element: "tab", elementType: "tabname" })}>
-              {(node) => (
-                <NormalTabifyTabs
-                  theme={LOOK}
-                  header={<RoleSupportHeader />}
-                  initialIndex={Math.max(0, TYPES.indexOf(Number(rankType)))}
-                  onTap={(i) => node.child(new ReportableData({ elementId: rankName(TYPES[i]) })).reportTap()}
-                  tabs={TYPES.map((type) => ({
-                    title: rankName(type),
-                    scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={isGuest} />,
-                  }))}
-                />
-              )}
-            </Reportable>
-          </div>
-        </Page>
-      </Reportable>
-    </LoginWrapper>
+    <Reportable data={new ReportableData({ eventType: "P", page: "rolerank" })} isVisibleReporter>
+      <Page title="角色榜">
+        <div>
+          <Reportable data={new ReportableData({ element: "tab", elementType: "tabname" })}>
+            {(node) => (
+              <NormalTabifyTabs
+                theme={LOOK}
+                header={<RoleSupportHeader />}
+                initialIndex={Math.max(0, TYPES.indexOf(Number(rankType)))}
+                onTap={(i) => node.child(new ReportableData({ elementId: rankName(TYPES[i]) })).reportTap()}
+                tabs={TYPES.map((type) => ({
+                  title: rankName(type),
+                  scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={!isLoggedIn} />,
+                }))}
+              />
+            )}
+          </Reportable>
+        </div>
+      </Page>
+    </Reportable>
   );
 }

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
-import { userRedbean } from "#components/post_toolbar/user_redbean.ts";
+import { usePurse } from "#components/red_beans/purse.ts";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
@@ -80,7 +79,7 @@ function VisitorsCells(props: BookListInfoBottomProps) {
 const RedBeans = observer(function RedBeans({ info, bookListId }: BookListInfoBottomProps) {
   const context = usePageContext();
   const beans = bookListStore.getItem(bookListId)?.redBeanStr ?? info.redBeanStr ?? "0";
-  useEffect(() => void userRedbean.load(), []); // what the reader can give is known before they want to
+  usePurse(); // what the reader can give is known before they want to
   const give = (node?: ReportableNode) => {
     node?.reportTap();
     void Modal.bottomSheet(() => <RedBeanDialog bookListId={bookListId} />, context, { label: "送红豆" });

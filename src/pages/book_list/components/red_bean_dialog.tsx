@@ -1,11 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { giveRedBean } from "#components/post_toolbar/gifting_red_bean.tsx";
-import { type Receiver, userRedbean } from "#components/post_toolbar/user_redbean.ts";
+import { giveRedBean } from "#components/red_beans/give.tsx";
+import { purse, usePurse } from "#components/red_beans/purse.ts";
+import type { Receiver } from "#components/red_beans/receiver.ts";
 import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { useLatest } from "#core/store/latest.ts";
+import { useReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -18,13 +20,14 @@ type Info = BookListRedbeanInfoModel["data"];
 /** The sheet in which readers give red beans to a book list, one at each tap. */
 export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { bookListId: string }) {
   const context = usePageContext();
+  const reader = useReader();
   const latest = useLatest();
   const [info, setInfo] = useState<Info>();
+  usePurse();
   useEffect(() => {
     const load = (signal: AbortSignal) => api.getRedBeanInfo(bookListId, signal);
     void latest.load(load, ({ data }) => setInfo(data));
-    void userRedbean.prepare();
-  }, [latest, bookListId]);
+  }, [latest, bookListId, reader]);
 
   const give = async ({ ownerId }: Info) => {
     const receiver: Receiver = {
@@ -36,11 +39,8 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
         setInfo((old) => old && { ...old, ...data });
       },
     };
-    const isGiven = giveRedBean(receiver);
-    if (!(await isLogin())) return context.close();
-    if (isGiven) return;
-    await userRedbean.prepare(); // of whoever has just logged in
-    if (!userRedbean.account) Toast.show("暂无红豆，快去获取红豆吧");
+    await giveRedBean(context, receiver, () => Toast.show("暂无红豆，快去获取红豆吧"));
+    if (!purse.gift && !(await isLogin({ needLogin: false }))) context.close(); // a guest who would not log in
   };
   return (
     <div className={css.sheet}>
@@ -70,7 +70,7 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
 /** What the reader has left or, when the service has something to say about that, the way there. */
 const Balance = observer(function Balance({ status, actionText, actionUrl }: Info) {
   const context = usePageContext();
-  if (status === 0) return <span>剩余：{userRedbean.count}颗红豆</span>;
+  if (status === 0) return <span>剩余：{purse.count}颗红豆</span>;
   const open = () => void (actionUrl && Application.router.navigateTo(context, actionUrl));
   return (
     <button type="button" className={css.action} onClick={open}>

@@ -2,14 +2,14 @@ import { observer } from "mobx-react-lite";
 import { PrimaryButton } from "#components/button/primary_button.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
-import { giftingRedBean } from "#components/post_toolbar/gifting_red_bean.tsx";
-import { userRedbean } from "#components/post_toolbar/user_redbean.ts";
+import { giveRedBean } from "#components/red_beans/give.tsx";
+import { purse } from "#components/red_beans/purse.ts";
+import { bookReceiver } from "#components/red_beans/receiver.ts";
 import { RankNum } from "#components/user_info/user_info.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -48,7 +48,7 @@ export function RoleRankCell({ rank, role }: RoleRankCellProps) {
             </p>
             <RoleRankVoiceButton role={role} />
           </div>
-          <SupportButton role={role} />
+          {bookId && <SupportButton bookId={bookId} roleId={roleId} />}
         </TapArea>
       )}
     </Reportable>
@@ -74,22 +74,19 @@ const RoleRankVoiceButton = ({ role: { voiceList, voiceTotal } }: { role: Ranked
     </div>
   );
 
-const SupportButton = observer(function SupportButton({ role: { bookId, roleId } }: { role: RankedRole }) {
-  const hasBeans = userRedbean.count > 0;
-  const support = async () => {
-    if (!(await isLogin({ needLogin: false }))) await isLogin();
-    else if (userRedbean.count) giftingRedBean(bookId, roleId);
-    else if (bookId) await hibridge.invoke(`/role/gift/${bookId}/${roleId}`);
-  };
+/** Gives a bean or, to whoever has none, the choice of gifts. */
+const SupportButton = observer(function SupportButton({ bookId, roleId }: { bookId: string; roleId?: string }) {
+  const context = usePageContext();
+  const openGifts = () => void hibridge.invoke(`/role/gift/${bookId}/${roleId ?? ""}`);
   return (
     <PrimaryButton
       active
-      text={hasBeans ? "送红豆x1" : "送礼物"}
+      text={purse.count ? "送红豆x1" : "送礼物"}
       width={ppx(74)}
       height={ppx(30)}
       fontSize={ppx(14)}
       fontFamily="var(--fontSerif)"
-      onTap={() => void support()}
+      onTap={() => void giveRedBean(context, bookReceiver(bookId, roleId), openGifts)}
     />
   );
 });

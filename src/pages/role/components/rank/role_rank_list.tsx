@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type RefObject, useLayoutEffect, useRef, useState } from "react";
-import { userRedbean } from "#components/post_toolbar/user_redbean.ts";
+import { purse } from "#components/red_beans/purse.ts";
 import { CurrentScrollHost, type ScrollHost, useScrollHost } from "#components/scroller/scroll_host.ts";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -97,7 +97,7 @@ function usePlaces(host: ScrollHost, bar: RefObject<HTMLElement | null>, shown: 
 const RedBeans = observer(({ isGuest }: { isGuest: boolean }) => (
   <span>
     剩余：
-    <span className={userRedbean.count ? undefined : css.none}>{userRedbean.count}</span>
+    <span className={purse.count ? undefined : css.none}>{purse.count}</span>
     颗红豆{isGuest && "(可送礼物)"}
   </span>
 ));

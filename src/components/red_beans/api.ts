@@ -10,7 +10,8 @@ class Convert extends model({ popularity: int, count: int }) {}
 class UserRedbeanModel extends answer(one(class extends model({ account: int, convert: one(Convert) }) {}).required) {}
 
 export const api = {
-  getUserRedBeanCount: () => get("/api/v1/redBean/getUserRedBeanCount", UserRedbeanModel),
+  getUserRedBeanCount: (signal: AbortSignal) =>
+    get("/api/v1/redBean/getUserRedBeanCount", UserRedbeanModel, {}, { signal }),
   /** `type` 1: to a book, whose `roleId` is "0"; 2: to a character of it. */
   useRedBean: (gift: { bookId: string; roleId: string; type: 1 | 2; count: number }) =>
     post("/api/v1/redBean/useRedBean", ResponseDataBaseModel, gift),

@@ -1,0 +1,174 @@
+import { action, computed, makeObservable, observable, observableRef, reaction, runInAction } from "mobx";
+import { useEffect } from "react";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { forgetWithReader, useReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { connectivity } from "#platform/connectivity.ts";
+import { until } from "#platform/until.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
+import { api } from "./api.ts";
+import type { Receiver } from "./receiver.ts";
+
+/** Beans that are tapped for somebody, one after the other. */
+export class Gift {
+  count = 0;
+
+  constructor(public receiver: Receiver) {
+    makeObservable(this, { count: observable });
+  }
+}
+
+type Balance = Partial<Awaited<ReturnType<typeof api.getUserRedBeanCount>>["data"]>;
+
+/** Beans in less than this of each other go out as one gift, in milliseconds: as long as the last one is on the screen. */
+const COMBO = 1750;
+
+/**
+ * The reader's red beans. They are worth money: `count` is what the service has said last, less what has been tapped for
+ * somebody since. A gift that fails may have arrived all the same, so its beans are back when the service says so.
+ */
+class Purse {
+  /** What a number of beans is worth to a character. */
+  convert = { count: 0, popularity: 0 };
+  /** Still being tapped. */
+  gift?: Gift;
+  account = 0;
+  /** Sent since. */
+  sent = 0;
+  /** The last question has failed. */
+  #isStale = false;
+  /** Counts what makes an answer that is on its way worthless: nobody can tell whether it knows of that. */
+  #changes = 0;
+  #deliveries = new Set<Promise<unknown>>();
+  #loading?: Promise<void>;
+  #reading = new AbortController();
+  #timer?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    makeObservable(this, {
+      convert: observableRef,
+      gift: observableRef,
+      account: observable,
+      sent: observable,
+      count: computed,
+      take: action,
+      send: action,
+      forget: action,
+    });
+    forgetWithReader(() => this.forget());
+    reaction(
+      () => lifecycle.get() === "resumed",
+      (isThere) => isThere || this.send(), // phones let no timer run in the back
+    );
+    reaction(
+      () => connectivity() !== "none" && lifecycle.get() === "resumed",
+      (isBack) => void (isBack && this.#isStale && this.load()),
+    );
+  }
+
+  get count() {
+    return Math.max(0, this.account - this.sent - (this.gift?.count ?? 0));
+  }
+
+  /** What has not been sent was never taken from the reader. */
+  forget() {
+    clearTimeout(this.#timer);
+    this.gift = undefined;
+    this.account = 0;
+    this.sent = 0;
+    this.convert = { count: 0, popularity: 0 };
+    this.#deliveries = new Set();
+    this.#changes++;
+    this.#reading.abort();
+    this.#reading = new AbortController();
+  }
+
+  /** Asks the service how many there are. Whoever asks meanwhile waits for the same answer. */
+  load() {
+    this.#loading ??= this.#load().finally(() => {
+      this.#loading = undefined;
+    });
+    return this.#loading;
+  }
+
+  async #load() {
+    for (let changes = -1; changes !== this.#changes; ) {
+      changes = this.#changes;
+      const { signal } = this.#reading;
+      try {
+        const answer = await until(signal, this.#ask(signal));
+        if (changes === this.#changes) this.#learn(answer);
+      } catch (error) {
+        this.#isStale = true;
+        ZqLogger.debug(`the red beans stay as they were: ${error}`);
+      }
+    }
+  }
+
+  async #ask(signal: AbortSignal): Promise<Balance> {
+    await Promise.all(this.#deliveries);
+    return (await isLogin({ needLogin: false })) ? (await api.getUserRedBeanCount(signal)).data : { account: 0 };
+  }
+
+  #learn({ account = this.account, convert }: Balance) {
+    this.#isStale = false;
+    runInAction(() => {
+      this.account = account;
+      this.sent = 0;
+      this.convert = { ...this.convert, ...convert };
+    });
+  }
+
+  /** Takes out one for somebody. Gives all that they get in a row; nothing when there is none left. */
+  take(receiver: Receiver) {
+    if (!this.count) return;
+    if (this.gift?.receiver.key !== receiver.key) {
+      this.send();
+      this.gift = new Gift(receiver);
+      void this.load(); // some may have come or gone elsewhere
+    }
+    const gift = this.gift!;
+    gift.receiver = receiver;
+    gift.count++;
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(() => this.send(), COMBO);
+    return gift;
+  }
+
+  /** Sends what has been tapped so far. */
+  send() {
+    const { gift } = this;
+    if (!gift) return;
+    clearTimeout(this.#timer);
+    this.gift = undefined;
+    this.sent += gift.count;
+    this.#changes++;
+    const deliveries = this.#deliveries;
+    const delivery = this.#deliver(gift).finally(() => deliveries.delete(delivery));
+    deliveries.add(delivery);
+  }
+
+  async #deliver({ receiver, count }: Gift) {
+    try {
+      await receiver.send(count);
+    } catch (error) {
+      defaultOnError(error);
+      this.#changes++; // a giver who has left and come back may have been told too much
+      return void this.load();
+    }
+    runInAction(() => {
+      this.account -= count;
+      this.sent -= count;
+    });
+  }
+}
+
+export const purse = new Purse();
+
+/** The purse, for a page that shows what is in it: asked when it opens, and for each reader. */
+export function usePurse() {
+  const reader = useReader();
+  useEffect(() => void purse.load(), [reader]);
+  return purse;
+}

@@ -1,0 +1,17 @@
+import { api } from "./api.ts";
+
+/** Whom readers give beans: a book, a character, a book list. */
+export interface Receiver {
+  /** Tells it from all others. */
+  key: string;
+  /** What is said of so many beans. */
+  message: (count: number) => string;
+  send: (count: number) => Promise<unknown>;
+}
+
+/** A book or, with a `roleId`, one of its characters. */
+export const bookReceiver = (bookId: string, roleId?: string): Receiver => ({
+  key: `${bookId}/${roleId ?? "0"}`,
+  message: (count) => (roleId === undefined ? "赠送红豆" : `贡献${count}人气值`),
+  send: (count) => api.useRedBean({ bookId, roleId: roleId ?? "0", type: roleId === undefined ? 1 : 2, count }),
+});

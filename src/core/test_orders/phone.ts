@@ -1,0 +1,169 @@
+import { runInAction } from "mobx";
+import { pathOf, queryOf } from "#packages/kt_foundation/url.ts";
+import { type LifecycleState, lifecycle } from "#toolkit/lifecycle.ts";
+import { Navigator } from "#toolkit/navigator.ts";
+import { Route } from "#toolkit/route.ts";
+import { type Connectivity, NETWORK_CHANNEL } from "#wire/connectivity.ts";
+import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
+import type { PortLink } from "#wire/port_link.ts";
+import { GUEST, READERS, Refusal, type World } from "./world.ts";
+
+const SERVICE = "https://preappapi.velt.example";
+const BRIDGE = "com.kostra.hibridge";
+
+/** The app around the module: its native screens, who is logged in, and the way to the service. */
+export class Phone {
+  /** Native screens over the page: nobody taps it. */
+  covers = 0;
+  /** Until then nothing reaches the app. */
+  #busyUntil = 0;
+  #isOnline = true;
+  #login?: Promise<boolean>;
+  readonly #navigator = new Navigator();
+
+  constructor(
+    readonly world: World,
+    readonly link: PortLink,
+  ) {
+    link.handle("zq_data", (method) => {
+      if (method === "getBaseUrl") return SERVICE;
+      return method === "getKtguid" ? world.reader : "1";
+    });
+    link.handle("app.channel", (method, data) => {
+      if (method === "login.isLogin") return world.reader !== GUEST;
+      return method.startsWith("login.") ? this.#logIn() : this.#answer(method, data);
+    });
+    link.handle(BRIDGE, async (_method, { url }: { url: string }) => {
+      try {
+        return { code: 0, data: await this.#answer(pathOf(url), queryOf(url)) };
+      } catch ({ message }: any) {
+        return { code: 1, msg: message };
+      }
+    });
+    link.handle(HTTP_CHANNEL, (_method, request: WireRequest) => this.#send(request));
+    world.answer("/api/v1/statistic/reportDevice", () => ({})); // asked for any request of which the app is silent
+    this.openPage();
+  }
+
+  /** How long the next messages take. */
+  get delay() {
+    return this.world.dice.below(this.world.pace);
+  }
+
+  get delayToApp() {
+    return Math.max(this.delay, this.#busyUntil - Date.now());
+  }
+
+  /** How often the module hears the app's next message. */
+  get times() {
+    return this.world.isCalm || this.world.dice.below(50) ? 1 : 2;
+  }
+
+  /** The app does or refuses what the feature has told of, or stays silent. It agrees to all else. */
+  #answer(what: string, data: unknown) {
+    const { world } = this;
+    if (!world.knows(what)) return;
+    return world.meet(what, { reader: world.reader, data }).catch((error) => {
+      if (error instanceof Refusal) throw error;
+      return new Promise(() => {});
+    });
+  }
+
+  async #send({ method, url, headers, body }: WireRequest) {
+    const answer = (envelope: object) => {
+      const { buffer } = new TextEncoder().encode(JSON.stringify(envelope));
+      return { status: 200, headers: [], body: buffer };
+    };
+    const reader = /ktguid=(\d+)/.exec(headers.cookie ?? "")?.[1] ?? GUEST;
+    const data = body ? JSON.parse(new TextDecoder().decode(body)) : queryOf(url);
+    if (!this.#isOnline) throw new Error("There is no network.");
+    if (method === "POST" && reader === GUEST) return answer({ code: -100, msg: "请先登录" });
+    try {
+      return answer({ code: 0, data: await this.world.meet(pathOf(url).slice(SERVICE.length), { reader, data }) });
+    } catch (error) {
+      if (error instanceof Refusal) return answer({ code: -1, msg: error.message });
+      throw error;
+    }
+  }
+
+  #logIn() {
+    if (this.world.reader !== GUEST) return true;
+    this.#login ??= this.#showLogin().finally(() => {
+      this.#login = undefined;
+    });
+    return this.#login;
+  }
+
+  /** A guest may leave it again. Who logs in may be asked for more, such as a phone number, when that is known already. */
+  #showLogin() {
+    const { world } = this;
+    return this.#cover(async () => {
+      await world.wait(5000);
+      if (!world.dice.below(4)) return false;
+      await this.change(world.dice.one(READERS));
+      await world.wait(world.dice.one([1, 3000]));
+      return true;
+    });
+  }
+
+  async #cover<T>(screen: () => Promise<T>) {
+    this.covers++;
+    try {
+      return await screen();
+    } finally {
+      this.covers--;
+    }
+  }
+
+  /** Somebody logs in, or out. The app may tell of it a little later. */
+  change(reader: string) {
+    return this.#cover(async () => {
+      this.world.tell(reader === GUEST ? "logs out" : `${reader} logs in`);
+      this.world.reader = reader;
+      await this.world.wait(1000);
+      await this.link.call(BRIDGE, "invoke", { url: `/_event/${reader === GUEST ? "logout" : "login"}` });
+    });
+  }
+
+  /** The reader leaves the page for another one. */
+  openPage() {
+    const open = () => new Route(this.#navigator, { content: null }, () => {});
+    this.world.page?.close();
+    this.#navigator.routes = [this.#navigator.routes[0] ?? open(), open()];
+    this.world.page = this.#navigator.top!.context;
+  }
+
+  async #loseNetwork() {
+    const tell = (kind: Connectivity) => {
+      this.#isOnline = kind !== "none";
+      return this.link.call(NETWORK_CHANNEL, "change", kind);
+    };
+    await tell("none");
+    await this.world.wait(5000);
+    await tell("wifi");
+  }
+
+  #leaveApp() {
+    const set = (state: LifecycleState) => runInAction(() => lifecycle.set(state));
+    return this.#cover(async () => {
+      set("paused");
+      await this.world.wait(5000);
+      set("resumed");
+    });
+  }
+
+  /** One of the things that come in between. Each passes by itself. */
+  async disturb() {
+    const { world } = this;
+    const change = ["another reader", () => this.change(world.dice.one([GUEST, ...READERS]))] as const;
+    const [name, happen] = world.dice.one([
+      ...[change, change, change],
+      ["another page", () => this.openPage()],
+      ["no network for a while", () => this.#loseNetwork()],
+      ["the app goes to the back for a while", () => this.#leaveApp()],
+      ["the app is busy for a while", () => (this.#busyUntil = Date.now() + world.dice.below(15_000))],
+    ] as const);
+    world.tell(name);
+    await happen();
+  }
+}

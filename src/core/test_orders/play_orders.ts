@@ -1,0 +1,92 @@
+import { setMaxListeners } from "node:events";
+import { vi } from "vitest";
+import { HttpError } from "#core/http/client.ts";
+import { watchReader } from "#core/user/reader.ts";
+import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { CallError, SilenceError } from "#wire/port_link.ts";
+import { Dice } from "./dice.ts";
+import { connectLateHost } from "./late_link.ts";
+import { Phone } from "./phone.ts";
+import { GUEST, READERS, World } from "./world.ts";
+
+/** What a test says of its feature. */
+export interface Play {
+  /** What readers do on `world.page`, by name. One that fails because of the app or the service is fine. */
+  moves: Record<string, () => unknown>;
+  /** What must hold once everything has been answered, and all works again. */
+  end?: () => unknown;
+}
+
+const CAUSED = [HttpError, HiBridgeResult, CallError, SilenceError];
+
+/** As long as what is under way can take. */
+const LONG = 180_000;
+
+/**
+ * Plays a feature in random orders: taps, log-ins and log-outs, pages that close, answers that are late, lost, refused or
+ * doubled, an app that is slow or silent. The module's stores, client and channels are the real ones:
+ *
+ *     await playOrders((world) => {
+ *       world.answer("/api/v1/gift", ({ reader, data }) => world.books.do(reader, data.to));
+ *       return { moves: { tap: () => { world.books.want(world.reader, "lin"); void give("lin"); } } };
+ *     });
+ *
+ * After each order the books are checked. A failure tells what has happened, and `ORDER=…` plays that order alone.
+ */
+export async function playOrders(begin: (world: World) => Play, { orders = 200, steps = 30 } = {}) {
+  vi.useFakeTimers();
+  const { signal } = new AbortController();
+  setMaxListeners(0, signal);
+  vi.spyOn(AbortSignal, "timeout").mockReturnValue(signal); // these calls end with the link's own patience
+  let phone: Phone | undefined;
+  const link = connectLateHost(
+    { delay: () => phone?.delayToApp ?? 0, times: () => 1 },
+    { delay: () => phone?.delay ?? 0, times: () => phone?.times ?? 1 },
+  );
+  watchReader();
+  const play = async (seed: number, of = begin, taps = steps) => {
+    vi.setSystemTime(0);
+    const world = new World(new Dice(seed), seed % 5 === 0);
+    phone = new Phone(world, link);
+    try {
+      await playOne(phone, of(world), taps);
+    } catch (error) {
+      const story = world.story.join("\n");
+      throw new Error(`ORDER=${seed} has failed: ${error}\n\n${story}`, { cause: error });
+    }
+  };
+  await play(0, () => ({ moves: {} }), 0); // what the module says once when it starts would change the first order
+  const only = Number(process.env.ORDER);
+  for (let seed = only || 1; seed <= (only || orders); seed++) await play(seed);
+}
+
+async function playOne(phone: Phone, { moves, end }: Play, steps: number) {
+  const { world } = phone;
+  const { dice } = world;
+  const judge = (error: unknown) => {
+    const isExpected = !world.isCalm && CAUSED.some((kind) => error instanceof kind);
+    if (!isExpected) world.faults.push(error);
+  };
+  const run = (act: () => unknown) => new Promise((done) => done(act())).catch(judge);
+  process.on("unhandledRejection", judge);
+  try {
+    void run(() => phone.change(world.isCalm ? READERS[0] : dice.one([GUEST, ...READERS])));
+    for (let step = 0; step < steps; step++) {
+      await vi.advanceTimersByTimeAsync(dice.below(dice.below(10) ? 900 : 9000));
+      if (!world.isCalm && !dice.below(5)) void run(() => phone.disturb());
+      if (phone.covers) continue;
+      const name = dice.one(Object.keys(moves));
+      world.tell(name);
+      void run(moves[name]!);
+    }
+    world.isOver = true;
+    await vi.advanceTimersByTimeAsync(LONG);
+    const ended = run(() => end?.());
+    await vi.advanceTimersByTimeAsync(LONG);
+    await ended;
+  } finally {
+    process.off("unhandledRejection", judge);
+  }
+  if (world.faults.length) throw world.faults[0];
+  world.books.check(world.isCalm);
+}

@@ -1,0 +1,87 @@
+import type { PageContext } from "#toolkit/page_context.ts";
+import { Books } from "./books.ts";
+import type { Dice } from "./dice.ts";
+
+/** The readers who share the phone, by the ids that the app gives them. */
+export const READERS = ["7", "8"] as const;
+/** The id while nobody is logged in. */
+export const GUEST = "0";
+
+/** A question to the service or the app. */
+export interface Asked {
+  /** Whose cookies came with it, or whom the app knows. */
+  reader: string;
+  /** The request's body, or the texts of its query. */
+  data: any;
+}
+
+/** It was understood, and not done. */
+export class Refusal extends Error {}
+
+/** How it ends for what is asked. Most goes well. */
+const FATES = [...Array<"well">(8).fill("well"), "late", "refused", "lost", "unheard"] as const;
+/** How long a message or the work for an answer takes at most, in milliseconds. */
+const PACES = [1, 5, 200, 1500] as const;
+
+/** What surrounds the module in one order: nothing of it can be relied on, unless it `isCalm`. */
+export class World {
+  reader: string = GUEST;
+  /** The page on which the reader taps. It may have closed by the time something is answered. */
+  page!: PageContext;
+  readonly books = new Books();
+  /** What has happened, for whoever looks into a failure. */
+  readonly story: string[] = [];
+  readonly pace: number;
+  /** The last tap is done: from now on all goes well. */
+  isOver = false;
+  /** What neither the app nor the service is to blame for. */
+  readonly faults: unknown[] = [];
+  readonly #answers = new Map<string, (asked: Asked) => unknown>();
+  readonly #start = Date.now();
+
+  constructor(
+    readonly dice: Dice,
+    /** Everything works and everybody stays, though it may take its time. */
+    readonly isCalm: boolean,
+  ) {
+    this.pace = dice.one(PACES);
+  }
+
+  /** Answers a path of the service, or a path or method of the app. What this throws refuses it. */
+  answer(what: string, act: (asked: Asked) => unknown) {
+    this.#answers.set(what, act);
+  }
+
+  tell(event: string) {
+    this.story.push(`${((Date.now() - this.#start) / 1000).toFixed(2)} s: ${event}`);
+  }
+
+  /** Some of this time, in milliseconds. */
+  wait(most = this.pace) {
+    return new Promise((done) => setTimeout(done, this.dice.below(most)));
+  }
+
+  knows(what: string) {
+    return this.#answers.has(what);
+  }
+
+  /** Does what is asked, as things go just now. Fails with a `Refusal`, or with anything else when no word comes back. */
+  async meet(what: string, asked: Asked) {
+    const act = this.#answers.get(what);
+    if (!act) this.faults.push(new Error(`The order has no answer for ${what}.`));
+    const fate = this.isCalm || this.isOver ? "well" : this.dice.one(FATES);
+    this.tell(`${what} ${JSON.stringify(asked.data)} of ${asked.reader} goes ${fate}`);
+    await this.wait();
+    if (fate === "lost") throw new Error("Nobody has heard it.");
+    if (fate === "refused") throw new Refusal("系统繁忙");
+    let answer: unknown;
+    try {
+      answer = act?.(asked);
+    } catch (error) {
+      throw new Refusal(String(error));
+    }
+    await this.wait(fate === "late" ? 20_000 : this.pace);
+    if (fate === "unheard") throw new Error("Nobody has heard the answer.");
+    return answer;
+  }
+}
