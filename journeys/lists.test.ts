@@ -167,6 +167,18 @@ test("older web views take hidden pages out of the layout, and lists keep their 
   expect(await place()).toBe(before);
 });
 
+test("pages that change places without a movement keep the header above them as it is", async ({ phone }) => {
+  await phone.open("/velt/demo?section=tabs");
+  await phone.tap("不滑动的页面");
+  await phone.see("南风知意");
+  const name = phone.module.getByText("山有木兮").filter({ visible: true }).first();
+  await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 540 }, time: 500 });
+  const before = await name.boundingBox();
+  await phone.tap("最新");
+  await phone.see("还没有人说话");
+  expect(await name.boundingBox()).toEqual(before);
+});
+
 test("under a header that comes late there is one bar for all tabs", async ({ phone }) => {
   await phone.open("/velt/demo?section=tabs");
   const before = await pages(phone);

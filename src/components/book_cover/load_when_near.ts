@@ -7,24 +7,37 @@ const NOTHING = "data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg'/>";
 const loaded = new Set<string | null>();
 const isConnected = () => connectivity() !== "none";
 
-/** Pictures are asked for a screen ahead, also in lists and strips that scroll by themselves. */
-let screen: IntersectionObserver | undefined;
+/** One for each frame that scrolls: from outside, what clips the frame would cut off how far it looks ahead. */
+const lookouts = new WeakMap<Element | Document, IntersectionObserver>();
 
 function load(image: HTMLImageElement) {
   image.src = image.dataset.src!;
 }
 
-function take(entries: IntersectionObserverEntry[]) {
+function take(entries: IntersectionObserverEntry[], lookout: IntersectionObserver) {
   for (const { isIntersecting, target } of entries) {
     if (!isIntersecting) continue;
-    screen!.unobserve(target);
+    lookout.unobserve(target);
     load(target as HTMLImageElement);
   }
 }
 
+function lookoutOf(image: HTMLImageElement) {
+  const root = image.closest("[data-scroller]") ?? document;
+  const known = lookouts.get(root);
+  if (known) return known;
+  const lookout = new IntersectionObserver(take, { root, rootMargin: "100%", scrollMargin: "100%" });
+  lookouts.set(root, lookout);
+  return lookout;
+}
+
+const watched = new WeakMap<HTMLImageElement, IntersectionObserver>();
+
+/** Asks for a picture when it is a screen away, also in a strip that scrolls sideways. */
 function watch(image: HTMLImageElement) {
-  screen ??= new IntersectionObserver(take, { root: document, rootMargin: "100%", scrollMargin: "100%" });
-  screen.observe(image);
+  const lookout = lookoutOf(image);
+  watched.set(image, lookout);
+  lookout.observe(image);
 }
 
 function isInSight(image: HTMLImageElement) {
@@ -62,6 +75,6 @@ export function loadWhenNear(image: HTMLImageElement) {
   else receive(image);
   return () => {
     stopWaiting();
-    screen?.unobserve(image);
+    watched.get(image)?.unobserve(image);
   };
 }

@@ -1,6 +1,6 @@
 import { createContext, type RefObject, use } from "react";
 
-/** The element that scrolls a piece of a page; a positioned one. */
+/** The element that scrolls a piece of a page: a positioned one, with `data-scroller`, by which pictures find it. */
 export interface ScrollHost {
   readonly element: RefObject<HTMLElement | null>;
   /** How much of its upper edge a pinned bar covers, in pixels. */

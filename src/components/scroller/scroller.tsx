@@ -107,7 +107,7 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
         view
       ) : (
         <CurrentScrollHost value={host}>
-          <div ref={own} className={css.scroller}>
+          <div ref={own} className={css.scroller} data-scroller>
             {view}
           </div>
         </CurrentScrollHost>

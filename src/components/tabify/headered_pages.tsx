@@ -3,9 +3,9 @@ import { createPortal } from "react-dom";
 import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
 import type { TabController } from "#toolkit/tab_controller.ts";
-import { TabPages } from "#toolkit/tab_pages.tsx";
 import css from "./headered_pages.module.css";
 import { shareTop } from "./share_top.ts";
+import type { TabifyTabsProps } from "./tabs.tsx";
 
 interface HeaderedPagesProps {
   controller: TabController;
@@ -13,6 +13,7 @@ interface HeaderedPagesProps {
   bar: ReactNode;
   barHeight: Size;
   pages: readonly ReactNode[];
+  viewBuilder: NonNullable<TabifyTabsProps["viewBuilder"]>;
 }
 
 /**
@@ -20,28 +21,41 @@ interface HeaderedPagesProps {
  * that holds both, so that nothing but the browser moves them.
  */
 export function HeaderedPages(props: HeaderedPagesProps) {
-  const { controller, header, bar, barHeight, pages } = props;
+  const { controller, header, bar, barHeight, pages, viewBuilder } = props;
   const box = useRef<HTMLDivElement>(null);
   const [top] = useState(() => ({ header: document.createElement("div"), bar: document.createElement("div") }));
-  useLayoutEffect(() => shareTop(box.current!, top, controller), [top, controller]);
+  const [elements] = useState(() => new Map<number, HTMLElement>());
+  useLayoutEffect(() => shareTop(box.current!, top, elements, controller), [top, elements, controller]);
   const style = { "--tabs": pages.length, "--bar": barHeight } as CSSProperties;
   return (
     <div ref={box} className={css.pages} style={style}>
       {createPortal(header, top.header)}
       {createPortal(bar, top.bar)}
-      <TabPages controller={controller}>
-        {pages.map((page, i) => (
-          <HeaderedPage key={i} index={i}>
+      {viewBuilder({
+        controller,
+        children: pages.map((page, i) => (
+          <HeaderedPage key={i} index={i} elements={elements}>
             {page}
           </HeaderedPage>
-        ))}
-      </TabPages>
+        )),
+      })}
     </div>
   );
 }
 
-function HeaderedPage({ index, children }: { index: number; children: ReactNode }) {
+interface HeaderedPageProps {
+  index: number;
+  /** Those of all pages, by their index. */
+  elements: Map<number, HTMLElement>;
+  children: ReactNode;
+}
+
+function HeaderedPage({ index, elements, children }: HeaderedPageProps) {
   const element = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    elements.set(index, element.current!);
+    return () => void elements.delete(index);
+  }, [elements, index]);
   const pinned = useRef<HTMLDivElement>(null);
   const [host] = useState({
     element,
@@ -50,7 +64,7 @@ function HeaderedPage({ index, children }: { index: number; children: ReactNode 
     },
   });
   return (
-    <div ref={element} className={css.page} style={{ "--index": index } as CSSProperties}>
+    <div ref={element} className={css.page} data-scroller style={{ "--index": index } as CSSProperties}>
       <div className={css.header} />
       <div ref={pinned} className={css.bar} />
       <div className={css.body}>

@@ -14,9 +14,13 @@ const stripOf = (bar: HTMLElement) => bar.querySelector("[role=tablist]")?.paren
  * There is one header and one bar, in the page that stands in sight. While pages move, their neighbours hold pictures of
  * both, scrolled away as far, so that it looks as if they stood still over all pages.
  */
-export function shareTop(box: HTMLElement, { header, bar }: Top, controller: TabController) {
+export function shareTop(
+  box: HTMLElement,
+  { header, bar }: Top,
+  pages: ReadonlyMap<number, HTMLElement>,
+  controller: TabController,
+) {
   const listeners = new AbortController();
-  const pageAt = (index: number) => box.firstElementChild!.children[index]?.firstElementChild;
   /** The bars that are pictures, each with what ends it. */
   const copies = new Map<Element, () => void>();
 
@@ -30,9 +34,18 @@ export function shareTop(box: HTMLElement, { header, bar }: Top, controller: Tab
     if (canKeepState) slot.moveBefore(part, null);
     else slot.append(part);
   };
+  /** Scrolls a page on as far as the header has gone. Tells how far that is, unless its own list has scrolled on. */
+  const follow = (page: HTMLElement) => {
+    const holder = header.parentElement?.parentElement;
+    const height = header.offsetHeight;
+    if (!holder || holder === page || page.scrollTop >= height) return;
+    page.scrollTop = Math.min(holder.scrollTop, height);
+    return page.scrollTop;
+  };
   const moveTo = (index: number) => {
-    const page = pageAt(index);
+    const page = pages.get(index);
     if (!page) return;
+    follow(page); // one that takes the place at once has not been prepared
     for (const [slot, end] of copies) {
       end();
       slot.replaceChildren();
@@ -52,14 +65,13 @@ export function shareTop(box: HTMLElement, { header, bar }: Top, controller: Tab
     copies.set(slot, strip ? followPages(strip, controller) : () => {});
   };
   const prepare = (index: number) => {
-    const page = pageAt(index);
-    const shown = pageAt(controller.settledIndex);
+    const page = pages.get(index);
+    const shown = pages.get(controller.settledIndex);
     if (!page || !shown || page === shown) return;
     copyBar(page.children[1]!);
-    const height = header.offsetHeight;
-    if (page.scrollTop >= height) return; // its own list has scrolled on: that place is kept
-    page.scrollTop = Math.min(shown.scrollTop, height);
-    if (shown.scrollTop < height) page.firstElementChild!.replaceChildren(header.cloneNode(true));
+    const gone = follow(page);
+    if (gone !== undefined && gone < header.offsetHeight)
+      page.firstElementChild!.replaceChildren(header.cloneNode(true));
   };
 
   moveTo(controller.settledIndex);

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { CurrentScrollHost } from "#components/scroller/scroll_host.ts";
 import { CurrentTabs, useTabController } from "#toolkit/tab_controller.ts";
@@ -19,6 +19,11 @@ export interface TabifyTabsProps extends TabBarProps {
   isLinked?: boolean;
   /** Puts the bar into something of the page's own. */
   barBuilder?: (bar: ReactNode) => ReactNode;
+  /**
+   * Shows the pages in a way of its own, not side by side. The controller knows which is selected, and is told by
+   * `settleAt` of one that the reader has reached without the bar.
+   */
+  viewBuilder?: (view: Pick<ComponentProps<typeof TabPages>, "controller" | "children">) => ReactNode;
   layoutBuilder?: (parts: { bar: ReactNode; view: ReactNode }) => ReactNode;
   /** Called with the new tab once its page stands still. */
   onChange?: (index: number) => void;
@@ -38,6 +43,7 @@ export function TabifyTabs(props: TabifyTabsProps) {
     header,
     isLinked,
     barBuilder,
+    viewBuilder = (view) => <TabPages isLinked={isLinked} {...view} />,
     layoutBuilder,
   } = props;
   const hasHeader = "header" in props; // also one that has yet to come, or all pages would begin anew with it
@@ -68,16 +74,11 @@ export function TabifyTabs(props: TabifyTabsProps) {
           bar={barBox}
           barHeight={theme.height ?? "0px"}
           pages={scenes}
+          viewBuilder={viewBuilder}
         />
       );
     }
-    const view = (
-      <CurrentScrollHost value={null}>
-        <TabPages controller={controller} isLinked={isLinked}>
-          {scenes}
-        </TabPages>
-      </CurrentScrollHost>
-    );
+    const view = <CurrentScrollHost value={null}>{viewBuilder({ controller, children: scenes })}</CurrentScrollHost>;
     if (layoutBuilder) return layoutBuilder({ bar: barBox, view });
     return (
       <div className={css.tabs}>

@@ -76,7 +76,7 @@ export function BookStoreTab(props: BookStoreTabProps) {
       {background && (
         <div className={isTitleOnPicture ? `${css.background} ${css.shaded}` : css.background}>{background}</div>
       )}
-      <div ref={element} className={css.scroller}>
+      <div ref={element} className={css.scroller} data-scroller>
         <div className={css.top}>{topPicture}</div>
         <div className={css.list}>
           <CurrentScrollHost value={host}>{children}</CurrentScrollHost>

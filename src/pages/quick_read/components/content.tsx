@@ -56,7 +56,7 @@ export const Content = observer(function Content({ isFromRead }: { isFromRead: b
 
   return (
     <>
-      <div ref={element} className={css.scroller}>
+      <div ref={element} className={css.scroller} data-scroller>
         <div ref={header} className={css.header}>
           <TitleBar isHidden={isFromRead} />
           <Carousel />

@@ -1,5 +1,8 @@
-import { useEffect, useState } from "react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
 import { NormalTabifyTabs, ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
+import { Kept } from "#toolkit/kept.tsx";
+import type { TabController } from "#toolkit/tab_controller.ts";
 import { CommentList } from "../components/comment_list.tsx";
 import { DemoPage } from "../components/demo_page.tsx";
 import { Sample } from "../components/sample.tsx";
@@ -53,6 +56,22 @@ function Order() {
   );
 }
 
+interface StackProps {
+  controller: TabController;
+  children: readonly ReactNode[];
+}
+
+/** Pages that change places without a movement. */
+const Stack = observer(({ controller, children }: StackProps) => (
+  <div className={css.stack}>
+    {children.map((page, i) => (
+      <Kept key={i} isShown={i === controller.index}>
+        {page}
+      </Kept>
+    ))}
+  </div>
+));
+
 export default function Tabs() {
   return (
     <Sample title="TabifyTabs">
@@ -64,6 +83,9 @@ export default function Tabs() {
       </DemoPage>
       <DemoPage title="页头收起">
         <Profile />
+      </DemoPage>
+      <DemoPage title="不滑动的页面">
+        <NormalTabifyTabs tabs={scenes(3)} header={header} viewBuilder={(view) => <Stack {...view} />} />
       </DemoPage>
     </Sample>
   );
