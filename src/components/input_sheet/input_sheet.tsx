@@ -1,4 +1,4 @@
-import { type MouseEvent, type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import { type CSSProperties, type MouseEvent, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { AnonymousCheckbox } from "#components/ugc_inputer/anonymous_checkbox.tsx";
 import { UgcInputer, useUgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
 import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
@@ -28,7 +28,7 @@ function keepFocus(event: MouseEvent) {
 export const InputSheet = ({ controller }: InputSheetProps) => (
   <div
     className={css.sheet}
-    style={{ marginTop: controller.fields.topOffset }}
+    style={{ "--offset": `${controller.fields.topOffset}px` } as CSSProperties}
     role="dialog"
     aria-modal="true"
     aria-label={controller.fields.title}

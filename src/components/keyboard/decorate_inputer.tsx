@@ -69,10 +69,14 @@ function useSelection(onChanged: (selected: SelectedDecorate) => void) {
   };
 }
 
-/** The keyboard of comment backgrounds. It tells of the one in use once that is known, and of each choice. */
-export const DecorateInputer = observer(function DecorateInputer(props: {
+interface DecorateInputerProps {
+  /** Until then it only tells which one is in use. */
+  isShown: boolean;
   onChanged: (selected: SelectedDecorate) => void;
-}) {
+}
+
+/** The keyboard of comment backgrounds. It tells of the one in use once that is known, and of each choice. */
+export const DecorateInputer = observer(function DecorateInputer(props: DecorateInputerProps) {
   const context = usePageContext();
   const latest = useLatest();
   const { selectedId, learnInUse, toggle } = useSelection(props.onChanged);
@@ -90,6 +94,7 @@ export const DecorateInputer = observer(function DecorateInputer(props: {
     setRefused(undefined);
     await load(false);
   };
+  if (!props.isShown) return null;
   if (refused) {
     const close = () => setRefused(undefined);
     return <GuideLayer name={NAME} {...guideFor(refused)} onTap={() => void becomeMember()} onClose={close} />;

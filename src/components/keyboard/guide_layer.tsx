@@ -42,5 +42,7 @@ export function GuideLayer({ tip = "会员专属", name, desc, buttonText, onTap
   );
 }
 
-/** On the corner of what only members can use. */
-export const MemberTip = ({ text = "会员" }) => <span className={css.memberTip}>{text}</span>;
+/** On the corner of what only members can use. Without a text of its own it leaves more of a small picture to see. */
+export const MemberTip = ({ text = "" }) => (
+  <span className={`${css.memberTip} ${text ? "" : css.small}`}>{text || "会员"}</span>
+);

@@ -81,7 +81,8 @@ export function writeText(field: HTMLElement, markup: string, before: string) {
   if (before && markup.endsWith(`\n${before}`)) return field.prepend(...drawLines(markup.slice(0, -before.length - 1)));
   field.replaceChildren(...(markup ? drawLines(markup) : []));
   if (field !== document.activeElement) return;
-  getSelection()?.selectAllChildren(field);
+  // Within the last line: behind it, an input method would leave its first letter there.
+  getSelection()?.selectAllChildren(field.lastChild ?? field);
   getSelection()?.collapseToEnd();
 }
 

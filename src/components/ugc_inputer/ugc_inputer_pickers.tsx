@@ -30,6 +30,5 @@ export const emojiPicker: UgcInputerPicker = { name: "emoji", label: "表情", p
 export const decoratePicker = (onChanged: (selected: SelectedDecorate) => void): UgcInputerPicker => ({
   name: "decorate",
   label: "评论装扮",
-  panel: <DecorateInputer onChanged={onChanged} />,
-  isEager: true,
+  panel: (wasOpen) => <DecorateInputer isShown={wasOpen} onChanged={onChanged} />,
 });

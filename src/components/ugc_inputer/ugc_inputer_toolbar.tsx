@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type MouseEvent, type ReactNode, useState } from "react";
+import { useVisibleHeight } from "#core/keyboard/keyboard_height.ts";
 import { KeyboardPlaceholder } from "#core/keyboard/keyboard_placeholder.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -12,9 +13,8 @@ export interface UgcInputerPicker {
   name: string;
   /** What the button is called. */
   label: string;
-  panel: ReactNode;
-  /** The panel works also before it is first opened. */
-  isEager?: boolean;
+  /** A function's works also before it is first opened, and is told when it has been. */
+  panel: ReactNode | ((wasOpen: boolean) => ReactNode);
 }
 
 interface UgcInputerToolbarProps {
@@ -24,13 +24,13 @@ interface UgcInputerToolbarProps {
 }
 
 /** Built when first opened, and kept from then on. */
-const Panel = observer(function Panel({ picker: { name, panel, isEager } }: { picker: UgcInputerPicker }) {
+const Panel = observer(function Panel({ picker: { name, panel } }: { picker: UgcInputerPicker }) {
   const isOpen = useUgcInputer().pickerName === name;
-  const [wasOpen, setWasOpen] = useState(isEager);
+  const [wasOpen, setWasOpen] = useState(false);
   if (isOpen && !wasOpen) setWasOpen(true);
   return (
     <div className={css.panel} inert={!isOpen}>
-      {wasOpen && panel}
+      {typeof panel === "function" ? panel(wasOpen) : wasOpen && panel}
     </div>
   );
 });
@@ -38,11 +38,22 @@ const Panel = observer(function Panel({ picker: { name, panel, isEager } }: { pi
 /** The text keeps the focus, and so the caret and the phone's keyboard. */
 export const leaveFocus = (event: MouseEvent) => event.preventDefault();
 
+/** In pixels. About as high as a phone's keyboard is a panel of ours; a page with less than the other has room for the text alone. */
+const [PANEL, TIGHT] = [224, 280];
+
 /** What stands between the text and the keyboard, and under the keyboard. */
-export function UgcInputerToolbar({ pickers = [], actions, checkboxes }: UgcInputerToolbarProps) {
+export const UgcInputerToolbar = observer(function UgcInputerToolbar(props: UgcInputerToolbarProps) {
+  const { pickers = [], actions, checkboxes } = props;
   const inputer = useUgcInputer();
+  const room = useVisibleHeight() - (inputer.pickerName ? PANEL : 0);
   return (
-    <div className={css.toolbar} role="toolbar" tabIndex={-1} onMouseDown={leaveFocus}>
+    <div
+      className={css.toolbar}
+      role="toolbar"
+      tabIndex={-1}
+      data-tight={room < TIGHT || undefined}
+      onMouseDown={leaveFocus}
+    >
       {(pickers.length > 0 || actions || checkboxes) && (
         <div className={css.tools}>
           {pickers.map(({ name, label }) => (
@@ -61,7 +72,7 @@ export function UgcInputerToolbar({ pickers = [], actions, checkboxes }: UgcInpu
       </div>
     </div>
   );
-}
+});
 
 interface UgcInputerCheckboxProps {
   label: string;

@@ -19,6 +19,9 @@ function subscribe(onChange: () => void) {
   return () => heard.abort();
 }
 
+/** How much of the page's height the reader sees. */
+export const useVisibleHeight = () => useSyncExternalStore(subscribe, visible);
+
 /** The height of the soft keyboard; 0 while it is away. */
 export const useKeyboardHeight = () => useSyncExternalStore(subscribe, height);
 

@@ -1,17 +1,13 @@
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { cleanTopicDescription, DESCRIPTION_LENGTH } from "../services/topic_name.ts";
 import css from "./topic_desc.module.css";
+import { useCleanText } from "./use_clean_text.ts";
 
 /** What a new topic is about, without blanks and new lines. The counter says when it is too long; nothing is cut. */
 export function TopicDesc({ text, onChange }: { text: string; onChange: (text: string) => void }) {
   const field = useRef<HTMLTextAreaElement>(null);
-  /** What an input method has not finished yet. */
-  const [composing, setComposing] = useState<string>();
-  const type = (typed: string, isComposing: boolean) => {
-    setComposing(isComposing ? typed : undefined);
-    onChange(cleanTopicDescription(typed));
-  };
+  const typing = useCleanText(text, cleanTopicDescription, onChange);
   return (
     <div className={css.part}>
       <ExtendedFocusNode field={field}>
@@ -20,9 +16,7 @@ export function TopicDesc({ text, onChange }: { text: string; onChange: (text: s
           className={css.field}
           aria-label="话题描述"
           placeholder="简单介绍下你创建的话题（选填）"
-          value={composing ?? text}
-          onChange={({ target, nativeEvent }) => type(target.value, (nativeEvent as InputEvent).isComposing)}
-          onCompositionEnd={({ currentTarget }) => type(currentTarget.value, false)}
+          {...typing}
         />
       </ExtendedFocusNode>
       <span className={css.counter}>

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { cleanTopicName, TOPIC_LENGTH } from "../services/topic_name.ts";
 import css from "./topic_select.module.css";
+import { useCleanText } from "./use_clean_text.ts";
 
 interface TopicSelectInputProps {
   text: string;
@@ -21,14 +22,8 @@ interface TopicSelectInputProps {
 export function TopicSelectInput(props: TopicSelectInputProps) {
   const { text, hintText, txtMaxLength = TOPIC_LENGTH, allowPunctuation, textOnChange, onPressed } = props;
   const field = useRef<HTMLInputElement>(null);
-  /** What an input method has not finished yet, with its spaces and apostrophes. */
-  const [composing, setComposing] = useState<string>();
+  const typing = useCleanText(text, (typed) => cleanTopicName(typed, allowPunctuation), textOnChange);
   useEffect(() => field.current?.focus({ preventScroll: true }), []);
-
-  const type = (typed: string, isComposing: boolean) => {
-    setComposing(isComposing ? typed : undefined);
-    textOnChange?.(cleanTopicName(typed, allowPunctuation));
-  };
   return (
     <div className={css.input}>
       <SvgIcon name="resources/icons/topicTag.svg" width={ppx(18)} height={ppx(14)} color="var(--primary1)" />
@@ -38,15 +33,7 @@ export function TopicSelectInput(props: TopicSelectInputProps) {
         </button>
       ) : (
         <ExtendedFocusNode field={field}>
-          <input
-            ref={field}
-            className={css.field}
-            aria-label={hintText}
-            placeholder={hintText}
-            value={composing ?? text}
-            onChange={({ target, nativeEvent }) => type(target.value, (nativeEvent as InputEvent).isComposing)}
-            onCompositionEnd={({ currentTarget }) => type(currentTarget.value, false)}
-          />
+          <input ref={field} className={css.field} aria-label={hintText} placeholder={hintText} {...typing} />
         </ExtendedFocusNode>
       )}
       <span className={css.counter}>
