@@ -25,7 +25,7 @@ export function ParagraphReplyText({ reply, onTapUser }: ParagraphReplyTextProps
         <span className={css.avatar}>
           <Avatar size={16} avatarUrl={userInfo.avatar} pendantUrl={userInfo.pendantUrl} />
         </span>
-        {userInfo.nickName}
+        <span className={css.name}>{userInfo.nickName}</span>
       </InlineLink>
       {userInfo.isAuthor === 1 && <AuthorMark />}
       {replyUserName && (
@@ -33,7 +33,7 @@ export function ParagraphReplyText({ reply, onTapUser }: ParagraphReplyTextProps
           <span className={css.arrow}>
             <SvgIcon name="resources/icons/paragraph_reply_arrow.svg" width={ppx(8)} />
           </span>
-          {replyUserName}
+          <span className={css.name}>{replyUserName}</span>
           {replyIsAuthor === 1 && <AuthorMark />}
         </>
       )}

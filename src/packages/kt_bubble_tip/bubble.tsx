@@ -16,6 +16,8 @@ export interface BubbleLook {
 interface BubbleProps extends BubbleLook {
   target: RefObject<HTMLElement | null>;
   isClosing: boolean;
+  /** It has opened by itself: touches beside it go to what lies below. */
+  isUnasked: boolean;
   onClose: () => void;
   children: ReactNode;
 }
@@ -23,7 +25,8 @@ interface BubbleProps extends BubbleLook {
 const NOWHERE = new DOMRect();
 
 /** A bubble beside its target, over a mask that closes it. */
-export function Bubble({ target, isClosing, onClose, maskColor, closeOnTouch, children, ...look }: BubbleProps) {
+export function Bubble(props: BubbleProps) {
+  const { target, isClosing, isUnasked, onClose, maskColor, closeOnTouch, children, ...look } = props;
   const { radius = 4, spacing = 0, color = "#000000cc" } = look;
   const box = useRef<HTMLDivElement>(null);
   const [size, setSize] = useState<Size>();
@@ -45,7 +48,7 @@ export function Bubble({ target, isClosing, onClose, maskColor, closeOnTouch, ch
   };
   const closeByTouch = closeOnTouch ? onClose : undefined;
   return (
-    <div className={`${css.layer} ${isClosing ? css.closing : ""}`}>
+    <div className={`${css.layer} ${isClosing ? css.closing : ""}`} data-unasked={isUnasked || undefined}>
       {/* biome-ignore lint/a11y: a tap beside the bubble closes it */}
       <div className={css.mask} style={{ background: maskColor }} onClick={onClose} onPointerDown={closeByTouch} />
       <div

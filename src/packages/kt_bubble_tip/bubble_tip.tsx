@@ -31,7 +31,7 @@ interface BubbleTipProps extends BubbleLook {
   /** Absent: there is no bubble. */
   content?: ReactNode;
   controller?: BubbleTipController;
-  /** Opens the bubble by itself after so many milliseconds. */
+  /** Opens the bubble by itself after so many milliseconds. It then takes no tap from what lies below it. */
   showDelay?: number;
   /** Runs after each tap on the target. */
   onTap?: () => void;
@@ -51,11 +51,16 @@ export function BubbleTip(props: BubbleTipProps) {
   const { content, controller, showDelay, onTap, label, className = "", children, ...look } = props;
   const box = useRef<HTMLButtonElement>(null);
   const [phase, setPhase] = useState<"closed" | "open" | "closing">("closed");
+  const [isUnasked, setUnasked] = useState(false);
   const close = () => setPhase((now) => (now === "open" ? "closing" : now));
 
   useEffect(() => {
     if (showDelay === undefined) return;
-    const timer = setTimeout(() => setPhase("open"), showDelay);
+    const open = () => {
+      setUnasked(true);
+      setPhase("open");
+    };
+    const timer = setTimeout(open, showDelay);
     return () => clearTimeout(timer);
   }, [showDelay]);
 
@@ -84,8 +89,12 @@ export function BubbleTip(props: BubbleTipProps) {
           target={box}
           controller={controller}
           isClosing={phase === "closing"}
+          isUnasked={isUnasked}
           onClose={close}
-          onClosed={() => setPhase("closed")}
+          onClosed={() => {
+            setUnasked(false);
+            setPhase("closed");
+          }}
         >
           {content}
         </OpenBubble>
@@ -100,7 +109,7 @@ interface OpenBubbleProps extends ComponentProps<typeof Bubble> {
 }
 
 function OpenBubble({ controller, onClosed, ...bubble }: OpenBubbleProps) {
-  const { isClosing, onClose } = bubble;
+  const { isClosing, isUnasked, onClose } = bubble;
   const { overlay } = usePageContext();
   const [layer, setLayer] = useState<HTMLElement | null>(null);
   const close = useEffectEvent(onClose);
@@ -109,7 +118,13 @@ function OpenBubble({ controller, onClosed, ...bubble }: OpenBubbleProps) {
   usePopGuard(() => {
     onClose();
     return false;
-  }, !isClosing);
+  }, !isClosing && !isUnasked);
+  useEffect(() => {
+    if (!isUnasked) return;
+    const touch = new AbortController();
+    document.addEventListener("pointerdown", () => close(), { capture: true, signal: touch.signal });
+    return () => touch.abort();
+  }, [isUnasked]);
   useEffect(() => overlay.insert(<div ref={setLayer} />), [overlay]);
   useEffect(() => controller?.connect(() => close()), [controller]);
   useEffect(() => {

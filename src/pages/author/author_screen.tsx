@@ -19,7 +19,7 @@ interface AuthorScreenProps {
 
 /** An author with their works. */
 export function AuthorScreen({ authorId, jumpPop }: AuthorScreenProps) {
-  const { frame, items, first } = useScrollerList(({ pageIndex }) => loadWorks(authorId, pageIndex), {
+  const { frame, items, first, isStale } = useScrollerList(({ pageIndex }) => loadWorks(authorId, pageIndex), {
     isTimed: true,
   });
   const author = first?.author;
@@ -33,14 +33,14 @@ export function AuthorScreen({ authorId, jumpPop }: AuthorScreenProps) {
           </LazyList>
         </Scroller>
       </Reportable>
-      {author?.isCollect !== undefined && (
+      {author?.isCollect !== undefined && first?.isOwn !== 1 && (
         <div className={css.follow}>
           <FollowAuthorButton
             size="md"
             width="100%"
             authorId={authorId}
             userId={author.userId}
-            isFollowed={author.isCollect}
+            isFollowed={!isStale && author.isCollect}
           />
         </div>
       )}

@@ -1,7 +1,7 @@
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import { openPerson } from "#components/user_info/open_person.ts";
 import { RankedUser } from "#components/user_info/ranked_user.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -15,13 +15,15 @@ import { api } from "./services/api.ts";
 const FIELDS = { membership: true, fansLevel: true };
 /** A shorter list ends without a word. */
 const SHORT = 5;
+/** So high is the reader's own place, which lies over the end of the list, with the room around it. */
+const BAR = 84;
 
 const explain = () => void ZqNavigator.navigateTo(HelpCenter.helpCenterUrl({ androidCat: 11486, iosCat: 11573 }));
 
 /** The readers who gave most for a book. */
 export function FanslevelScreen({ bookId }: { bookId: string }) {
   const context = usePageContext();
-  const { frame, items, first } = useScrollerList(
+  const { frame, items, first, isStale } = useScrollerList(
     async ({ pageIndex }) => {
       const [{ data }, standing] = await Promise.all([api.getFansList(bookId, pageIndex), api.getUserFansInfo(bookId)]);
       return { ...data, standing: standing.data };
@@ -47,7 +49,13 @@ export function FanslevelScreen({ bookId }: { bookId: string }) {
           <Scroller
             {...frame}
             empty={ScrollerEmpty.tail("该作品目前暂无粉丝", { tail: how })}
-            footer={items.length > SHORT ? ScrollerFooter.imageNoMore({ margin: { bottom: ppx(84) } }) : undefined}
+            footer={
+              items.length > SHORT ? (
+                ScrollerFooter.imageNoMore({ margin: { bottom: ppx(BAR) } })
+              ) : (
+                <ScrollerFooter height={ppx(BAR)} />
+              )
+            }
           >
             <LazyList items={items} itemSize={56}>
               {(user, i) => (
@@ -56,14 +64,14 @@ export function FanslevelScreen({ bookId }: { bookId: string }) {
                   rank={i + 1}
                   user={user}
                   fields={FIELDS}
-                  onTap={() => void Application.router.navigateTo(context, `/person/${user.userId}`)}
+                  onTap={() => openPerson(context, user)}
                 >
                   {user.endanCount ?? 0}
                 </RankedUser>
               )}
             </LazyList>
           </Scroller>
-          {first && <UserFans bookId={bookId} standing={first.standing} />}
+          {first && !isStale && <UserFans standing={first.standing} />}
         </div>
       </Page>
     </Reportable>

@@ -33,7 +33,7 @@ export function Badge({ userId }: { userId: string }) {
                     onClick={() => void openMedal(context, medal, undefined, { closeOnTapBackdrop: true })}
                   >
                     <ZqImage className={css.picture} src={medal.coverUrl} fit="contain" />
-                    {medal.badgeName}
+                    <span className={css.name}>{medal.badgeName}</span>
                   </button>
                 ))}
               </Grid>

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
@@ -12,7 +12,7 @@ import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { useReader } from "#core/user/reader.ts";
-import { getCurrentUserId } from "#core/user/user.ts";
+import { getCurrentUserId, whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -32,15 +32,20 @@ const PARAGRAPH_FIELDS = fieldsOf(
   "paragraphExpanded",
 );
 const KINDS = [
-  { title: "书评", type: 1, count: "bookCnt" },
-  { title: "本章说", type: 2, count: "chapterCnt" },
-  { title: "角色评论", type: 3, count: "roleCnt" },
-  { title: "书单评论", type: 4, count: "booklistCnt" },
+  { title: "书评", type: 1, key: "bookCnt" },
+  { title: "本章说", type: 2, key: "chapterCnt" },
+  { title: "角色评论", type: 3, key: "roleCnt" },
+  { title: "书单评论", type: 4, key: "booklistCnt" },
 ] as const;
 const THEME = {
   labelStyle: { fontSize: ppx(14), fontFamily: "var(--fontSerif)" },
   subTitleStyle: { fontSize: ppx(10) },
 };
+
+const NOBODY = ScrollerEmpty.normal("未登录，登录后可查看评论和心情", {
+  btnText: "立即登录",
+  onBtnTap: () => void whoActs(),
+});
 
 /** All that the reader has said and felt. */
 export function MyCommentScreen() {
@@ -51,7 +56,9 @@ export function MyCommentScreen() {
         data={new ReportableData({ eventType: "P", page: "commentmood" })}
         isVisibleReporter
       >
-        <Loaded load={async () => (await getCurrentUserId()) ?? ""}>{(userId) => <Tabs userId={userId} />}</Loaded>
+        <Loaded load={async () => (await getCurrentUserId()) ?? ""}>
+          {(userId) => (userId ? <Tabs userId={userId} /> : NOBODY)}
+        </Loaded>
       </Reportable>
     </Page>
   );
@@ -60,8 +67,10 @@ export function MyCommentScreen() {
 const Tabs = observer(function Tabs({ userId }: { userId: string }) {
   const latest = useLatest();
   /** Counts that come as no number, such as "1.2万". */
-  const [texts, setTexts] = useState<ReturnType<typeof readCounts>["texts"]>({});
-  useEffect(() => {
+  const [texts, setTexts] = useState<ReturnType<typeof readCounts>["texts"]>();
+  /** With the first list, and again with one that is tried again. */
+  const count = () => {
+    if (texts) return;
     const take = ({ data }: Awaited<ReturnType<typeof api.getOwnListCount>>) => {
       const { numbers, texts } = readCounts(data.commentBannerInfoList);
       commentCntStore.update(userId, numbers);
@@ -70,7 +79,7 @@ const Tabs = observer(function Tabs({ userId }: { userId: string }) {
     latest
       .load(api.getOwnListCount, take)
       .catch((error) => ZqLogger.debug(`the counts of comments stay as they were: ${error}`));
-  }, [latest, userId]);
+  };
 
   const known = commentCntStore.getItem(userId);
   return (
@@ -80,21 +89,31 @@ const Tabs = observer(function Tabs({ userId }: { userId: string }) {
         {
           title: "心情",
           bottomSubTitle: String(known?.emotionCnt ?? 0),
-          scene: <MyEmotionList onTotal={(emotionCnt) => commentCntStore.update(userId, { emotionCnt })} />,
+          scene: (
+            <MyEmotionList onStart={count} onTotal={(emotionCnt) => commentCntStore.update(userId, { emotionCnt })} />
+          ),
         },
-        ...KINDS.map(({ title, type, count }) => ({
+        ...KINDS.map(({ title, type, key }) => ({
           title,
-          bottomSubTitle: texts[count] ?? String(known?.[count] ?? 0),
-          scene: <MyCommentList userId={userId} type={type} />,
+          bottomSubTitle: texts?.[key] ?? String(known?.[key] ?? 0),
+          scene: <MyCommentList userId={userId} type={type} onStart={count} />,
         })),
       ]}
     />
   );
 });
 
-const MyCommentList = observer(function MyCommentList({ userId, type }: { userId: string; type: number }) {
+interface MyCommentListProps {
+  userId: string;
+  type: number;
+  /** The first page is asked for. */
+  onStart: () => void;
+}
+
+const MyCommentList = observer(function MyCommentList({ userId, type, onStart }: MyCommentListProps) {
   const context = usePageContext();
   const { frame, items, first } = useComments(async ({ pageIndex }) => {
+    if (pageIndex === 1) onStart();
     const { userInfo, commentInfo } = (await api.getCommentList({ userId, self: 1, type }, pageIndex)).data;
     return { items: commentInfo.items, isLast: commentInfo.isLast, userInfo };
   });

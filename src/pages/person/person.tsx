@@ -6,6 +6,7 @@ import { Page } from "#components/page/page.tsx";
 import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Actor, getCurrentUserId } from "#core/user/user.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { CommentFilter } from "./components/comment_filter.tsx";
 import { CommentTab } from "./components/comment_tab.tsx";
@@ -69,7 +70,7 @@ function Tabs({ userId, person, initialIndex, isFromAuthor, reload }: TabsProps)
   const { info, postCount, countOf } = person;
   const change = (index: number) => {
     const elementId = index === COMMENTS ? "comment" : "post";
-    node?.copyWith(new ReportableData({ element: "tab", elementType: "tabname", elementId })).reportTap();
+    node?.child(new ReportableData({ element: "tab", elementType: "tabname", elementId })).reportTap();
     setTab(index);
   };
   return (
@@ -99,6 +100,14 @@ function Tabs({ userId, person, initialIndex, isFromAuthor, reload }: TabsProps)
   );
 }
 
+/** A guest may have logged in on their own page. */
+async function followOther(...[userId, user, isFollowed]: Parameters<typeof followPerson>) {
+  const follower = new Actor();
+  const isOwn = userId === (await getCurrentUserId());
+  if (isOwn || !follower.isPresent) throw new Error("Nobody follows themselves, or for another reader.");
+  await followPerson(userId, user, isFollowed);
+}
+
 const FollowBar = observer(function FollowBar({ userId, user }: { userId: string; user: PersonUser }) {
   const isFollowed = personStore.getItem(userId)?.isFollowed ?? false;
   const data = new ReportableData({
@@ -118,7 +127,7 @@ const FollowBar = observer(function FollowBar({ userId, user }: { userId: string
             isFollowed={isFollowed}
             canUnfollow
             onTap={() => node.reportTap()}
-            onChange={(isFollowed) => followPerson(userId, user, isFollowed)}
+            onChange={(isFollowed) => followOther(userId, user, isFollowed)}
           />
         </div>
       )}

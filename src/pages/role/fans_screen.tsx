@@ -1,9 +1,9 @@
 import { useRef, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { openPerson } from "#components/user_info/open_person.ts";
 import { RankedUser } from "#components/user_info/ranked_user.tsx";
 import type { User } from "#components/user_info/user.ts";
-import { Application } from "#core/application.ts";
 import { enUS } from "#core/extension/int.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
@@ -73,12 +73,11 @@ export function FansScreen({ roleId }: { roleId: string }) {
 function RoleFansCell({ rank, user, showTip }: { rank: number; user: User; showTip: boolean }) {
   const context = usePageContext();
   const { userId, endanCount } = user;
-  const open = () => void Application.router.navigateTo(context, `/person/${userId}`);
   const tip = showTip && <p className={css.tip}>送红豆、送礼物均可获得粉丝值</p>;
   return (
     <Reportable data={new ReportableData({ element: "heads", elementType: "userid", elementId: userId ?? "" })}>
       {(node) => (
-        <RankedUser rank={rank} user={user} fields={FIELDS} onTap={node.onTap(open)}>
+        <RankedUser rank={rank} user={user} fields={FIELDS} onTap={node.onTap(() => openPerson(context, user))}>
           {enUS(endanCount)}
           {rank === 1 && (
             <span className={css.label}>

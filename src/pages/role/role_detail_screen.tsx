@@ -1,24 +1,19 @@
 import { useEffect, useRef, useState } from "react";
 import { writeComment } from "#components/comment/write_comment.ts";
-import { FAILURES, LoadError } from "#components/exception/exception.tsx";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
+import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { draftOf } from "#core/draft/draft_of.ts";
-import { DioManager } from "#core/http/dio_manager.ts";
-import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Storage } from "#core/storage/storage.ts";
-import { useLatest } from "#core/store/latest.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { RoleDetailCommentList } from "./components/detail/role_detail_comment_list.tsx";
 import { RoleDetailHeader } from "./components/detail/role_detail_header.tsx";
 import css from "./role_detail_screen.module.css";
 import { api } from "./services/api.ts";
-import type { RoleDetail } from "./services/models.ts";
 
 const SHOWED_TIP = "Role.Detail.showedBubbleTips";
 /** A new comment is in the list after so many milliseconds. */
@@ -31,30 +26,6 @@ async function takeTip() {
   return true;
 }
 
-function useRole(roleId: string) {
-  const latest = useLatest();
-  const timing = useMonitorPage();
-  const [role, setRole] = useState<RoleDetail>();
-  const [hasFailed, setFailed] = useState(false);
-  const load = () =>
-    latest
-      .load(
-        (signal) => api.getRoleInfo(roleId, signal),
-        ({ data }) => {
-          setRole(data);
-          setFailed(false);
-          timing?.report(true);
-        },
-      )
-      .catch((error) => {
-        ZqLogger.error(`no character: ${error}`);
-        setFailed(true);
-        timing?.report(false);
-      });
-  useEffect(() => void load(), [roleId]);
-  return { role, hasFailed, load };
-}
-
 interface RoleDetailScreenProps {
   roleId: string;
   /** "1": the book shows too. */
@@ -64,10 +35,14 @@ interface RoleDetailScreenProps {
 /** A character of a book: how loved they are, how they sound, and what readers say of them. */
 export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   const context = usePageContext();
-  const { role, hasFailed, load } = useRole(roleId);
+  const { frame, items } = useScrollerList(
+    async () => ({ items: [(await api.getRoleInfo(roleId)).data], isLast: true }),
+    { isTimed: true },
+  );
+  const [role] = items;
   const [isTipped, setTipped] = useState(false);
   const [canComment, setCanComment] = useState(true);
-  const fade = useFade(40, 80);
+  const fade = useFade(12, 56);
   const comments = useRef<{ renew: () => void }>(null);
   const isLoaded = !!role;
   useEffect(() => {
@@ -97,24 +72,22 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
       <FadingPage fade={fade} title="角色详情">
         <div className={css.page}>
           <div className={css.body}>
-            {hasFailed ? (
-              <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
+            {role ? (
+              <RoleDetailCommentList
+                ref={comments}
+                roleId={roleId}
+                header={header}
+                onRefused={() => setCanComment(false)}
+              />
             ) : (
-              role && (
-                <RoleDetailCommentList
-                  ref={comments}
-                  roleId={roleId}
-                  header={header}
-                  onRefused={() => setCanComment(false)}
-                />
-              )
+              <Scroller {...frame} enablePullDown={false} enablePullUp={false} />
             )}
           </div>
-          {!hasFailed && canComment && (
+          {role && canComment && (
             <Reportable data={new ReportableData({ elementType: "commentdetail" })} isVisibleReporter>
               <PostToolBar
                 type="comment_redbean_gift"
-                bookId={role?.book?.bookId}
+                bookId={role.book?.bookId}
                 roleId={roleId}
                 onComment={() => void write()}
                 tip={isTipped && <p className={css.tip}>送红豆/送礼物，助角色涨人气</p>}

@@ -1,6 +1,6 @@
+import { openPerson } from "#components/user_info/open_person.ts";
 import type { User } from "#components/user_info/user.ts";
 import { UserInfo } from "#components/user_info/user_info.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -15,7 +15,7 @@ export function UserRow({ user }: { user: User }) {
   const { userId, fansCountStr, postCountStr } = user;
   const open = () => {
     node?.child(new ReportableData({ element: "heads", elementType: "userid", elementId: userId })).reportTap();
-    void Application.router.navigateTo(context, `/person/${userId}?tab=community`);
+    openPerson(context, user, "?tab=community");
   };
   return (
     <UserInfo

@@ -3,9 +3,9 @@ import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
 import { MoodIcon } from "#components/mood/mood_icon.tsx";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { openPerson } from "#components/user_info/open_person.ts";
 import { User } from "#components/user_info/user.ts";
 import { UserInfo } from "#components/user_info/user_info.tsx";
-import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { api } from "#pages/book_comment/services/api.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -57,9 +57,8 @@ export const EmotionList = observer(function EmotionList({ sheet, id, onClose }:
 
 function Row({ user }: { user: User }) {
   const context = usePageContext();
-  const open = () => void (user.userId && Application.router.navigateTo(context, `/person/${user.userId}`));
   return (
-    <TapArea className={css.row} onTap={open}>
+    <TapArea className={css.row} onTap={() => openPerson(context, user)}>
       <UserInfo user={user} fields={FIELDS} trailing={<MoodIcon id={user.emotionId} />} />
       <TapName className={css.time}>{user.createTime}</TapName>
     </TapArea>

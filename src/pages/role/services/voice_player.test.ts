@@ -57,3 +57,12 @@ test("an answer to a tap that was taken back changes nothing", async () => {
   expect(statuses()[0]).toBe("normal");
   expect(toast).toHaveBeenCalledExactlyOnceWith("播放失败，再试试吧");
 });
+
+test("a clip that the next one breaks off has not failed", async () => {
+  void voicePlayer.toggle(clip);
+  void voicePlayer.toggle(other);
+  await answer(-1);
+  await answer();
+  expect(statuses()).toEqual(["normal", "playing"]);
+  expect(toast).not.toHaveBeenCalled();
+});

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from "mobx";
+import { makeObservable, observableRef, runInAction } from "mobx";
 import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -6,55 +6,53 @@ import type { VoiceClip } from "./models.ts";
 
 export type PlayingStatus = "normal" | "loading" | "playing";
 
-/** The app plays the clips, and tells when one has stopped; this knows how each fares, for all buttons together. */
+interface Played {
+  key: string;
+  status: PlayingStatus;
+}
+
+/** The app plays the clips, one at a time, and tells when it has stopped; this knows how the last one fares. */
 class VoicePlayer {
-  /** By clip; what is not in it is silent. */
-  readonly #statuses = observable.map<string, PlayingStatus>();
-  /** The taps whose answers still count, by clip. */
-  readonly #taps = new Map<string, object>();
+  last?: Played;
 
   constructor() {
-    makeObservable<VoicePlayer, "setStatus" | "reset">(this, { setStatus: action, reset: action });
-    hibridge.addListener("RoleVoiceStopEvent", () => this.reset());
+    makeObservable(this, { last: observableRef });
+    hibridge.addListener("RoleVoiceStopEvent", () => {
+      if (this.last?.status === "playing") this.#show(undefined); // else it was the clip before
+    });
   }
 
   statusOf(clip: VoiceClip): PlayingStatus {
-    return this.#statuses.get(keyOf(clip)) ?? "normal";
+    return this.last?.key === keyOf(clip) ? this.last.status : "normal";
   }
 
   /** Plays a clip, or stops it. */
   async toggle(clip: VoiceClip) {
     if (this.statusOf(clip) !== "normal") return this.stop();
     const key = keyOf(clip);
-    const tap = {};
-    this.#taps.set(key, tap);
-    this.setStatus(key, "loading");
-    // The app may stop the clip before this one first, and say so: the answer counts all the same.
-    const counts = () => this.#taps.get(key) === tap;
+    const tap = this.#show({ key, status: "loading" });
     try {
       await hibridge.invoke(`/role/voice/${clip.voiceId ?? "0"}/play?url=${encodeURI(clip.voiceUrl ?? "")}`);
-      if (counts()) this.setStatus(key, "playing");
+      if (this.last === tap) this.#show({ key, status: "playing" });
     } catch (error) {
       ZqLogger.error(`a voice can't be heard: ${error}`);
-      if (!counts()) return;
-      this.setStatus(key, "normal");
+      if (this.last !== tap) return; // the next one has broken it off
+      this.#show(undefined);
       Toast.show("播放失败，再试试吧");
     }
   }
 
   /** Silences the app. */
   stop() {
-    this.#taps.clear();
-    this.reset();
+    this.#show(undefined);
     void hibridge.invoke("/role/voice/stop");
   }
 
-  private reset() {
-    this.#statuses.clear();
-  }
-
-  private setStatus(key: string, status: PlayingStatus) {
-    this.#statuses.set(key, status);
+  #show(played: Played | undefined) {
+    runInAction(() => {
+      this.last = played;
+    });
+    return played;
   }
 }
 

@@ -3,6 +3,7 @@ import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandl
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
+import { deleteComment } from "#components/comment/deletion.ts";
 import { useComments } from "#components/comment/lists.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
@@ -64,10 +65,6 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   });
   useEffect(() => commentStore.onDelete(() => countDeleted()), []);
 
-  const remove = async ({ commentId = "" }: Comment) => {
-    await api.deleteComment(roleId, commentId);
-    commentStore.delete(commentId);
-  };
   const lead = (
     <>
       {header}
@@ -80,7 +77,7 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   return (
     <Scroller {...frame} onRefresh={undefined} enablePullDown={false} lead={lead} empty={emptyUnderHead(text)}>
       <LazyList items={items} itemSize={150}>
-        {(comment) => <Row key={comment.commentId} roleId={roleId} comment={comment} remove={remove} />}
+        {(comment) => <Row key={comment.commentId} roleId={roleId} comment={comment} />}
       </LazyList>
     </Scroller>
   );
@@ -89,10 +86,9 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
 interface RowProps {
   roleId: string;
   comment: Comment;
-  remove: (comment: Comment) => Promise<void>;
 }
 
-function Row({ roleId, comment, remove }: RowProps) {
+function Row({ roleId, comment }: RowProps) {
   const context = usePageContext();
   const { commentId } = comment;
   const controller = {
@@ -100,7 +96,7 @@ function Row({ roleId, comment, remove }: RowProps) {
     onTap: () => void Application.router.navigateTo(context, `/role/${roleId}/comment/${commentId}`),
     onLongTap: () =>
       offerFor(context, comment, {
-        remove: () => remove(comment),
+        remove: () => deleteComment(comment, "roleCnt", api.deleteComment(roleId, commentId ?? "")),
         report: () => reportComment({ id: commentId, extra: roleId, subType: "117", isForGuests: true }),
       }),
     onLike: (state: LikeState) => roleLikes.comment(roleId, comment, state),

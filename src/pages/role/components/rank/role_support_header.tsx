@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
+import { useOfReader, useReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -13,14 +13,14 @@ import css from "./role_support_header.module.css";
 
 /** The characters that the reader supports; nothing for others. */
 export function RoleSupportHeader() {
-  const [readers, setReaders] = useState(0);
-  useForgetWithReader(() => setReaders((readers) => readers + 1));
-  return <SupportedRoles key={readers} />;
+  const reader = useReader();
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
+  return isLoggedIn && <SupportedRoles key={reader} />;
 }
 
 function SupportedRoles() {
   const latest = useLatest();
-  const [isShown, setShown] = useState(false);
+  const [isShown, setShown] = useState(true);
   const [roles, setRoles] = useState<readonly SupportedRole[]>([]);
   /** The page to load next; 0 after the last. */
   const next = useRef(1);
@@ -42,14 +42,7 @@ function SupportedRoles() {
     next.current = 0;
     setShown(false);
   };
-  useEffect(() => {
-    const begin = async () => {
-      if (!(await isLogin({ needLogin: false }))) return;
-      setShown(true);
-      await load();
-    };
-    begin().catch(hide);
-  }, []);
+  useEffect(() => void load().catch(hide), []);
   if (!isShown) return null;
   return (
     <section className={css.header}>
