@@ -16,7 +16,7 @@ const packages = new Map<string, string>();
 let background = "0";
 
 const status = (kind: string, id: string, updateTime: string) => ({
-  status: packages.get(`${kind} ${id}`) === updateTime ? 2 : 0,
+  status: id in DEFAULTS || packages.get(`${kind} ${id}`) === updateTime ? 2 : 0,
 });
 
 async function download(
@@ -30,10 +30,10 @@ async function download(
   const started = Date.now();
   const answer = await fetch(url).catch(() => undefined);
   if (!answer?.ok) throw new BridgeError(-2, "装扮包下载失败，请稍后再试");
-  const content = await answer.json();
+  const { data } = await answer.json();
   await new Promise((done) => setTimeout(done, DOWNLOAD[network] - (Date.now() - started)));
   packages.set(`${kind} ${id}`, updateTime);
-  return content;
+  return data;
 }
 
 /** Themes and reading backgrounds: the app downloads, keeps and wears them. */

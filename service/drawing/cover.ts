@@ -1,3 +1,4 @@
+import { existsSync, readFileSync } from "node:fs";
 import { Dice } from "../dice.ts";
 import type { Book, Shelf } from "../library/books.ts";
 import { isOldTimes, isPureLove } from "../library/fits.ts";
@@ -30,4 +31,10 @@ export function drawCover(book: Book, stamp = "", prefix?: string) {
   const scene = scenes[dice.one(looksOf(book))]!;
   entitle(pen, book.title, book.author, scene(pen));
   return pen.svg();
+}
+
+/** The cover as `npm run covers` has painted it, which browsers show faster than a drawing. */
+export function paintedCover({ id }: Book) {
+  const file = new URL(`../covers/${id}.webp`, import.meta.url);
+  return existsSync(file) ? readFileSync(file) : undefined;
 }

@@ -1,78 +1,252 @@
-import { drawBackground, drawFrame } from "../drawing/decoration.ts";
-import { drawEmoticon } from "../drawing/emoticon.ts";
-import { type Call, type Feature, loggedIn } from "../feature.ts";
-import { backgrounds, CLOUD, EVERYONE, pendants } from "../library/decorations.ts";
+import { type Call, type Feature, loggedIn, Refusal } from "../feature.ts";
+import { ads } from "../library/ads.ts";
+import {
+  backgrounds,
+  CLOUD,
+  type Decoration,
+  decorations,
+  type Kind,
+  papers,
+  pendants,
+  type Skin,
+  skins,
+} from "../library/decorations.ts";
 import { emoticonPacks } from "../library/emoticons.ts";
-import { perUser, type User } from "../users.ts";
-import { picture } from "./pictures.ts";
+import { pay, perUser, type User } from "../users.ts";
 
-const [PENDANT, BACKGROUND] = [1, 4];
+const DAY = 86_400_000;
+const NUMBERS: Record<Kind, number> = { pendant: 1, background: 2, theme: 3, bgc: 4 };
+const [OWNED, IN_USE, OVER] = [1, 2, 3];
+const FOREVER = Number.POSITIVE_INFINITY;
 
-/** The ids of what a user wears, by kind. */
-const worn = perUser((): Record<number, string> => ({}));
+/** What a user wears, and until when they have what they have bought. One frame was theirs until yesterday. */
+const wardrobe = perUser(() => ({
+  worn: {} as Partial<Record<Kind, string>>,
+  bought: new Map([[pendants[3]!.id, Date.now() - DAY]]),
+}));
 
-const nameOf = (list: typeof pendants, id = "") => list.find((decoration) => decoration.id === id);
+const byId = (id: string | undefined) => decorations.find((decoration) => decoration.id === id);
+
+function isTheirs({ id, way }: Decoration, user: User) {
+  if (user.isGuest) return false;
+  if (way === "free" || (way === "members" && user.membership) || (way === "yearly" && user.membership === 2))
+    return true;
+  return (wardrobe(user).bought.get(id) ?? 0) > Date.now();
+}
+
+function statusOf(item: Decoration, user: User) {
+  if (item.way === "over") return OVER;
+  if (!isTheirs(item, user)) return 0;
+  return wardrobe(user).worn[item.kind] === item.id ? IN_USE : OWNED;
+}
+
+/** The ways to pay for an item. Whoever has it for good has nothing to buy. */
+const pricesOf = ({ id, price }: Decoration) => [
+  { priceId: `${id}-30-${price}`, count: price, timeStr: "30天" },
+  { priceId: `${id}-90-${price * 2}`, count: price * 2, timeStr: "90天", desc: "省三分之一" },
+  { priceId: `${id}-0-${price * 5}`, count: price * 5, timeStr: "永久" },
+];
+
+function remarkOf(item: Decoration, user: User) {
+  const until = wardrobe(user).bought.get(item.id);
+  if (until === FOREVER) return "永久拥有";
+  if (until !== undefined) return until > Date.now() ? `还剩${Math.ceil((until - Date.now()) / DAY)}天` : "已过期";
+  return {
+    free: "免费使用",
+    coins: `${item.price}墨柚币起`,
+    members: "会员免费",
+    yearly: "年卡会员免费",
+    activity: "参加活动领取",
+    soon: "明天开始",
+    over: "活动已结束",
+  }[item.way];
+}
+
+const LABELS: Partial<Record<Decoration["way"], string>> = {
+  members: "会员",
+  yearly: "年卡",
+  activity: "活动",
+  soon: "上新",
+};
+
+/** An item as the shop shows it to a user. */
+function card(item: Decoration, user: User) {
+  const { id, name, imgUrl, desc, type, way, kind } = item;
+  const common = {
+    ...{ id, name, imgUrl, type, status: statusOf(item, user), remark: remarkOf(item, user), label: LABELS[way] },
+    priceList: pricesOf(item),
+    actBeginTime: way === "soon" ? Date.now() + DAY : way === "activity" ? 1798675200000 : undefined,
+    actUrl: way === "activity" ? "/mirt/spring" : undefined,
+  };
+  if (kind === "pendant" || kind === "bgc") return { ...common, desc };
+  const skin = {
+    ...common,
+    remark: desc,
+    applyMode: (item as Skin).isDark ? 2 : 1,
+    updateTime: 1,
+    downloadUrl: `/pictures/package/${id}`,
+  };
+  if (kind === "background") return { ...skin, imgUrl: `${imgUrl}/card`, originImgUrl: `${imgUrl}/page` };
+  const screens = ["shelf", "store", "welfare", "my"];
+  return { ...skin, imgUrl: `${imgUrl}/card`, originImgUrlList: screens.map((screen) => `${imgUrl}/${screen}`) };
+}
 
 function userInfo(user: User) {
-  const { [PENDANT]: pendantId = "", [BACKGROUND]: bgcId = "" } = worn(user);
-  const [pendant, background] = [nameOf(pendants, pendantId), nameOf(backgrounds, bgcId)];
+  const { worn } = wardrobe(user);
+  const [pendant, background] = [byId(worn.pendant), byId(worn.bgc)];
   return {
     userId: user.id,
     nickName: user.name,
     avatar: `/pictures/avatar/${user.id}`,
-    pendantId,
-    pendantName: pendant?.name,
-    pendantUrl: pendant?.imgUrl,
-    bgcId,
-    bgcName: background?.name,
-    bgcUrl: background?.imgUrl,
+    pendantId: pendant?.id ?? "0",
+    pendantName: pendant?.name ?? "",
+    pendantUrl: pendant?.imgUrl ?? "",
+    pendantDesc: pendant && remarkOf(pendant, user),
+    bgcId: background?.id ?? "",
+    bgcName: background?.name ?? "",
+    bgcUrl: background?.imgUrl ?? "",
     worthBalance: user.balance,
-    iosWorthBalance: user.balance,
+    iosWorthBalance: user.iosBalance,
     isMember: user.membership ? 1 : 0,
     isYearMember: user.membership === 2 ? 1 : 0,
   };
 }
 
-/** An item as the shop shows it: everyone has the free ones. */
-const forShop = (kind: number, user: User) => (decoration: (typeof pendants)[number]) => ({
-  ...decoration,
-  remark: decoration.type === EVERYONE ? "书友都在用" : "会员期间免费使用",
-  status: worn(user)[kind] === decoration.id ? 2 : decoration.type === EVERYONE ? 1 : 0,
-  priceList: [{ priceId: `${decoration.id}30`, count: 300, timeStr: "30天" }],
-});
+const isForMembers = ({ way }: Decoration) => way === "members" || way === "yearly";
+const isFromActivity = ({ way }: Decoration) => way === "activity" || way === "soon" || way === "over";
 
-/** A tab of the shop, or what the user has of it. */
-const tabs = (kind: number, list: typeof pendants) => ({
-  shop: ({ user }: Call) => {
-    const items = list.map(forShop(kind, user));
-    return {
-      userInfo: userInfo(user),
-      recommendInfo: { title: "热门推荐", items },
-      memberInfo: { title: "会员专属", items: items.filter(({ type }) => type !== EVERYONE) },
-    };
-  },
+/** The items as one titled part of a tab; nothing without any. */
+const part = (title: string, items: readonly Decoration[], user: User) =>
+  items.length ? { title, items: items.map((item) => card(item, user)) } : undefined;
+
+/** A tab of the shop, and what the user has of it, or has had. */
+const tabs = (list: readonly Decoration[]) => ({
+  shop: ({ user }: Call) => ({
+    userInfo: userInfo(user),
+    recommendInfo: part(
+      "热门推荐",
+      list.filter((item) => !isForMembers(item) && !isFromActivity(item)),
+      user,
+    ),
+    memberInfo: part("会员专属", list.filter(isForMembers), user),
+    actInfo: part("活动专属", list.filter(isFromActivity), user),
+  }),
   owned: ({ user }: Call) => ({
     userInfo: userInfo(user),
-    useInfo: { title: "我的装扮", items: list.map(forShop(kind, user)).filter(({ status }) => status > 0) },
+    useInfo: part(
+      "我的装扮",
+      list.filter((item) => isTheirs(item, user) || (!user.isGuest && wardrobe(user).bought.has(item.id))),
+      user,
+    ),
   }),
 });
-const pendantTabs = tabs(PENDANT, pendants);
-const backgroundTabs = tabs(BACKGROUND, backgrounds);
+const [pendantTabs, paperTabs, skinTabs, backgroundTabs] = [pendants, papers, skins, backgrounds].map(tabs) as [
+  ReturnType<typeof tabs>,
+  ReturnType<typeof tabs>,
+  ReturnType<typeof tabs>,
+  ReturnType<typeof tabs>,
+];
 
-const packForShop = ({ id, name, isBig, isForMembers, emoticons }: (typeof emoticonPacks)[number]) => ({
-  packageId: id,
-  name,
-  imgUrl: emoticonUrl(emoticons[0]!.id),
-  desc: `${name}，共${emoticons.length}个表情`,
-  remark: isForMembers ? "会员专属" : "免费使用",
-  status: isForMembers ? 0 : 1,
-  type: isForMembers ? 1 : 0,
-  emojiType: isBig ? 4 : 2,
-});
+/** Something of every kind, for the first tab. */
+function recommended(title: string, fits: (item: Decoration) => boolean, user: User) {
+  const some = (list: readonly Decoration[], count: number) =>
+    list
+      .filter(fits)
+      .slice(0, count)
+      .map((item) => card(item, user));
+  return {
+    title,
+    pendantList: some(pendants, 12),
+    bgcList: some(backgrounds, 3),
+    emojiList: emoticonPacks.filter(({ isForMembers }) => isForMembers).map((pack) => packCard(pack, user)),
+    backgroundList: some(papers, 3),
+    themeList: some(skins, 3),
+  };
+}
 
 const emoticonUrl = (id: string) => `${CLOUD}/emoticon/${id}`;
 
+function packCard({ id, name, isBig, isForMembers, emoticons }: (typeof emoticonPacks)[number], user: User) {
+  return {
+    packageId: id,
+    name,
+    imgUrl: emoticonUrl(emoticons[0]!.id),
+    desc: `${name}，共${emoticons.length}个表情`,
+    remark: isForMembers ? "会员专属" : "免费使用",
+    status: isForMembers && !user.membership ? 0 : 1,
+    type: isForMembers ? 1 : 0,
+    emojiType: isBig ? 4 : 2,
+  };
+}
+
+function buy({ body: { type, id, priceId }, user }: Call) {
+  const item = byId(id);
+  const price = item && pricesOf(item).find((price) => price.priceId === priceId);
+  if (!item || !price || NUMBERS[item.kind] !== type || item.way !== "coins")
+    throw new Refusal(20011, "价格有变化，请重新选择");
+  const { bought, worn } = wardrobe(loggedIn(user));
+  const until = Math.max(bought.get(id) ?? 0, Date.now());
+  if (until === FOREVER) throw new Refusal(20012, "已经永久拥有了");
+  pay(user, price.count);
+  const days = Number(priceId.split("-")[1]);
+  bought.set(id, days ? until + days * DAY : FOREVER);
+  if (item.kind === "pendant" || item.kind === "bgc") worn[item.kind] = id;
+}
+
+function wear({ body: { type, operationType, id }, user }: Call) {
+  const { worn } = wardrobe(loggedIn(user));
+  const kind = (Object.keys(NUMBERS) as Kind[]).find((kind) => NUMBERS[kind] === type)!;
+  const item = byId(id);
+  if (operationType === 0) delete worn[kind];
+  else if (item && !isTheirs(item, user)) throw new Refusal(20013, "还没有拥有这个装扮");
+  else worn[kind] = id;
+  return {};
+}
+
 export default {
+  "GET /api/v1/decoration/recommendInfo": ({ user }) => ({
+    userInfo: userInfo(user),
+    adList: ads(686, 232).slice(0, 3),
+    recommendInfo: recommended("热门推荐", (item) => !isForMembers(item) && !isFromActivity(item), user),
+    memberInfo: recommended("会员专属", isForMembers, user),
+  }),
+  "GET /api/v1/decoration/pendantInfo": pendantTabs.shop,
+  "GET /api/v1/decoration/myPendantInfo": pendantTabs.owned,
+  "GET /api/v1/decoration/backgroundInfo": paperTabs.shop,
+  "GET /api/v1/decoration/myBackgroundInfo": paperTabs.owned,
+  "GET /api/v1/decoration/themeInfo": skinTabs.shop,
+  "GET /api/v1/decoration/myThemeInfo": skinTabs.owned,
+  "GET /api/v1/decoration/bgcInfo": backgroundTabs.shop,
+  "GET /api/v1/decoration/myBgcInfo": backgroundTabs.owned,
+  "GET /api/v1/decoration/themeInfoById": ({ query, user }) => ({
+    userInfo: userInfo(user),
+    themeInfo: skins.filter(({ id }) => id === query.themeId).map((item) => card(item, user))[0],
+  }),
+  "GET /api/v1/decoration/backgroundInfoById": ({ query, user }) => ({
+    userInfo: userInfo(user),
+    backgroundInfo: papers.filter(({ id }) => id === query.backgroundId).map((item) => card(item, user))[0],
+  }),
+  "POST /api/v1/decoration/buy": buy,
+  "POST /api/v1/decoration/use": wear,
+  "POST /logreport/groupInfo/reportAppLog": () => ({}),
+  "GET /api/v1/decoration/myObtainBgcs": ({ user }) => {
+    const items = backgrounds.filter((item) => isTheirs(item, user));
+    return {
+      userInfo: userInfo(user),
+      obtainBgcsInfo: { title: "我的装扮", items: items.filter((item) => !isForMembers(item)) },
+      memberInfo: { title: "会员装扮", items: user.isGuest ? [] : backgrounds.filter(isForMembers) },
+    };
+  },
+  "GET /api/v1/decoration/emojiInfo": ({ user }) => {
+    const [free, forMembers] = [false, true].map((isWanted) =>
+      emoticonPacks.filter(({ isForMembers }) => isForMembers === isWanted).map((pack) => packCard(pack, user)),
+    );
+    return {
+      userInfo: userInfo(user),
+      recommendInfo: { title: "福利专属", items: free },
+      memberInfo: { title: "会员专属", items: forMembers },
+    };
+  },
   "GET /api/v1/decoration/myEmojiPack": ({ user }) => ({
     lastCreateTime: 1798675200,
     userInfo: userInfo(user),
@@ -84,6 +258,10 @@ export default {
       type: isForMembers ? 1 : 0,
     })),
   }),
+  "GET /api/v1/emoji/detail": ({ query, user }) => {
+    const pack = emoticonPacks.find(({ id }) => id === query.packId);
+    return { emojiPackInfo: pack && packCard(pack, user) };
+  },
   "GET /api/v1/emoji/getEmojiList": ({ query }) => {
     const { emoticons = [] } = emoticonPacks.find(({ id }) => id === query.packId) ?? {};
     const items = emoticons.map(({ id, meaning }) => {
@@ -91,38 +269,5 @@ export default {
       return { emojiId: id, meaning, emojiSmallImage: url, emojiMainImage: url };
     });
     return { total: items.length, pageIndex: 1, pageSize: items.length, isLast: 1, items };
-  },
-  "GET /api/v1/decoration/myObtainBgcs": ({ user }) => ({
-    userInfo: userInfo(user),
-    obtainBgcsInfo: {
-      title: "我的装扮",
-      items: user.isGuest ? [] : backgrounds.filter(({ type }) => type === EVERYONE),
-    },
-    memberInfo: { title: "会员装扮", items: user.isGuest ? [] : backgrounds.filter(({ type }) => type !== EVERYONE) },
-  }),
-  "GET /api/v1/decoration/pendantInfo": pendantTabs.shop,
-  "GET /api/v1/decoration/myPendantInfo": pendantTabs.owned,
-  "GET /api/v1/decoration/bgcInfo": backgroundTabs.shop,
-  "GET /api/v1/decoration/myBgcInfo": backgroundTabs.owned,
-  "GET /api/v1/decoration/emojiInfo": ({ user }) => ({
-    userInfo: userInfo(user),
-    recommendInfo: { title: "热门推荐", items: emoticonPacks.map(packForShop) },
-  }),
-  "GET /api/v1/emoji/detail": ({ query }) => {
-    const pack = emoticonPacks.find(({ id }) => id === query.packId);
-    return { emojiPackInfo: pack && packForShop(pack) };
-  },
-  "POST /api/v1/decoration/use": ({ body: { type, operationType, id }, user }) => {
-    const wearing = worn(loggedIn(user));
-    if (operationType === 1) wearing[type] = id;
-    else delete wearing[type];
-    return {};
-  },
-  "GET /pictures/img.velt.example/bgc/:name": ({ query }) => picture(drawBackground(query.name!)),
-  "GET /pictures/img.velt.example/frame/:name": ({ query }) => picture(drawFrame(query.name!)),
-  "GET /pictures/img.velt.example/emoticon/:id": ({ query }) => {
-    const pack = emoticonPacks.find(({ emoticons }) => emoticons.some(({ id }) => id === query.id))!;
-    const { features } = pack.emoticons.find(({ id }) => id === query.id)!;
-    return picture(drawEmoticon(pack.who, features));
   },
 } satisfies Feature;

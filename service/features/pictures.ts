@@ -1,7 +1,6 @@
-import { existsSync, readFileSync } from "node:fs";
 import averages from "../covers/averages.json" with { type: "json" };
 import { drawBanner } from "../drawing/banner.ts";
-import { drawCover } from "../drawing/cover.ts";
+import { drawCover, paintedCover } from "../drawing/cover.ts";
 import { drawAvatar, drawPendant, drawPortrait } from "../drawing/portrait.ts";
 import type { Feature } from "../feature.ts";
 import { bookOf } from "../library/books.ts";
@@ -20,9 +19,9 @@ export default {
     const book = bookOf(query.bookId!);
     if ("imageAve" in query) return Response.json({ RGB: averageOf[book.id] });
     const stamp = Object.keys(query).find((key) => key.includes("|t/"));
-    const file = new URL(`../covers/${book.id}.webp`, import.meta.url);
-    if (stamp || !existsSync(file)) return picture(drawCover(book, stamp));
-    return new Response(readFileSync(file), { headers: { "content-type": "image/webp", ...KEPT } });
+    const painted = stamp ? undefined : paintedCover(book);
+    if (!painted) return picture(drawCover(book, stamp));
+    return new Response(painted, { headers: { "content-type": "image/webp", ...KEPT } });
   },
   "GET /pictures/banner/:look/:size": ({ query }) => {
     const { look = "", size = "", title = "", note = "", books = "" } = query;

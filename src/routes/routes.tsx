@@ -6,6 +6,7 @@ import { BookStoreScreen } from "./book_store.tsx";
 import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
 import { topics } from "./community_topics.ts";
+import { decoration } from "./decoration.ts";
 import { later } from "./later.tsx";
 import { levels } from "./levels.ts";
 import { ZqMainScreen } from "./main_screen.tsx";
@@ -128,14 +129,20 @@ export const routes = [
   }),
   page("/dailyTask", later("福利")),
   page("/dailyTask/history", later("任务记录")),
-  page("/decorate", later("装扮"), { pendantId: text, bgcId: text, vipAnchor: text, showVip: text, ...decorateTab }),
-  page("/decorate/emojiPreview", later("表情包"), {
+  page("/decorate", decoration.DecorateScreen, {
+    pendantId: text,
+    bgcId: text,
+    vipAnchor: text,
+    showVip: text,
+    ...decorateTab,
+  }),
+  page("/decorate/emojiPreview", decoration.EmojiPreview, {
     ...emoji,
     type: wholeIfAny,
     status: wholeIfAny,
     emojiType: wholeIfAny,
   }),
-  page("/decorate/preview", later("装扮预览"), { type: text, id: text }),
+  page("/decorate/preview", decoration.DecoratePreviewScreen, { type: text, id: text }),
   page("/velt/demo", VeltDemo),
   page("/modal/book/:bookId/comments/send", CommentsSend, { bookId: some }),
   page("/modal/book/:bookId/:chapterId/:paragraphId", ParagraphCommentModal, paragraph), // a picture says nothing
@@ -154,7 +161,7 @@ export const routes = [
   page("/my/creditread", later("先读后付")),
   page("/my/creditread/orderdetail", later("订单详情"), { orderId: text, channelId: text }),
   page("/my/creditread/recordlist", later("先读后付记录")),
-  page("/my/decorate", later("我的装扮"), decorateTab),
+  page("/my/decorate", decoration.MyDecorateScreen, decorateTab),
   page("/my/emotion", people.MyEmotion),
   page("/my/emotion/:bookId", people.EmotionDetailScreen, { bookId: some, emotionId: text.or("0") }),
   page("/my/favorite/authors", later("关注的作者")),

@@ -40,7 +40,10 @@ export class AnchorController {
       const share = duration > 0 ? easeOut(Math.min(Math.max((now - start) / duration, 0), 1)) : 1;
       // Rows on the way may still find their height, so the way that is left is measured anew.
       const left = anchor.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
-      scroller.scrollTop += ((left - alignment * scroller.clientHeight) * (share - done)) / (1 - done);
+      const { scrollTop, scrollHeight, clientHeight } = scroller;
+      const goal = scrollTop + left - alignment * clientHeight;
+      const end = Math.max(0, Math.min(goal, scrollHeight - clientHeight));
+      scroller.scrollTop += ((end - scrollTop) * (share - done)) / (1 - done);
       done = share;
     }
     touch.abort();

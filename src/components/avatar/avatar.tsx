@@ -10,12 +10,14 @@ interface AvatarProps {
   avatarUrl?: string;
   /** A decoration frame, larger than the head; it takes no room. */
   pendantUrl?: string;
+  /** Of the frame; absent: what suits the head. */
+  pendantSize?: number;
 }
 
 /** A reader's round head picture. */
-export function Avatar({ size, avatarUrl, pendantUrl }: AvatarProps) {
+export function Avatar({ size, avatarUrl, pendantUrl, pendantSize = PENDANT_SIZES[size] ?? size * 1.6 }: AvatarProps) {
   const diameter = ppx(size);
-  const pendant = ppx(PENDANT_SIZES[size] ?? size * 1.6);
+  const pendant = ppx(pendantSize);
   return (
     <span className={css.avatar} style={{ width: diameter, height: diameter }}>
       <ZqImage className={css.head} src={avatarUrl || "resources/imgs/headerImg-default.png"} />

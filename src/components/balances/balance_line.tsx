@@ -19,8 +19,7 @@ export function BalanceLine({ iosWorthBalance, worthBalance, withGifts = false }
   const isNoted = !withGifts && (device.isAndroid || shown.length === 1);
   return (
     <p className={css.line}>
-      余额：{coins}
-      {isNoted && "(不含赠币)"}
+      {`余额：${coins}${isNoted ? "(不含赠币)" : ""}`}
       {shown.length === 2 && (
         <button
           type="button"

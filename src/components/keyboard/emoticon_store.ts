@@ -12,8 +12,18 @@ import { type EmoticonPackModelData, PackInfo } from "./models.ts";
 /** How many of their packs readers have in the keyboard before they choose. */
 const FIRST_PACKS = 4;
 
+const placeOfChoice = async () => `${await ZqData.ktguid}usingEmojiList`;
 /** The packs that the reader has chosen in the decoration shop, in their order; nothing before they choose. */
-const readChosen = async () => Storage.getItem(`${await ZqData.ktguid}usingEmojiList`, list(PackInfo));
+const readChosen = async () => Storage.getItem(await placeOfChoice(), list(PackInfo));
+/** A pack as it is stored, for older versions of the module too. */
+const entryOf = ({ packId, type, smallUrl, emojiType }: Partial<PackInfo>) => ({
+  packId,
+  type,
+  thumbnailUrl: smallUrl,
+  emojiType,
+  emoticons: null,
+});
+type Entry = ReturnType<typeof entryOf>;
 
 /** The emoticons in the keyboard. They outlive it, so that it shows them at once when it opens again. */
 class EmoticonStore {
@@ -21,10 +31,13 @@ class EmoticonStore {
   isMember = false;
   /** There are packs that the reader has not been told of. */
   hasNews = false;
+  /** Whether `packs` are known for this reader: there may be none. */
+  isKnown = false;
   readonly #latest = new Latest();
+  readonly #choice = new Latest();
 
   constructor() {
-    makeObservable(this, { packs: observableRef, isMember: observable, hasNews: observable });
+    makeObservable(this, { packs: observableRef, isMember: observable, hasNews: observable, isKnown: observable });
   }
 
   async load() {
@@ -42,9 +55,28 @@ class EmoticonStore {
   }
 
   /** After the reader has been in the decoration shop, where they may have chosen others. */
-  async showChosen() {
-    const chosen = await readChosen();
-    if (chosen) runInAction(() => this.#show(chosen));
+  showChosen() {
+    return this.#choice.load(readChosen, (chosen) => chosen && this.#show(chosen));
+  }
+
+  /** For the shop, where readers change their choice: it begins with what they had before. */
+  async beginChoice() {
+    if (!(await readChosen())) {
+      const place = await placeOfChoice();
+      const { data } = await api.getMyEmojiPack();
+      const first = data.items.slice(0, FIRST_PACKS).map(entryOf);
+      if (place === (await placeOfChoice())) await Storage.updateItem(place, (stored) => stored ?? first);
+    }
+    await this.showChosen();
+  }
+
+  /** Puts a pack before the others. */
+  add(pack: Partial<PackInfo>) {
+    return this.#choose((packs) => [entryOf(pack), ...packs.filter(({ packId }) => packId !== pack.packId)]);
+  }
+
+  remove(id: string) {
+    return this.#choose((packs) => packs.filter(({ packId }) => packId !== id));
   }
 
   seeNews() {
@@ -58,7 +90,13 @@ class EmoticonStore {
       this.packs = [];
       this.isMember = false;
       this.hasNews = false;
+      this.isKnown = false;
     });
+  }
+
+  async #choose(change: (packs: readonly Entry[]) => readonly Entry[]) {
+    await Storage.updateItem(await placeOfChoice(), (stored: readonly Entry[] = []) => change(stored));
+    await this.showChosen();
   }
 
   /** Whether there are new packs. The reader is told once: the next time they are no news. */
@@ -73,6 +111,7 @@ class EmoticonStore {
   #show(infos: readonly PackInfo[]) {
     const before = new Map(this.packs.map((pack) => [pack.info.packId, pack]));
     this.packs = infos.map((info) => before.get(info.packId) ?? new EmoticonPack(info));
+    this.isKnown = true;
   }
 }
 

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { HttpError, type HttpRequest } from "#core/http/client.ts";
+import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { Actor } from "#core/user/user.ts";
 import { connectTestHost } from "#platform/test_host.ts";
@@ -32,6 +34,15 @@ test("the app's own word is a refusal, over either way to it", async () => {
   answer = () => Promise.reject(new Error("已取消"));
   const overChannel = (signal: AbortSignal) => nativeBridge.appChannel.invoke("login.isLogin", undefined, signal);
   expect(await payments.pay(new Actor(), overChannel)).toEqual({ outcome: "refused", reason: "已取消" });
+});
+
+test("the service refuses with its own word, or where nothing was sent", async () => {
+  const request = { baseUrl: "", path: "/buy", query: {} } as HttpRequest;
+  const failWith = (cause: unknown) => payments.pay(new Actor(), () => Promise.reject(new HttpError(request, cause)));
+  const answer = (data: unknown) => new UnexpectCodeError({ request, headers: {}, data }, 7, "余额不足");
+  expect(await failWith(answer({ code: 7 }))).toEqual({ outcome: "refused", reason: "余额不足" });
+  expect(await failWith(new OfflineError(request))).toMatchObject({ outcome: "refused" });
+  expect(await failWith(answer("<html>"))).toEqual({ outcome: "unknown" });
 });
 
 test("one payment runs at a time, and none for a reader who has left", async () => {

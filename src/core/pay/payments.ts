@@ -1,18 +1,31 @@
 import { makeObservable, observable, runInAction } from "mobx";
+import { HttpError } from "#core/http/client.ts";
+import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
+import { NO_NETWORK } from "#core/http/on_error.ts";
+import { isMap } from "#core/model/field.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import type { Actor } from "#core/user/user.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { CallError, NoHandlerError, PATIENTLY } from "#wire/port_link.ts";
 
-/** What became of a payment. The app may say why it has refused one. "unknown": it has not said anything yet. */
+/** What became of a payment. Whoever refuses one may say why. "unknown": nobody has said anything yet. */
 export type Payment = { outcome: "paid" } | { outcome: "refused"; reason?: string } | { outcome: "unknown" };
 
 /** So long the app's answer is waited for, in milliseconds. */
 const PATIENCE = 60_000;
 
-/** What the app's failure says of the payment. Only its own word is a refusal. */
+/** Only an answer of the service's own is a refusal, or what has never left the phone. */
+function readRefusal(cause: unknown): Payment | undefined {
+  if (cause instanceof OfflineError) return { outcome: "refused", reason: NO_NETWORK };
+  if (cause instanceof UnexpectCodeError && isMap(cause.response.data))
+    return { outcome: "refused", reason: cause.msg };
+}
+
+/** What a failure says of the payment. Only the word of the app or the service is a refusal. */
 function readFailure(error: unknown): Payment {
+  const refusal = error instanceof HttpError && readRefusal(error.cause);
+  if (refusal) return refusal;
   const cause = error instanceof HiBridgeResult && error.data instanceof Error ? error.data : error;
   if (cause instanceof HiBridgeResult) return { outcome: "refused", reason: cause.msg };
   if (cause instanceof CallError) return { outcome: "refused", reason: cause.message };
@@ -21,7 +34,7 @@ function readFailure(error: unknown): Payment {
   return { outcome: "unknown" };
 }
 
-/** Has the app take payments, one at a time in the whole module. */
+/** Has the app or the service take payments, one at a time in the whole module. */
 class Payments {
   /** One is under way: buttons that pay are off. */
   isRunning = false;
@@ -36,7 +49,7 @@ class Payments {
   }
 
   /**
-   * Has the app take a payment of the one who tapped. `send` makes the call, with the signal that it is given:
+   * Takes a payment of the one who tapped. `send` has the app do it, with the signal that it is given, or the service:
    *
    *     const payer = await whoPays();
    *     if (!payer) return;

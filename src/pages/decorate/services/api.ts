@@ -3,7 +3,7 @@ import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
-import type { DecorationKind } from "./decorations.ts";
+import { type DecorationKind, kindNumbers } from "./decorations.ts";
 import * as models from "./models.ts";
 
 const { get, post } = service(dioManager.client, APP_API);
@@ -27,10 +27,10 @@ export const api = {
   getMyEmojiPack: keyboard.getMyEmojiPack,
   getEmojiList: keyboard.getEmojiList,
 
-  buyDecoration: (id: string, priceId: string, type: DecorationKind) =>
-    post("/api/v1/decoration/buy", ResponseDataBaseModel, { type, id, priceId }),
-  useDecoration: (id: string | undefined, type: DecorationKind) => keyboard.useDecoration(id, type),
-  unuseDecoration: (id: string | undefined, type: DecorationKind) => keyboard.useDecoration(id, type, 0),
+  buyDecoration: (kind: DecorationKind, id: string | undefined, priceId: string | undefined) =>
+    post("/api/v1/decoration/buy", ResponseDataBaseModel, { type: kindNumbers[kind], id, priceId }),
+  useDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind]),
+  unuseDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind], 0),
   /** Notes a purchase: a JSON text with the device, the kind of purchase and its time. */
   goReportAppLog: (content: string) =>
     post("/logreport/groupInfo/reportAppLog", ResponseDataBaseModel, { type: 4, content }),

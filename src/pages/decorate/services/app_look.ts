@@ -19,6 +19,7 @@ export const appLook = {
     return (await hibridge.ask("/decorate/theme/last", LastTheme, { isDark: isDark ? "1" : "0" })).id;
   },
 
-  /** Wears a theme that the app has: a default one, or one that it has downloaded. */
-  useTheme: (id: string) => hibridge.invoke(`/decorate/theme/${encodeURIComponent(id)}/use`),
+  /** Wears a theme that the app has: a default one, or one that it has downloaded in this version. */
+  useTheme: (id: string, version?: { url: string; updateTime: string }) =>
+    hibridge.invoke(`/decorate/theme/${encodeURIComponent(id)}/use`, version),
 };

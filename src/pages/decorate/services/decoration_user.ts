@@ -20,6 +20,16 @@ export class User extends model({
   iosWorthBalance: int,
 }) {}
 
+/** What the service keeps as the reader's own look. */
+export type Worn = "pendant" | "bgc";
+
+interface WornItem {
+  id?: string;
+  name?: string;
+  imgUrl?: string;
+  desc?: string;
+}
+
 const current = observable.box<User>(undefined, { deep: false });
 
 /** The one user that all parts of the shop show. */
@@ -36,6 +46,23 @@ export const decorationUser = {
     const known = Object.fromEntries(Object.entries(user).filter(([, value]) => value !== undefined));
     const isSame = before?.userId === user.userId;
     runInAction(() => current.set(Object.assign(new User(), isSame ? before : undefined, known)));
+  },
+  /** What they wear of a kind, as far as it is known. */
+  worn(kind: Worn): WornItem {
+    const user = current.get() ?? new User();
+    return {
+      id: user[`${kind}Id`],
+      name: user[`${kind}Name`],
+      imgUrl: user[`${kind}Url`],
+      desc: user[`${kind}Desc`],
+    };
+  },
+  /** They have put something on, or with nothing taken it off. */
+  wear(kind: Worn, { id = "", name = "", imgUrl = "", desc = "" }: WornItem = {}) {
+    const user = current.get();
+    if (!user) return;
+    const worn = { [`${kind}Id`]: id, [`${kind}Name`]: name, [`${kind}Url`]: imgUrl, [`${kind}Desc`]: desc };
+    runInAction(() => current.set(Object.assign(new User(), user, worn)));
   },
 };
 forgetWithReader(() => runInAction(() => current.set(undefined)));

@@ -2,8 +2,8 @@ import { isOfService } from "#components/book_cover/cover_address.ts";
 import { int, list, model, text } from "#core/model/decode.ts";
 
 /** What can be bought, put on and taken off, as the service numbers it. Packs of emoticons have no number. */
-export const DecorationKind = { pendant: 1, background: 2, theme: 3, bgc: 4 } as const;
-export type DecorationKind = (typeof DecorationKind)[keyof typeof DecorationKind];
+export const kindNumbers = { pendant: 1, background: 2, theme: 3, bgc: 4 };
+export type DecorationKind = keyof typeof kindNumbers;
 
 /** How far an item is the reader's own. Any other number: not at all, and its `type` says how it can be had. */
 export const DecorationStatus = { owned: 1, inUse: 2, over: 3 } as const;

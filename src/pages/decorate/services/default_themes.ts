@@ -5,7 +5,7 @@ import { Theme } from "./decorations.ts";
 const SCREENS = ["shelf", "store", "welfare", "my"];
 
 const themeOf = (id: string, name: string, look: "day" | "dark") => {
-  const picture = (screen: string) => pictureUrl(`/static/theme/${look}_${screen}.webp`);
+  const picture = (screen: string) => pictureUrl(`/static/theme/${look}/${screen}.webp`);
   return Theme.fromJson({
     id,
     name,

@@ -31,7 +31,7 @@ export class MyThemeTabModel extends myTab(Theme) {}
 export class MyBgcTabModel extends myTab(Bgc) {}
 
 /** Something of every kind. */
-class Recommended extends model({
+export class Recommended extends model({
   title: text.or(""),
   pendantList: list(Pendant).or([]),
   bgcList: list(Bgc).or([]),

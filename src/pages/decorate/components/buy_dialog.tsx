@@ -1,0 +1,63 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { BalanceLine } from "#components/balances/balance_line.tsx";
+import { canPay } from "#components/balances/balances.ts";
+import { Button } from "#components/button/button.tsx";
+import { Grid } from "#components/grid/grid.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { decorationUser } from "../services/decoration_user.ts";
+import type { Price } from "../services/decorations.ts";
+import { isBuying } from "../services/purchase.ts";
+import css from "./buy_dialog.module.css";
+
+interface BuyDialogProps {
+  prices: readonly Price[];
+  onBuy: (price: Price) => void;
+  onRecharge: () => void;
+}
+
+/** The ways to buy an item: what the chosen one costs, and what there is to pay with. */
+export const BuyDialog = observer(function BuyDialog({ prices, onBuy, onRecharge }: BuyDialogProps) {
+  const [chosen, choose] = useState(prices[0]);
+  const { iosWorthBalance = 0, worthBalance = 0 } = decorationUser.instance ?? {};
+  const balances = { iosWorthBalance, worthBalance };
+  if (!chosen) return null;
+  const { count = Number.POSITIVE_INFINITY } = chosen;
+  return (
+    <div className={css.dialog}>
+      <Grid columns={Math.min(prices.length, 2)} columnGap={ppx(6)} rowGap={ppx(6)}>
+        {prices.map((price, i) => (
+          <button
+            key={i}
+            type="button"
+            className={css.price}
+            aria-pressed={price === chosen}
+            disabled={isBuying()}
+            onClick={() => choose(price)}
+          >
+            <span>{price.timeStr}</span>
+            <b>
+              {price.count}
+              <small>币</small>
+            </b>
+            {price.desc && <i>{price.desc}</i>}
+          </button>
+        ))}
+      </Grid>
+      <p className={css.amount}>
+        实付：<b>{chosen.count}墨柚币</b>
+      </p>
+      <BalanceLine {...balances} />
+      <div className={css.button}>
+        <Button
+          size="max"
+          mode="linear"
+          skin="primary"
+          text={canPay(balances, count) ? "购买" : "充值"}
+          disabled={isBuying()}
+          onTap={() => (canPay(balances, count) ? onBuy(chosen) : onRecharge())}
+        />
+      </div>
+    </div>
+  );
+});

@@ -1,0 +1,31 @@
+import { ZqImage } from "#components/image/image.tsx";
+import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { api } from "../services/api.ts";
+import css from "./emoji_grid.module.css";
+
+/** All emoticons of a pack: large ones in rows of four, small ones in rows of six. */
+export function EmojiGrid({ packId, columns }: { packId: string; columns: 4 | 6 }) {
+  const { frame, items } = useScrollerList(
+    async () => ({ items: (await api.getEmojiList(packId)).data.items, isLast: true }),
+    { isTimed: true },
+  );
+  const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, i) =>
+    items.slice(i * columns, (i + 1) * columns),
+  );
+  return (
+    <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
+      <LazyList items={rows} itemSize={columns === 4 ? 113 : 74}>
+        {(row, i) => (
+          <div key={i} className={css.row} data-columns={columns}>
+            {row.map(({ emojiId, emojiMainImage, meaning }, i) => (
+              <figure key={emojiId ?? i} className={css.emoji}>
+                <ZqImage src={emojiMainImage} fit="contain" className={css.picture} />
+                <figcaption>{meaning}</figcaption>
+              </figure>
+            ))}
+          </div>
+        )}
+      </LazyList>
+    </Scroller>
+  );
+}

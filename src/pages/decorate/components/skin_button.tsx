@@ -1,0 +1,75 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Background, Theme } from "../services/decorations.ts";
+import { DefaultTheme } from "../services/default_themes.ts";
+import { Progress } from "../services/progress.ts";
+import { type Skin, wearDefault, wearSkin } from "../services/skins.ts";
+import type { Way } from "../services/ways.ts";
+import { checkDarkMode } from "../shared/dark_mode_notice.tsx";
+import { WayButton } from "./way_button.tsx";
+
+const LARGE: readonly Way[] = ["over", "soon", "activity"];
+const lookOf = (way: Way) =>
+  LARGE.includes(way)
+    ? ({ size: "max" } as const)
+    : ({ size: "lg", width: "100%", skin: way === "inUse" ? "hollow" : "primary" } as const);
+
+interface SkinButtonProps {
+  kind: Skin;
+  item: Theme | Background;
+}
+
+/** Under the preview of a theme or a background. */
+export const SkinButton = observer(function SkinButton({ kind, item }: SkinButtonProps) {
+  const context = usePageContext();
+  const [progress] = useState(() => new Progress());
+  const changing = useOneAtATime();
+  const { isDark } = ZqTheme.data;
+  useEffect(() => () => progress.end(), [progress]);
+
+  const wear = (success?: string) =>
+    void changing.run(async () => {
+      const mayGoOn = await checkDarkMode(context, item.applyMode === 2, { isWorn: kind === "background" });
+      if (mayGoOn) await wearSkin(kind, item, progress, success);
+    });
+  const restore = () =>
+    void changing.run(async () => {
+      try {
+        await wearDefault(kind, isDark);
+        Toast.show("已恢复默认");
+      } catch (error) {
+        ZqLogger.error(`the default is not worn: ${error}`);
+        Toast.show("恢复默认失败，请稍后再试");
+      }
+    });
+  const meetBought = () => {
+    if (context.isGone) Toast.show("购买成功");
+    else wear("购买成功，已自动使用");
+  };
+  if (progress.isRunning) return <Loading progress={progress} />;
+  return (
+    <WayButton
+      kind={kind}
+      item={item}
+      isDefault={kind === "theme" && item.id === DefaultTheme.getDefaultId(isDark)}
+      look={lookOf}
+      onUse={() => wear()}
+      onRestore={restore}
+      onBought={meetBought}
+    />
+  );
+});
+
+/** Only its digits change while a package comes. */
+const Loading = ({ progress }: { progress: Progress }) => (
+  <Button mode="linear" skin="primary" size="lg" width="100%">
+    <Percent progress={progress} />
+  </Button>
+);
+const Percent = observer(({ progress }: { progress: Progress }) => <>下载中 {progress.percent}%</>);

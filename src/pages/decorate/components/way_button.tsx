@@ -1,0 +1,101 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useReducer } from "react";
+import type { ButtonProps } from "#components/button/button.tsx";
+import { Button } from "#components/button/button.tsx";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import type { DecorationKind, Price } from "../services/decorations.ts";
+import { isBuying } from "../services/purchase.ts";
+import { type Act, isSeenReported, reportOf } from "../services/reports.ts";
+import { wardrobe } from "../services/wardrobe.ts";
+import { type Way, wayTo } from "../services/ways.ts";
+import { useSale } from "./use_sale.tsx";
+
+const MEMBERSHIP = "/my/upgraded/membership?origin=dressup";
+/** No timer runs longer than this, in milliseconds. */
+const LONGEST = 2 ** 31 - 1;
+
+const LABELS: Record<Way, string> = {
+  over: "活动已结束",
+  inUse: "恢复默认",
+  owned: "立即使用",
+  yearly: "开通年卡会员",
+  member: "开通会员",
+  soon: "敬请期待...",
+  activity: "立即参与",
+  coins: "立即购买",
+};
+/** Of what the reader has had before. */
+const RENEWALS: Partial<Record<DecorationKind, Partial<Record<Way, string>>>> = {
+  pendant: { coins: "立即续费" },
+  bgc: { yearly: "续费年卡会员", member: "续费会员", coins: "立即续费" },
+};
+
+interface WayButtonProps {
+  kind: DecorationKind;
+  item: {
+    id?: string;
+    status: number;
+    type: number;
+    actBeginTime: number;
+    actUrl: string;
+    priceList: readonly Price[];
+  };
+  /** The reader has had it before. */
+  isRenewal?: boolean;
+  /** It is what taking off others leads to. */
+  isDefault?: boolean;
+  look: (way: Way) => ButtonProps;
+  onUse: () => void;
+  onRestore: () => void;
+  onBought: () => void;
+}
+
+/** Draws again when an activity begins. */
+function useBeginning(way: Way, time: number) {
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    if (way !== "soon") return;
+    const timer = setTimeout(draw, Math.min(time - Date.now(), LONGEST));
+    return () => clearTimeout(timer);
+  }, [way, time]);
+}
+
+/** The one thing that a reader can do about an item: wear it, take it off, or come to have it. */
+export const WayButton = observer(function WayButton(props: WayButtonProps) {
+  const { kind, item, isRenewal = false, isDefault, look, onUse, onRestore, onBought } = props;
+  const sale = useSale(kind, item, onBought);
+  const way = wayTo(kind, wardrobe.statusOf(kind, item), item);
+  useBeginning(way, item.actBeginTime);
+
+  const ways: Partial<Record<Way, [act: Act, run: () => void]>> = {
+    inUse: ["default", onRestore],
+    owned: ["use", onUse],
+    yearly: ["yearly", () => sale.leaveFor(`${MEMBERSHIP}&buyYear=1`)],
+    member: ["member", () => sale.leaveFor(MEMBERSHIP)],
+    activity: ["activity", () => sale.leaveFor(item.actUrl)],
+    coins: [isRenewal ? "renew" : "buy", sale.sell],
+  };
+  const [act, run] = ways[way] ?? [];
+  const text =
+    (isRenewal && RENEWALS[kind]?.[way]) || (kind === "pendant" && way === "activity" ? "立即参加" : LABELS[way]);
+  const button = {
+    mode: "linear" as const,
+    skin: "primary" as const,
+    text,
+    ...look(way),
+    disabled: !run || (way === "inUse" && isDefault) || (way === "coins" && isBuying()),
+    disabledColor: way === "inUse" ? undefined : "var(--primaryBgColor1)",
+  };
+  return (
+    <VisibilityWrapper onVisible={sale.comeBack}>
+      {act ? (
+        <Reportable key={way} data={reportOf(kind, act, item.id)} isVisibleReporter={isSeenReported(kind, act)}>
+          {(node) => <Button {...button} onTap={node.onTap(run)} />}
+        </Reportable>
+      ) : (
+        <Button key={way} {...button} />
+      )}
+    </VisibilityWrapper>
+  );
+});

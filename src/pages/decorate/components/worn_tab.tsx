@@ -1,0 +1,77 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { api } from "../services/api.ts";
+import type { Goals } from "../services/goals.ts";
+import { elements } from "../services/reports.ts";
+import { BgcItem, PendantItem } from "./item_cells.tsx";
+import { Sections } from "./sections.tsx";
+import { useGoal, useSections } from "./use_sections.ts";
+import { WornButton } from "./worn_button.tsx";
+import { BgcPreview, PendantPreview } from "./worn_preview.tsx";
+import css from "./worn_tab.module.css";
+
+const NO_BGCS = "评论装扮即将上线，敬请期待～";
+const KINDS = {
+  pendant: {
+    Preview: PendantPreview,
+    Cell: PendantItem,
+    shop: { load: api.getPendantTab, empty: "暂无数据" },
+    own: { load: api.getMyPendantTab, empty: "你还未使用过任何头像挂件哦" },
+  },
+  bgc: {
+    Preview: BgcPreview,
+    Cell: BgcItem,
+    shop: { load: api.getBgcTab, empty: NO_BGCS },
+    own: { load: api.getMyBgcTab, empty: NO_BGCS },
+  },
+};
+
+interface WornTabProps {
+  kind: keyof typeof KINDS;
+  /** Of the shop. Absent: the tab holds what the reader has. */
+  goals?: Goals;
+}
+
+/** What others see the reader wear. A tap on an item tries it on. */
+export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) {
+  const { Preview, Cell, shop, own } = KINDS[kind];
+  const { load, empty } = goals ? shop : own;
+  const [triedId, tryOn] = useState<string>();
+  const list = useSections(kind, load, () => goals?.get(kind)?.id !== undefined);
+  useGoal(list, goals?.get(kind), (item) => {
+    goals?.clear(kind);
+    if (item) tryOn(item.id);
+  });
+  const tried = list.items.flatMap(({ items }) => items).find(({ id }) => id === triedId);
+  const stop = () => tryOn(undefined);
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", pageType: elements[kind] })} isVisibleReporter>
+      <div className={css.tab}>
+        <Preview item={tried} onRestore={stop} />
+        <Scroller {...list.frame} empty={ScrollerEmpty.normal(empty)}>
+          <div className={css.list}>
+            <Sections
+              sections={list.items}
+              columns={3}
+              rows={goals && list.first?.rows}
+              unfolded={list.unfolded}
+              onUnfold={list.unfold}
+            >
+              {(item) => (
+                <Cell
+                  item={item}
+                  isSelected={item.id === triedId}
+                  onTap={() => tryOn(item.id === triedId ? undefined : item.id)}
+                />
+              )}
+            </Sections>
+          </div>
+        </Scroller>
+        {tried && <WornButton key={tried.id} kind={kind} item={tried} isRenewal={!goals} onChange={stop} />}
+      </div>
+    </Reportable>
+  );
+});

@@ -1,0 +1,103 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import { StatusBar } from "#components/header/header.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { useReader } from "#core/user/reader.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { BackButton } from "./components/back_button.tsx";
+import { SkinPager } from "./components/skin_pager.tsx";
+import css from "./decorate_preview_screen.module.css";
+import { api } from "./services/api.ts";
+import { decorationUser } from "./services/decoration_user.ts";
+import type { Background, Theme } from "./services/decorations.ts";
+import type { Previewer } from "./services/previewer.ts";
+import { elements } from "./services/reports.ts";
+import { askWorn, type Skin } from "./services/skins.ts";
+import { wardrobe } from "./services/wardrobe.ts";
+
+/** Dark by day and by night. With nothing on it there is still the way back. */
+const Stage = observer(({ children }: { children: ReactNode }) => (
+  <div className={css.stage}>
+    <StatusBar type={ZqTheme.data.isDark ? "dark" : "light"} />
+    {children || (
+      <div className={css.back}>
+        <BackButton />
+      </div>
+    )}
+  </div>
+));
+
+/** What a tab holds, from the item that was tapped on. */
+export const TabPreview = observer(function TabPreview({
+  previewer,
+  initialId,
+}: {
+  previewer: Previewer;
+  initialId?: string;
+}) {
+  const { kind, items } = previewer;
+  const { version } = wardrobe;
+  const [opened] = useState(version);
+  useEffect(() => {
+    if (version !== opened) previewer.refresh();
+  }, [previewer, version, opened]);
+  return <Stage>{!!items.length && <SkinPager kind={kind} items={items} initialId={initialId} hasTip />}</Stage>;
+});
+
+/** Asks for one item. */
+async function load(kind: Skin, id: string) {
+  if (kind === "theme") {
+    const { userInfo, themeInfo } = (await api.getTheme(id)).data;
+    return { userInfo, item: themeInfo };
+  }
+  const { userInfo, backgroundInfo } = (await api.getBackground(id)).data;
+  return { userInfo, item: backgroundInfo };
+}
+
+const KINDS: Record<string, Skin> = { theme: "theme", bg: "background" };
+
+interface DecoratePreviewScreenProps {
+  /** "theme" or "bg". */
+  type?: string;
+  id?: string;
+}
+
+/** One theme or background, by its id. */
+export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
+  type = "",
+  id,
+}: DecoratePreviewScreenProps) {
+  const kind = KINDS[type];
+  const latest = useLatest();
+  const reader = useReader();
+  const [item, setItem] = useState<Theme | Background>();
+  const { isDark } = ZqTheme.data;
+  const { version } = wardrobe;
+  useEffect(() => {
+    if (!kind) return Toast.show("未知类型，请返回重试");
+    if (!id) return Toast.show("数据错误，请返回重试");
+    latest
+      .load(
+        () => load(kind, id),
+        ({ userInfo, item }) => {
+          decorationUser.learn(userInfo);
+          if (item) wardrobe.learn(kind, [item]);
+          setItem(item);
+        },
+      )
+      .catch(defaultOnError);
+  }, [latest, kind, id, reader, version]);
+  useEffect(() => {
+    if (kind) void askWorn(kind, isDark);
+  }, [kind, isDark]);
+  const data = new ReportableData({ page: "previewdressup", pageType: kind && elements[kind] });
+  return (
+    <Reportable data={data}>
+      <Stage>{kind && item && <SkinPager kind={kind} items={[item]} />}</Stage>
+    </Reportable>
+  );
+});

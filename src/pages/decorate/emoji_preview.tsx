@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from "react";
+import { ColorfulBuilder } from "#components/colorful_view/colorful_view.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { emoticonStore } from "#components/keyboard/emoticon_store.ts";
+import { Page } from "#components/page/page.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { useReader } from "#core/user/reader.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { EmojiButton } from "./components/emoji_button.tsx";
+import { EmojiGrid } from "./components/emoji_grid.tsx";
+import css from "./emoji_preview.module.css";
+import { api } from "./services/api.ts";
+import { elements } from "./services/reports.ts";
+
+interface Details {
+  name?: string;
+  desc?: string;
+  type?: number;
+  status?: number;
+  /** 4: large emoticons. */
+  emojiType?: number;
+}
+
+interface EmojiPreviewProps extends Details {
+  packageId?: string;
+  imgUrl?: string;
+  /** "0": the address says what there is to know of the pack. */
+  isMemberEmoji: string;
+}
+
+/** What the pack is; asked again whenever the reader comes back, as they may have become a member. */
+function useDetails({ packageId = "", isMemberEmoji, ...given }: EmojiPreviewProps) {
+  const context = usePageContext();
+  const latest = useLatest();
+  const [details, setDetails] = useState<Details>(isMemberEmoji === "0" ? given : {});
+  const load = () => {
+    if (isMemberEmoji === "0") return;
+    const request = latest.load(
+      () => api.getEmojiPackById(packageId),
+      ({ data }) => setDetails(data.emojiPackInfo ?? {}),
+    );
+    Loading.during(context, request).catch(defaultOnError);
+  };
+  return { details, load };
+}
+
+/** A pack of emoticons, which readers can have in their keyboard. */
+export function EmojiPreview(props: EmojiPreviewProps) {
+  const { packageId = "", imgUrl = "" } = props;
+  const { details, load } = useDetails(props);
+  const { name, desc, emojiType } = details;
+  const isSeen = useRef(false);
+  const reader = useReader();
+  const look = () => {
+    load();
+    emoticonStore.beginChoice().catch(defaultOnError);
+  };
+  useEffect(() => {
+    if (isSeen.current) look(); // somebody else reads
+  }, [reader]);
+  const onVisible = () => {
+    isSeen.current = true;
+    look();
+  };
+  const data = new ReportableData({ eventType: "P", page: "dressup", element: elements.emoji });
+  return (
+    <Reportable data={data} isVisibleReporter>
+      <VisibilityWrapper onVisible={onVisible}>
+        <ColorfulBuilder
+          url={imgUrl}
+          builder={({ bgColor = "transparent" }) => {
+            const tint = `color-mix(in srgb, ${bgColor} var(--tint), transparent)`;
+            return (
+              <Page backgroundColor={tint}>
+                <div className={css.body} style={{ background: tint }}>
+                  <div className={css.head}>
+                    <div className={css.words}>
+                      <h1>{name}</h1>
+                      <p>{desc}</p>
+                    </div>
+                    <ZqImage src={imgUrl} className={css.picture} />
+                  </div>
+                  <div className={css.panel}>
+                    <EmojiGrid packId={packageId} columns={emojiType === 4 ? 4 : 6} />
+                    <EmojiButton pack={{ ...details, packId: packageId, smallUrl: imgUrl }} />
+                  </div>
+                </div>
+              </Page>
+            );
+          }}
+        />
+      </VisibilityWrapper>
+    </Reportable>
+  );
+}

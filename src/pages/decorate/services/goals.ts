@@ -1,0 +1,26 @@
+import { observable, runInAction } from "mobx";
+
+/** What to bring into sight: an item, or a part by its title. */
+export interface Goal {
+  id?: string;
+  title?: string;
+}
+
+type Place = "pendant" | "background" | "bgc";
+
+/** Where the reader wants to go within the shop. The tab that holds it takes it over once it has loaded. */
+export class Goals {
+  readonly #goals = observable.map<Place, Goal>([], { deep: false });
+
+  get(place: Place) {
+    return this.#goals.get(place);
+  }
+
+  set(place: Place, goal: Goal) {
+    runInAction(() => this.#goals.set(place, goal));
+  }
+
+  clear(place: Place) {
+    runInAction(() => this.#goals.delete(place));
+  }
+}

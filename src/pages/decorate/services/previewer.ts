@@ -1,0 +1,22 @@
+import { makeObservable, observableRef, runInAction } from "mobx";
+import type { Background, Theme } from "./decorations.ts";
+import type { Skin } from "./skins.ts";
+
+/** What a tab lets its reader leaf through over the whole screen; the preview follows when the tab loads anew. */
+export class Previewer {
+  items: readonly (Theme | Background)[] = [];
+
+  constructor(
+    readonly kind: Skin,
+    /** Has the tab load anew, also while the preview covers it. */
+    readonly refresh: () => void,
+  ) {
+    makeObservable(this, { items: observableRef });
+  }
+
+  learn(items: Previewer["items"]) {
+    runInAction(() => {
+      this.items = items;
+    });
+  }
+}

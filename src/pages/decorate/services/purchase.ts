@@ -1,0 +1,65 @@
+import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { type Payment, payments } from "#core/pay/payments.ts";
+import type { Actor } from "#core/user/user.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api } from "./api.ts";
+import { decorationUser } from "./decoration_user.ts";
+import { type DecorationKind, DecorationStatus, type Price } from "./decorations.ts";
+
+const LISTS = {
+  pendant: api.getMyPendantTab,
+  background: api.getMyBackgroundTab,
+  theme: api.getMyThemeTab,
+  bgc: api.getMyBgcTab,
+};
+
+/** Asks the service whether the reader has it by now, and what they have left to pay with. */
+async function isTheirs(kind: DecorationKind, id: string | undefined) {
+  const { data } = await LISTS[kind]();
+  decorationUser.learn(data.userInfo);
+  const items: readonly { id?: string; status: number }[] = data.useInfo?.items ?? [];
+  const status = items.find((item) => item.id === id)?.status;
+  return status === DecorationStatus.owned || status === DecorationStatus.inUse;
+}
+
+/** Notes the purchase for the maker's books. */
+async function log() {
+  const pemio = await ZqData.pemio;
+  await api.goReportAppLog(JSON.stringify({ pemio, consumeType: 3, consumeTime: Date.now() }));
+}
+
+async function settle(payer: Actor, kind: DecorationKind, id: string | undefined, { priceId }: Price) {
+  let isSent = false;
+  const send = () => {
+    isSent = true;
+    return api.buyDecoration(kind, id, priceId);
+  };
+  const payment = await payments.pay(payer, send);
+  if (payment?.outcome !== "unknown") return payment;
+  const isBought = await isTheirs(kind, id).catch((error) => {
+    ZqLogger.error(`unknown whether ${kind} ${id} was bought: ${error}`);
+  });
+  if (!payer.isPresent) return;
+  if (isBought) return { outcome: "paid" } as Payment;
+  // Time has passed since a payment before this one had no answer: it has come to nothing.
+  return isBought === false && !isSent ? payments.pay(payer, send) : payment;
+}
+
+const purchases = new OneAtATime();
+
+/** Somebody pays, here or elsewhere: whatever sells is off until it is known what came of that. */
+export const isBuying = () => purchases.isRunning || payments.isRunning;
+
+/**
+ * Buys an item for the reader who pays. After "unknown" nobody can say whether they have it. Gives nothing when there is
+ * nothing to do, as with `payments.pay`.
+ */
+export async function buy(payer: Actor, kind: DecorationKind, id: string | undefined, price: Price) {
+  let payment: Payment | undefined;
+  await purchases.run(async () => {
+    payment = await settle(payer, kind, id, price);
+  });
+  if (payment?.outcome === "paid") log().catch((error) => ZqLogger.error(`a purchase is not logged: ${error}`));
+  return payment;
+}

@@ -1,0 +1,44 @@
+import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { whoActs } from "#core/user/user.ts";
+import { api } from "./api.ts";
+import { decorationUser, type Worn } from "./decoration_user.ts";
+import type { Bgc, Pendant } from "./decorations.ts";
+
+const changes = new OneAtATime();
+
+/** Changes what the reader wears, and tells how it went; true when it did. */
+async function change(send: () => Promise<unknown>, success: string, failure: string, then: () => void) {
+  let isChanged = false;
+  await changes.run(async () => {
+    const actor = await whoActs();
+    if (!actor || actor.isNew) return; // what the page showed was not true for them
+    try {
+      await send();
+    } catch (error) {
+      return defaultOnError(error, failure);
+    }
+    then();
+    Toast.show(success);
+    isChanged = true;
+  });
+  return isChanged;
+}
+
+export const wear = (kind: Worn, item: Pendant | Bgc) =>
+  change(
+    () => api.useDecoration(kind, item.id),
+    "使用成功",
+    "使用失败，请稍后再试",
+    () => decorationUser.wear(kind, item),
+  );
+
+/** Takes off what they wear. */
+export const takeOff = (kind: Worn) =>
+  change(
+    () => api.unuseDecoration(kind, decorationUser.worn(kind).id),
+    "已恢复默认",
+    "恢复默认失败，请稍后再试",
+    () => decorationUser.wear(kind),
+  );
