@@ -9,6 +9,8 @@ interface BookShelf {
    * `fromAdChannel` 1: it was advertised in the quick-read channel. Below 0 it is not there, and the reader has been told.
    */
   addBookByBookId(bookId?: string, intelliRecomInfoStr?: string, fromAdChannel?: number): Promise<HiBridgeResult>;
+  /** Lets `booksOnShelf` know them all. Never fails: of a shelf that can't be read no book is known. */
+  read(): Promise<void>;
 }
 
 /** What every page needs to open others and to tell them of events. Router and bookshelf are set once, at start-up. */

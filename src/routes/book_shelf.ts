@@ -3,6 +3,8 @@ import { hibridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { booksOnShelf } from "#core/store/known_books.ts";
+import { presentReader } from "#core/user/reader.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
 
@@ -18,6 +20,12 @@ export const bookShelf: typeof Application.bookShelf = {
     const answer = await (await load()).addBookByBookId(...book);
     if (answer.code < 0) Toast.show(DioManager.isOffline ? NO_NETWORK : "加入书架失败，请稍后重试");
     return answer;
+  },
+  async read() {
+    if (booksOnShelf.isWhole) return;
+    const reader = presentReader();
+    await (await load()).isBookInShelf(""); // any book: it reads the shelf first
+    if (reader === presentReader() && !booksOnShelf.isWhole) booksOnShelf.replace([]);
   },
 };
 

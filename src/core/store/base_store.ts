@@ -1,5 +1,7 @@
 import { observable, runInAction } from "mobx";
 
+type CountOf<Known> = { [K in keyof Known]-?: NonNullable<Known[K]> extends number ? K : never }[keyof Known];
+
 /**
  * What several pages show of the same thing, once for each id: a change made on one page shows on every page. A view
  * that reads one value follows that value alone, also before anybody knows it.
@@ -31,7 +33,7 @@ export class BaseStore<Known extends object> {
   }
 
   /** Counts one up or down where the count is known. It never falls below 0. */
-  count(id: string | undefined, key: { [K in keyof Known]: Known[K] extends number ? K : never }[keyof Known], by = 1) {
+  count(id: string | undefined, key: CountOf<Known>, by = 1) {
     const count = this.getItem(id)?.[key] as number | undefined;
     if (count !== undefined) this.update(id, { [key]: Math.max(0, count + by) } as Partial<Known>);
   }

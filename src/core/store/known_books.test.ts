@@ -9,8 +9,11 @@ test("tells of the one book that changed, until the reader goes", () => {
   const stops = [watch("1"), watch("2")];
   boughtBooks.set("1", true);
   booksOnShelf.set("1", true);
+  expect(booksOnShelf.isWhole).toBe(false);
   booksOnShelf.replace(["1", "2"]);
+  expect(booksOnShelf.isWhole).toBe(true);
   forgetReader();
+  expect(booksOnShelf.isWhole).toBe(false);
   for (const stop of stops) stop();
   expect(seen).toEqual(["1 false", "2 false", "1 true", "2 true", "1 false", "2 false"]);
   expect([boughtBooks.has("1"), boughtBooks.has(undefined)]).toEqual([false, false]);

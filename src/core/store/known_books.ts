@@ -4,6 +4,12 @@ import { forgetWithReader } from "#core/user/reader.ts";
 /** The books of which one thing is known to hold. Whoever asks in an `observer` is drawn again when that book changes. */
 class KnownBooks {
   readonly #ids = observable.map<string, true>();
+  readonly #isWhole = observable.box(false);
+
+  /** It has been told of all there are: whichever is missing is none. */
+  get isWhole() {
+    return this.#isWhole.get();
+  }
 
   has(bookId: string | undefined) {
     return bookId !== undefined && this.#ids.has(bookId);
@@ -15,7 +21,17 @@ class KnownBooks {
 
   /** Takes these as all there are. */
   replace(bookIds: Iterable<string>) {
-    runInAction(() => this.#ids.replace(Array.from(bookIds, (id) => [id, true])));
+    runInAction(() => {
+      this.#ids.replace(Array.from(bookIds, (id) => [id, true]));
+      this.#isWhole.set(true);
+    });
+  }
+
+  forget() {
+    runInAction(() => {
+      this.#ids.clear();
+      this.#isWhole.set(false);
+    });
   }
 }
 
@@ -26,6 +42,6 @@ export const booksOnShelf = new KnownBooks();
 export const boughtBooks = new KnownBooks();
 
 forgetWithReader(() => {
-  booksOnShelf.replace([]);
-  boughtBooks.replace([]);
+  booksOnShelf.forget();
+  boughtBooks.forget();
 });

@@ -37,10 +37,14 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
   const [about, setAbout] = useState((isEdit && texts.booklistDesc) || "");
   const nameField = useRef<{ focus(): void }>(null);
   const aboutField = useRef<{ focus(): void }>(null);
-  const lastField = useRef(nameField);
+  /** Where the reader has written last. */
+  const lastField = useRef<typeof nameField>(undefined);
   const taps = useOneAtATime();
   useEffect(() => {
-    const timer = setTimeout(() => context.isInFront && nameField.current?.focus(), FOCUS_AFTER);
+    const begin = () => {
+      if (context.isInFront && !lastField.current) nameField.current?.focus();
+    };
+    const timer = setTimeout(begin, FOCUS_AFTER);
     return () => clearTimeout(timer);
   }, [context]);
 
@@ -101,7 +105,7 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
             }}
             isTall
           />
-          <KeyboardPlaceholder onTap={() => lastField.current.current?.focus()} />
+          <KeyboardPlaceholder onTap={() => (lastField.current ?? nameField).current?.focus()} />
         </div>
       </Page>
     </Reportable>

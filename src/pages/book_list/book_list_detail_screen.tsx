@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useShelf } from "#components/book_item/shelve.ts";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -20,6 +21,7 @@ const ROW = 218;
 /** A book list: its books, what its owner says of them, and the owner's other lists. */
 export const BookListDetailScreen = observer(function BookListDetailScreen({ booklistId }: { booklistId: string }) {
   const { frame, items, info, sight, removeBook } = useDetail(booklistId);
+  useShelf();
   /** The books whose owner's words are shown whole. */
   const [opened] = useState(() => observable.set<string>());
   const page = new ReportableData({ eventType: "P", page: "booklistdetail", pageId: booklistId });

@@ -1,19 +1,20 @@
 import { useRef, useState } from "react";
+import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { useLatest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type DetailPage, DetailPages, idOf, renewStart } from "./services/detail_pages.ts";
 import type { BookListInfo } from "./services/models.ts";
+import { bookListStore } from "./services/stores.ts";
 
-/** The rows of a list's page, and what is known of the list. */
+/** The rows of a list's page, and what is known of the list: for an `observer`. */
 export function useDetail(bookListId: string) {
   const [pages] = useState(() => new DetailPages(bookListId));
-  const { frame, items, setItems, first } = useScrollerList<DetailPage>(({ pageIndex }) => pages.load(pageIndex), {
-    isTimed: true,
-    idOf,
-  });
+  const { frame, items, setItems, first } = useScrollerList<DetailPage>(
+    (request) => loadOrTell(pages.load(request.pageIndex), request),
+    { isTimed: true, idOf },
+  );
   const latest = useLatest();
-  const [newer, setNewer] = useState<{ than?: DetailPage; info: BookListInfo }>();
   const wasLeft = useRef(false);
   const { controller } = frame;
 
@@ -22,10 +23,7 @@ export function useDetail(bookListId: string) {
     if (!items.length) return void controller.refresh();
     const load = (signal: AbortSignal) => pages.loadBooks(1, signal);
     try {
-      await latest.load(load, (start) => {
-        setNewer({ than: first, info: start.info });
-        setItems((old) => renewStart(old, start));
-      });
+      await latest.load(load, (start) => setItems((old) => renewStart(old, start)));
     } catch (error) {
       ZqLogger.error(`A book list stays as it was: ${error}`);
     }
@@ -34,7 +32,8 @@ export function useDetail(bookListId: string) {
   return {
     frame,
     items,
-    info: newer && newer.than === first ? newer.info : first?.info,
+    /** With what pages have found out or changed since the list was loaded. */
+    info: first && ({ ...first.info, ...bookListStore.getItem(bookListId) } as BookListInfo),
     /** For the `VisibilityWrapper` of the page: what the reader has done elsewhere shows when they come back. */
     sight: {
       onInvisible() {

@@ -4,6 +4,7 @@ import type { Book } from "#components/book_item/book.ts";
 import { BookController, DefaultBookController } from "#components/book_item/controller.ts";
 import { LeftToRightBookItem } from "#components/book_item/left_to_right_book_item.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
+import { shelve } from "#components/book_item/shelve.ts";
 import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -23,8 +24,6 @@ import { Cell, Cells } from "./cells.tsx";
 import { confirmDelete } from "./confirm_delete.ts";
 
 const OFF_SALE = 1;
-/** The shelf has taken the book, but can't keep it for the reader elsewhere. */
-const SHELF_IS_FULL = 10001;
 
 /** A book that can't be read any more has a page of its own. */
 const controller: BookController = {
@@ -113,15 +112,9 @@ const AddToShelf = observer(function AddToShelf({ book, index }: BookListBookInf
     if (isInBookshelf) return;
     if (book.status === OFF_SALE) return Toast.show("该书已下架");
     node?.reportTap();
-    const { code } = await Application.bookShelf.addBookByBookId(book.bookId, book.intelliRecomInfoStr);
-    if (code < 0) return;
-    if (book.bookId) booksOnShelf.set(book.bookId, true);
-    Toast.show(
-      code === SHELF_IS_FULL
-        ? `《${book.bookName}》成功加入书架，云端书架已达1000本，加入云端书架失败，请及时维护书架`
-        : "加入书架成功",
-    );
+    await shelve(book);
   }
+  if (!booksOnShelf.isWhole) return <span className={css.place} />;
   return (
     <Cell
       icon={isInBookshelf ? undefined : "to_add"}

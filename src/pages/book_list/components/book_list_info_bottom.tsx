@@ -1,4 +1,3 @@
-import { observer } from "mobx-react-lite";
 import { usePurse } from "#components/red_beans/purse.ts";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -26,16 +25,15 @@ interface BookListInfoBottomProps {
   bookListId: string;
 }
 
-/** What a reader can do with a book list. Its counts follow what other pages change. */
+/** What a reader can do with a book list. */
 export const BookListInfoBottom = (props: BookListInfoBottomProps) => (
   <Cells className={css.bar}>
     {props.info.isOwner === 1 ? <OwnersCells {...props} /> : <VisitorsCells {...props} />}
   </Cells>
 );
 
-const Comments = observer(function Comments({ info, bookListId }: BookListInfoBottomProps) {
+function Comments({ info, bookListId }: BookListInfoBottomProps) {
   const context = usePageContext();
-  const count = bookListStore.getItem(bookListId)?.commentCount ?? info.commentCount ?? 0;
   const open = (node?: ReportableNode) => {
     void Application.router.navigateTo(context, `/booklist/${bookListId}/comment`);
     node?.reportTap();
@@ -44,12 +42,12 @@ const Comments = observer(function Comments({ info, bookListId }: BookListInfoBo
     <Cell
       icon="icon_comment"
       label="评论"
-      text={count || "评论"}
+      text={info.commentCount || "评论"}
       data={info.isOwner === 1 ? undefined : COMMENT}
       onTap={open}
     />
   );
-});
+}
 
 function OwnersCells(props: BookListInfoBottomProps) {
   const { info, bookListId } = props;
@@ -76,9 +74,9 @@ function VisitorsCells(props: BookListInfoBottomProps) {
   );
 }
 
-const RedBeans = observer(function RedBeans({ info, bookListId }: BookListInfoBottomProps) {
+function RedBeans({ info, bookListId }: BookListInfoBottomProps) {
   const context = usePageContext();
-  const beans = bookListStore.getItem(bookListId)?.redBeanStr ?? info.redBeanStr ?? "0";
+  const { redBeanStr: beans = "0" } = info;
   usePurse(); // what the reader can give is known before they want to
   const give = (node?: ReportableNode) => {
     node?.reportTap();
@@ -93,13 +91,11 @@ const RedBeans = observer(function RedBeans({ info, bookListId }: BookListInfoBo
       onTap={give}
     />
   );
-});
+}
 
-const Collect = observer(function Collect({ info, bookListId }: BookListInfoBottomProps) {
+function Collect({ info, bookListId }: BookListInfoBottomProps) {
   const taps = useOneAtATime();
-  const known = bookListStore.getItem(bookListId);
-  const isCollected = known?.isCollected ?? info.isCollect ?? false;
-  const count = known?.collectCount ?? info.collectCount ?? 0;
+  const { isCollect: isCollected = false, collectCount: count = 0 } = info;
 
   async function collect(node?: ReportableNode) {
     if (!(await whoActs())) return;
@@ -110,7 +106,7 @@ const Collect = observer(function Collect({ info, bookListId }: BookListInfoBott
       return defaultOnError(error);
     }
     bookListStore.update(bookListId, {
-      isCollected: !isCollected,
+      isCollect: !isCollected,
       collectCount: Math.max(0, count + (isCollected ? -1 : 1)),
     });
     if (!isCollected) Toast.show("收藏成功");
@@ -125,4 +121,4 @@ const Collect = observer(function Collect({ info, bookListId }: BookListInfoBott
       onTap={(node) => void taps.run(() => collect(node))}
     />
   );
-});
+}

@@ -1,4 +1,3 @@
-import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
 import { User } from "#components/user_info/user.ts";
@@ -6,7 +5,6 @@ import { UserInfo } from "#components/user_info/user_info.tsx";
 import { Application } from "#core/application.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookListInfo } from "../services/models.ts";
-import { bookListStore } from "../services/stores.ts";
 import css from "./book_list_info_item.module.css";
 
 const ownerOf = ({ ownerId, ownerName, ownerAvatar, pendantUrl, changeNameColor, expLevel }: BookListInfo) =>
@@ -19,20 +17,20 @@ const ownerOf = ({ ownerId, ownerName, ownerAvatar, pendantUrl, changeNameColor,
     expLevel,
   });
 
-/** What a book list is, and whose. It follows what other pages change of it. */
-export const BookListInfoItem = observer(function BookListInfoItem({ info }: { info: BookListInfo }) {
+/** What a book list is, and whose. */
+export function BookListInfoItem({ info }: { info: BookListInfo }) {
   const context = usePageContext();
   const [isOpen, setOpen] = useState(false);
-  const known = bookListStore.getItem(info.id);
+  const { bookListName, recommendation = "", bookCount = 0, collectCount = 0, redBeanStr = "0" } = info;
   const counts = [
-    [known?.bookCount ?? info.bookCount ?? 0, "本书"],
-    [known?.collectCount ?? info.collectCount ?? 0, "人收藏"],
-    [known?.redBeanStr ?? info.redBeanStr ?? "0", "红豆"],
+    [bookCount, "本书"],
+    [collectCount, "人收藏"],
+    [redBeanStr, "红豆"],
     [info.createTime, "创建"],
   ];
   return (
     <header className={css.header}>
-      <h2 className={css.name}>{known?.bookListName ?? info.bookListName}</h2>
+      <h2 className={css.name}>{bookListName}</h2>
       <UserInfo
         user={ownerOf(info)}
         nameColor="var(--color2)"
@@ -47,11 +45,7 @@ export const BookListInfoItem = observer(function BookListInfoItem({ info }: { i
           </li>
         ))}
       </ul>
-      <ExpandableText
-        text={known?.recommendation ?? info.recommendation ?? ""}
-        isOpen={isOpen}
-        onToggle={() => setOpen(!isOpen)}
-      />
+      <ExpandableText text={recommendation} isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />
     </header>
   );
-});
+}

@@ -10,7 +10,6 @@ import { api } from "../services/api.ts";
 import { RECOMMENDED, whyNotEditable } from "../services/editable.ts";
 import type { BookListInfo } from "../services/models.ts";
 import { shareBookList } from "../services/share.ts";
-import { bookListStore } from "../services/stores.ts";
 import { confirmDelete } from "./confirm_delete.ts";
 import css from "./detail_menu.module.css";
 
@@ -18,9 +17,8 @@ function edit(context: PageContext, info: BookListInfo | undefined) {
   const reason = whyNotEditable(info);
   if (reason) return Toast.show(reason);
   if (!info?.id) return Toast.show("书单异常，请刷新后重试");
-  const { bookListName = info.bookListName, recommendation = info.recommendation } =
-    bookListStore.getItem(info.id) ?? {};
-  const texts = new URLSearchParams({ booklistName: bookListName ?? "", booklistDesc: recommendation ?? "" });
+  const { bookListName = "", recommendation = "" } = info;
+  const texts = new URLSearchParams({ booklistName: bookListName, booklistDesc: recommendation });
   void Application.router.navigateTo(context, `/booklist/${info.id}/edit?${texts}`);
 }
 

@@ -33,7 +33,7 @@ export class DetailPages {
 
   async loadBooks(pageIndex: number, signal?: AbortSignal) {
     const { info, list } = (await api.getBookListDetail(this.bookListId, pageIndex, signal)).data;
-    bookListStore.keep(info);
+    bookListStore.update(this.bookListId, info);
     bookStore.keep(this.bookListId, list.items);
     return {
       items: list.items.map((data) => ({ type: "book" as const, data })),

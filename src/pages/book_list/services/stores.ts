@@ -3,25 +3,6 @@ import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import type { BookListInfo } from "./models.ts";
 
-/** What can change of a book list while pages show it. */
-interface KnownBookList {
-  bookListName: string;
-  recommendation: string;
-  bookCount: number;
-  collectCount: number;
-  commentCount: number;
-  redBeanStr: string;
-  isCollected: boolean;
-}
-
-class BookListStore extends BaseStore<KnownBookList> {
-  /** Takes over what the service has just said of a list. */
-  keep({ id, isCollect: isCollected, ...info }: BookListInfo) {
-    const { bookListName, recommendation, bookCount, collectCount, commentCount, redBeanStr } = info;
-    this.update(id, { bookListName, recommendation, bookCount, collectCount, commentCount, redBeanStr, isCollected });
-  }
-}
-
 /** What can change of a book in a list. */
 interface KnownBook {
   /** What the list's owner says of it. */
@@ -40,7 +21,8 @@ class BookStore extends BaseStore<KnownBook> {
   }
 }
 
-export const bookListStore = new BookListStore();
+/** What is known of each list: the service's last word, and what the reader has changed since. */
+export const bookListStore = new BaseStore<BookListInfo>();
 export const bookStore = new BookStore();
 export const { keyOf } = BookStore;
 

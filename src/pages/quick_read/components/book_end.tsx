@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
+import { type ShelvedBook, shelve, useShelf } from "#components/book_item/shelve.ts";
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
@@ -8,7 +9,6 @@ import { booksOnShelf } from "#core/store/known_books.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { QuickReadBook } from "../services/models.ts";
 import { useQuickRead } from "../services/quick_read_model.ts";
-import { type ShelvedBook, shelve } from "../services/shelve.ts";
 import css from "./book_end.module.css";
 
 /** Puts the book on the shelf and goes on in the app's reader. */
@@ -50,6 +50,8 @@ export const End = ({ count }: { count: number }) => (
 );
 
 export const ShelfBar = observer(function ShelfBar({ book }: { book: ShelvedBook }) {
+  useShelf();
+  if (!booksOnShelf.isWhole) return null;
   const isOnShelf = booksOnShelf.has(book.bookId);
   return (
     <div className={css.shelf}>

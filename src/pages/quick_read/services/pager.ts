@@ -29,6 +29,8 @@ export class Pager {
   position: number;
   /** Past other pages: where it began and where it ends. */
   #way?: { from: number; to: number };
+  /** Where a finger has taken hold, maybe while the pages still moved. */
+  #held = 0;
   #frame = 0;
   readonly #followers = new Set<() => void>();
 
@@ -66,13 +68,15 @@ export class Pager {
   /** A finger holds the pages where they are. */
   hold() {
     cancelAnimationFrame(this.#frame);
-    if (this.#way) this.rest(this.index);
+    if (this.index !== this.base) this.rest(this.index); // a turn goes on from the page that the last one leads to
+    this.#held = this.position;
   }
 
   /** Draws the pages around one anew. */
   rest(base: number) {
     this.#way = undefined;
     this.base = base;
+    this.#held = base;
     this.drawn = [base - 1, base, base + 1].filter((page) => page >= 0 && page < this.length);
   }
 
@@ -85,7 +89,7 @@ export class Pager {
 
   /** Moves on as far as a finger has turned the page. */
   turn(speed: number) {
-    const way = this.position - this.base;
+    const way = this.position - this.#held;
     const isEnough = Math.abs(speed) > FLICK ? speed * way > 0 : Math.abs(way) > ENOUGH;
     this.slideTo(isEnough ? this.base + Math.sign(way) : this.base);
   }

@@ -2,17 +2,18 @@ import "fake-indexeddb/auto";
 import { afterEach, expect, test, vi } from "vitest";
 import { Book } from "#components/book_item/book.ts";
 import { Application } from "#core/application.ts";
+import { HttpError } from "#core/http/client.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { quickReadUrl, readBooks } from "./address.ts";
+import { addBookIfNeeded } from "./advertised.ts";
 import { api } from "./api.ts";
 import { coverPlace } from "./cover_place.ts";
 import { getChapterContent, preloadChapterContent } from "./first_chapters.ts";
 import { BooksModel, FirstChapterModel, QuickReadBook } from "./models.ts";
 import { Pager } from "./pager.ts";
 import { bookOf, QuickReadModel } from "./quick_read_model.ts";
-import { addBookIfNeeded } from "./shelve.ts";
 
 const books = (ids: string) => ids.split(" ").map((bookId) => QuickReadBook.fromJson({ bookId }));
 const ids = ({ items }: QuickReadModel) => items.map((item) => bookOf(item)?.bookId ?? item).join(" ");
@@ -37,9 +38,13 @@ test("the opened book comes first, each book once, and the service fills up", as
   expect([ids(model), ask.mock.lastCall?.[0]]).toEqual(["b d more hot", 12]);
   await model.load(books("1 2 3 4 5 6 7 8 9 10 11 12"));
   expect(ask).toHaveBeenCalledTimes(2);
-  ask.mockRejectedValue(new Error("offline"));
-  await model.load();
-  expect(model.hasFailed).toBe(true);
+  ask.mockRejectedValue(new HttpError({} as never, new Error("lost")));
+  const toast = vi.spyOn(Toast, "show").mockReturnValue(undefined as never);
+  await model.load(); // the books that are there stay
+  expect([model.hasFailed, model.items.length, toast.mock.calls.length]).toEqual([false, 14, 1]);
+  const other = new QuickReadModel();
+  await other.load();
+  expect(other.hasFailed).toBe(true);
 });
 
 test("chapters come from the service once, and those beside a book ahead of the reader", async () => {
@@ -70,7 +75,7 @@ test("chapters come from the service once, and those beside a book ahead of the 
 
 test("one advertised book is put on the shelf, once for all", async () => {
   const addBookByBookId = vi.fn(async () => ({ code: 10001 }) as never);
-  Application.bookShelf = { addBookByBookId };
+  Application.bookShelf = { addBookByBookId, read: async () => {} };
   const toast = vi.spyOn(Toast, "show").mockReturnValue(undefined as never);
   const advertised = (bookId: string) => QuickReadBook.fromJson({ bookId, bookName: "书", channelCopywriting: "荐" });
   await addBookIfNeeded(books("a"));
@@ -99,6 +104,15 @@ test("pages follow the finger, and a way past others leads straight to its end",
   expect(turn(2.2)).toEqual([2, 2, 1, 2, 3]);
   expect(turn(2.4)).toEqual([3, 3, 2, 3, 4]);
   expect(turn(2.9, -0.002)).toEqual([2, 2, 1, 2, 3]);
+  for (const time of [60, 60, 300]) {
+    pager.hold(); // while the pages still slide
+    pager.moveTo(pager.position + 0.1);
+    pager.turn(0.002);
+    run(0);
+    run(time);
+  }
+  expect([pager.index, pager.position, pager.base]).toEqual([5, 5, 5]);
+  expect(turn(2)).toEqual([2, 2, 1, 2, 3]);
 
   pager.slideTo(13);
   expect(pager.drawn).toEqual([1, 2, 3, 13]);

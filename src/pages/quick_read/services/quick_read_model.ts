@@ -1,14 +1,15 @@
 import { action, makeObservable, observable, observableRef } from "mobx";
 import { createContext, use } from "react";
 import type { Book } from "#components/book_item/book.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Latest } from "#core/store/latest.ts";
 import type { Color } from "#core/theme/string_color.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { toQuickReadBook } from "./address.ts";
+import { addBookIfNeeded } from "./advertised.ts";
 import { api } from "./api.ts";
 import type { QuickReadBook } from "./models.ts";
 import { Pager } from "./pager.ts";
-import { addBookIfNeeded } from "./shelve.ts";
 
 /** A page: a book, the offer of more books, or the hot lists. */
 export type QuickReadItem = QuickReadBook | "more" | "hot";
@@ -80,7 +81,9 @@ export class QuickReadModel {
       );
     } catch (error) {
       ZqLogger.error(`No books for the quick read: ${error}`);
-      this.setFailed(true);
+      if (this.items.length)
+        defaultOnError(error); // those that the reader has leafed through stay
+      else this.setFailed(true);
     }
   }
 
