@@ -9,7 +9,7 @@ interface BookShelf {
    * `fromAdChannel` 1: it was advertised in the quick-read channel. Below 0 it is not there, and the reader has been told.
    */
   addBookByBookId(bookId?: string, intelliRecomInfoStr?: string, fromAdChannel?: number): Promise<HiBridgeResult>;
-  /** Lets `booksOnShelf` know them all. Never fails: of a shelf that can't be read no book is known. */
+  /** Lets `booksOnShelf` know them all, as far as anybody does. Never fails. */
   read(): Promise<void>;
 }
 

@@ -24,8 +24,10 @@ export const bookShelf: typeof Application.bookShelf = {
   async read() {
     if (booksOnShelf.isWhole) return;
     const reader = presentReader();
-    await (await load()).isBookInShelf(""); // any book: it reads the shelf first
-    if (reader === presentReader() && !booksOnShelf.isWhole) booksOnShelf.replace([]);
+    const shelf = await load();
+    await shelf.readAllBook();
+    if (!shelf.isKnown) await shelf.learnBooks();
+    if (reader === presentReader()) booksOnShelf.complete();
   },
 };
 

@@ -9,8 +9,8 @@ test("tells of the one book that changed, until the reader goes", () => {
   const stops = [watch("1"), watch("2")];
   boughtBooks.set("1", true);
   booksOnShelf.set("1", true);
-  expect(booksOnShelf.isWhole).toBe(false);
   booksOnShelf.replace(["1", "2"]);
+  booksOnShelf.complete();
   expect(booksOnShelf.isWhole).toBe(true);
   forgetReader();
   expect(booksOnShelf.isWhole).toBe(false);

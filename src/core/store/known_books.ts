@@ -6,7 +6,7 @@ class KnownBooks {
   readonly #ids = observable.map<string, true>();
   readonly #isWhole = observable.box(false);
 
-  /** It has been told of all there are: whichever is missing is none. */
+  /** Whoever knows them all has told them: one that is missing is none. */
   get isWhole() {
     return this.#isWhole.get();
   }
@@ -21,10 +21,11 @@ class KnownBooks {
 
   /** Takes these as all there are. */
   replace(bookIds: Iterable<string>) {
-    runInAction(() => {
-      this.#ids.replace(Array.from(bookIds, (id) => [id, true]));
-      this.#isWhole.set(true);
-    });
+    runInAction(() => this.#ids.replace(Array.from(bookIds, (id) => [id, true])));
+  }
+
+  complete() {
+    runInAction(() => this.#isWhole.set(true));
   }
 
   forget() {

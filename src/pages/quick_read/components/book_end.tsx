@@ -60,7 +60,6 @@ export const ShelfBar = observer(function ShelfBar({ book }: { book: ShelvedBook
         size="max"
         skin="primary"
         disabled={isOnShelf}
-        disabledColor="var(--primaryBgColor1)"
         text={isOnShelf ? "已加书架" : "加入书架"}
         onTap={() => void shelve(book)}
       />
