@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Plus } from "#components/follow_button/follow_button.tsx";
 import { Page } from "#components/page/page.tsx";
@@ -6,6 +6,7 @@ import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -21,9 +22,8 @@ const TOPICS = 1;
 export function TopicListScreen({ initialTab }: { initialTab: number }) {
   const context = usePageContext();
   const [tab, setTab] = useState(initialTab);
-  const [isLoggedIn, setLoggedIn] = useState(false);
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
   const canCreate = useRef(false);
-  useEffect(() => void isLogin({ needLogin: false }).then(setLoggedIn), []);
 
   const create = () => {
     if (canCreate.current) void Application.router.navigateTo(context, "/community/topicCreate");
