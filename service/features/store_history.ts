@@ -23,8 +23,8 @@ export default {
     return {
       themeName: THEMES[issue % THEMES.length],
       qihao: String(ISSUES + 1 - issue),
-      startTime: day(weeks + 6),
-      endTime: day(weeks),
+      startTime: day(weeks + 6).replace("-", "."),
+      endTime: day(weeks).replace("-", "."),
       isLast: issue >= ISSUES ? 1 : 0,
       items: issue > ISSUES ? [] : choose(`${recName} ${issue}`, 6, both(fitsOf(recPageName))).map(card),
       pageIndex: issue,

@@ -40,6 +40,8 @@ test("counts down to zero, and starts again only with another time", async () =>
   expect([await pass(1), await pass(1)]).toEqual(["0.5", "-0.5"]);
   await show(9000, Date.now() - 4000); // a row that comes back into sight
   expect([await pass(0), await pass(1)]).toEqual(["5", "4"]);
+  vi.setSystemTime(Date.now() - 3600_000); // the phone's clock is put right
+  expect([await pass(1), await pass(1)]).toEqual(["3", "2"]);
   await act(async () => root.unmount());
   expect(vi.getTimerCount()).toBe(0);
 });

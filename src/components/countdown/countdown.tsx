@@ -12,20 +12,26 @@ interface CountdownProps {
 
 /** Counts down once a second to zero. */
 export function Countdown({ duration, since, builder }: CountdownProps) {
-  const [now, setNow] = useState(Date.now);
-  const [started, setStarted] = useState({ duration, since, at: since ?? now });
-  if (started.duration !== duration || started.since !== since) {
-    const time = Date.now();
-    setNow(time);
-    setStarted({ duration, since, at: since ?? time });
-  }
+  const start = () => {
+    const now = Date.now();
+    return { duration, since, at: since ?? now, now };
+  };
+  const [count, setCount] = useState(start);
+  if (count.duration !== duration || count.since !== since) setCount(start);
+
   // By the clock, as timers stand still while the app sleeps.
-  const ticks = Math.max(0, Math.round((now - started.at) / SECOND));
+  const ticks = Math.max(0, Math.round((count.now - count.at) / SECOND));
   const isOver = ticks * SECOND >= duration;
   useEffect(() => {
     if (isOver) return;
-    const timer = setInterval(() => setNow(Date.now()), SECOND);
+    const tick = () =>
+      setCount((count) => {
+        const now = Date.now();
+        const setBack = now < count.now ? count.now + SECOND - now : 0; // somebody has, on the phone
+        return { ...count, at: count.at - setBack, now };
+      });
+    const timer = setInterval(tick, SECOND);
     return () => clearInterval(timer);
-  }, [isOver, started]);
+  }, [isOver, duration, since]);
   return builder(duration - Math.min(ticks, Math.ceil(duration / SECOND)) * SECOND);
 }

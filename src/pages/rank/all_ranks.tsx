@@ -1,14 +1,15 @@
-import { useLayoutEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StatusBar, ZqHeaderBackButton } from "#components/header/header.tsx";
-import { Loaded } from "#components/page/loaded.tsx";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { OperationTagType, RankTag } from "#pages/book_store/services/models/rank.ts";
 import { Kept } from "#toolkit/kept.tsx";
 import css from "./all_ranks.module.css";
+import { LastSeen } from "./components/last_seen.ts";
+import { LoadedRanks } from "./components/loaded_ranks.tsx";
 import { RankTab } from "./components/rank_tab.tsx";
 import { SubTags } from "./components/sub_tags.tsx";
-import { lastSeen, loadTypes } from "./services/ranks.ts";
+import { loadTypes, type Seen } from "./services/ranks.ts";
 
 export interface AllRanksProps {
   /** The kind, tag, sub-tag, rank and period to show first. */
@@ -21,15 +22,15 @@ export interface AllRanksProps {
 
 /** All ranks: their kinds, the tags of each, the ranks of a tag. */
 export function AllRanks({ rankId, periodId, ...start }: AllRanksProps) {
-  useLayoutEffect(() => {
-    Object.assign(lastSeen, { rankId, periodId });
-  }, [rankId, periodId]);
+  const [lastSeen] = useState<Seen>({ rankId, periodId });
   return (
     <div className={css.screen}>
       <StatusBar type="dark" />
-      <Loaded load={loadTypes} isTimed>
-        {(types) => types.length > 0 && <Types types={types} {...start} />}
-      </Loaded>
+      <LastSeen value={lastSeen}>
+        <LoadedRanks load={loadTypes} isTimed>
+          {(types) => types.length > 0 && <Types types={types} {...start} />}
+        </LoadedRanks>
+      </LastSeen>
       <div className={css.back}>
         <ZqHeaderBackButton />
       </div>
@@ -55,33 +56,33 @@ function Types({ types, bookType, ...start }: TypesProps) {
     setIndex(next);
     setShown((shown) => (shown.includes(next) ? shown : [...shown, next]));
   };
+  const trailing = types.length > 1 && (
+    <button type="button" className={css.switch} onClick={switchOn}>
+      {types[next]!.name}
+    </button>
+  );
   return (
-    <>
-      <div className={css.types}>
-        {shown.map((place) => (
-          <Kept key={place} isShown={place === index}>
-            <Tags type={types[place]!} {...start} />
-          </Kept>
-        ))}
-      </div>
-      {types.length > 1 && (
-        <button type="button" className={css.switch} onClick={switchOn}>
-          {types[next]!.name}
-        </button>
-      )}
-    </>
+    <div className={css.types}>
+      {shown.map((place) => (
+        <Kept key={place} isShown={place === index}>
+          <Tags type={types[place]!} trailing={trailing} {...start} />
+        </Kept>
+      ))}
+    </div>
   );
 }
 
 interface TagsProps {
   type: OperationTagType;
+  /** Stands beside their bar. */
+  trailing: ReactNode;
   tagId?: string;
   subTagId?: string;
 }
 
-const THEME = { padding: `0 ${ppx(64)} 0 ${ppx(40)}` };
+const THEME = { padding: `0 0 0 ${ppx(40)}` };
 
-function Tags({ type: { value = "", tagList }, tagId: startTag, subTagId }: TagsProps) {
+function Tags({ type: { value = "", tagList }, trailing, tagId: startTag, subTagId }: TagsProps) {
   const sceneOf = ({ tagId = "", subTagList }: RankTag) =>
     subTagList.length ? (
       <SubTags bookType={value} tagId={tagId} tags={subTagList} start={tagId === startTag ? subTagId : undefined} />
@@ -91,6 +92,12 @@ function Tags({ type: { value = "", tagList }, tagId: startTag, subTagId }: Tags
   return (
     <ScrollableTabifyTabs
       theme={THEME}
+      barBuilder={(bar) => (
+        <div className={css.bar}>
+          {bar}
+          {trailing}
+        </div>
+      )}
       initialIndex={Math.max(
         0,
         tagList.findIndex(({ tagId }) => tagId === startTag),

@@ -2,6 +2,7 @@ import { Observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { Page } from "#components/page/page.tsx";
+import { LoadingUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { EmptyWidget } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
@@ -21,7 +22,7 @@ import { SearchField } from "./components/search_field.tsx";
 import { SearchRecommend } from "./components/search_recommend.tsx";
 import { SearchResult } from "./components/search_result.tsx";
 import css from "./search.module.css";
-import { FAILED, SearchState } from "./search_state.ts";
+import { SearchState } from "./search_state.ts";
 import type { AssociationItem } from "./services/models.ts";
 import { lastRecommend, loadRecommend } from "./services/recommend.ts";
 import { AssociationType } from "./services/suggest.ts";
@@ -49,6 +50,7 @@ export function SearchScreen(props: SearchScreenProps) {
   const context = usePageContext();
   const field = useRef<HTMLInputElement>(null);
   const [state] = useState(() => new SearchState(onlyBook));
+  const reader = useReader();
   const recommend = useRecommend(!onlyBook, !keyword);
 
   useForgetWithReader(() => state.forget());
@@ -82,13 +84,13 @@ export function SearchScreen(props: SearchScreenProps) {
     if (item.type === AssociationType.search) return search(item.name);
     state.remember(item.name);
     if (onlyBook) return pick(Book.fromJson({ bookId: item.id, bookName: item.name }));
-    const url = urlOf(item, state.suggestions.keyword);
+    const url = urlOf(item, state.suggestions!.keyword);
     if (url) open(url);
   }
 
   // Each part follows what it shows, so that a key press draws none of the others.
   const start = onlyBook ? (
-    <Bookshelf onTap={pick} />
+    <Bookshelf key={reader} onTap={pick} />
   ) : (
     <Observer>
       {() => (
@@ -104,13 +106,12 @@ export function SearchScreen(props: SearchScreenProps) {
   );
   const suggestions = (
     <Observer>
-      {() =>
-        state.suggestions === FAILED ? (
-          <EmptyWidget onTap={() => state.input(state.keyword)} />
-        ) : (
-          <SearchAssociation key={state.suggestions.keyword} {...state.suggestions} onSelect={choose} />
-        )
-      }
+      {() => {
+        const { keyword = "", items = [] } = state.suggestions ?? {};
+        if (items === "loading") return <LoadingUnderHead />;
+        if (items === "failed") return <EmptyWidget onTap={() => state.input(keyword)} />;
+        return <SearchAssociation key={keyword} keyword={keyword} items={items} onSelect={choose} />;
+      }}
     </Observer>
   );
   const results = (keyword: string) => (
@@ -139,7 +140,7 @@ export function SearchScreen(props: SearchScreenProps) {
               <>
                 <Kept isShown={state.view === "start"}>{start}</Kept>
                 <Kept isShown={state.view === "suggestions"}>{suggestions}</Kept>
-                {state.view === "results" && <Kept isShown>{results(state.resultKeyword)}</Kept>}
+                {state.searched !== undefined && <Kept isShown>{results(state.searched)}</Kept>}
               </>
             )}
           </Observer>

@@ -22,7 +22,11 @@ const settle = () => vi.advanceTimersByTimeAsync(50);
 const pause = () => vi.advanceTimersByTimeAsync(250);
 
 let state: SearchState;
-const seen = () => [state.text, state.view, ...state.suggestions.items.map(({ name }) => name)].join(" ");
+const seen = () => {
+  const { items = [] } = state.suggestions ?? {};
+  const shown = typeof items === "string" ? [items] : items.map(({ name }) => name);
+  return [state.text, state.view, ...shown].join(" ");
+};
 
 beforeEach(async () => {
   await import("#pages/bookshelf/services/book_shelf_manager.ts"); // else the first search would wait for its code
@@ -67,6 +71,29 @@ test("what was cleared or searched for stays, though answers and the typing paus
   expect(seen()).toBe("热门 results 灯火");
   state.input("热门的");
   expect(state.view).toBe("suggestions");
+});
+
+test("a reader hears when there are no suggestions for what they have typed, also after others", async () => {
+  state.type("一品");
+  await pause();
+  asked.get("一品")!([tag("一品")]);
+  await settle();
+  const ask = vi.spyOn(dioManager.client, "send").mockRejectedValueOnce(new Error("no answer"));
+  const failure = expect(new Promise((_, fail) => process.once("unhandledRejection", fail))).rejects.toThrow(
+    "no answer",
+  );
+  state.type("红楼");
+  await pause();
+  await settle();
+  await failure;
+  expect(seen()).toBe("红楼 suggestions failed");
+  ask.mockClear();
+  state.input("红楼");
+  expect([seen(), ask.mock.calls.length]).toEqual(["红楼 suggestions loading", 1]);
+  state.input("一品红文");
+  asked.get("一品红文")!([tag("一品红文")]);
+  await settle();
+  expect(seen()).toBe("红楼 suggestions 一品红文");
 });
 
 test.each([

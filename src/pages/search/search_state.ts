@@ -1,4 +1,4 @@
-import { action, makeObservable, observable, observableRef, runInAction } from "mobx";
+import { action, computed, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { Debouncer } from "#core/debounce/debounce.ts";
 import { Latest } from "#core/store/latest.ts";
 import type { AssociationItem } from "./services/models.ts";
@@ -8,9 +8,11 @@ import { suggest } from "./services/suggest.ts";
 /** A reader who stops typing for so long waits for suggestions, in milliseconds. */
 const PAUSE = 250;
 
-const NONE = { keyword: "", items: [] };
-/** There are none as they could not be loaded. */
-export const FAILED = { keyword: "", items: [] };
+/** What suits a word, as far as that is known. */
+interface Suggestions {
+  keyword: string;
+  items: readonly AssociationItem[] | "loading" | "failed";
+}
 
 /** What the reader looks for, and which of its three views the page shows. */
 export class SearchState {
@@ -18,10 +20,10 @@ export class SearchState {
   text = "";
   /** The same, as the page knows it: it follows the reader's typing at every pause. */
   keyword = "";
-  view: "start" | "suggestions" | "results" = "start";
-  suggestions: { keyword: string; items: readonly AssociationItem[] } = NONE;
-  /** What the results are for. */
-  resultKeyword = "";
+  /** Those for the last word stay until the next one's are there. */
+  suggestions?: Suggestions;
+  /** What the reader has searched for, while its results show. */
+  searched?: string;
   history: readonly string[] = [];
   readonly #onlyBook: boolean;
   readonly #pause = new Debouncer(PAUSE);
@@ -33,9 +35,9 @@ export class SearchState {
     makeObservable(this, {
       text: observable,
       keyword: observable,
-      view: observable,
       suggestions: observableRef,
-      resultKeyword: observable,
+      searched: observable,
+      view: computed,
       history: observableRef,
       type: action,
       input: action,
@@ -46,6 +48,11 @@ export class SearchState {
     });
   }
 
+  get view() {
+    if (this.searched !== undefined) return "results";
+    return this.keyword && this.suggestions ? "suggestions" : "start";
+  }
+
   /** The field has changed. Half a word of an input method is shown, but not looked for. */
   type(text: string, { isComposing = false } = {}) {
     this.text = text;
@@ -54,30 +61,24 @@ export class SearchState {
 
   /** Shows what suits this text: suggestions, or for none the start. */
   input(keyword: string) {
+    const isBack = this.searched !== undefined;
+    this.searched = undefined;
     this.keyword = keyword;
-    if (!keyword || keyword === this.suggestions.keyword) {
-      this.#suggesting.cancel();
-      this.view = keyword ? "suggestions" : "start";
-      return;
+    this.#suggesting.cancel();
+    const { suggestions } = this;
+    if (!keyword) this.suggestions = undefined;
+    else if (keyword !== suggestions?.keyword || typeof suggestions.items === "string") {
+      if (isBack || suggestions?.items === "failed") this.suggestions = { keyword, items: "loading" };
+      void this.#suggest(keyword);
     }
-    if (this.view === "results" || this.suggestions === FAILED) this.suggestions = NONE; // others suit another word
-    if (this.view === "results") this.view = "suggestions";
-    void this.#suggest(keyword);
   }
 
   async #suggest(keyword: string) {
+    const show = (items: Suggestions["items"]) => runInAction(() => void (this.suggestions = { keyword, items }));
     try {
-      await this.#suggesting.load(
-        (signal) => suggest(keyword, this.#onlyBook, signal),
-        (items) => {
-          this.suggestions = { keyword, items };
-          if (this.view !== "results") this.view = "suggestions"; // a search may have come before the answer
-        },
-      );
+      await this.#suggesting.load((signal) => suggest(keyword, this.#onlyBook, signal), show);
     } catch (error) {
-      runInAction(() => {
-        if (this.suggestions === NONE) this.suggestions = FAILED;
-      });
+      show("failed");
       throw error;
     }
   }
@@ -86,8 +87,7 @@ export class SearchState {
     this.#pause.cancel();
     this.text = keyword;
     this.keyword = keyword;
-    this.resultKeyword = keyword;
-    this.view = "results";
+    this.searched = keyword;
     this.remember(keyword);
   }
 
@@ -118,8 +118,11 @@ export class SearchState {
 
   /** Another reader has come, with another shelf. */
   forget() {
-    this.suggestions = NONE;
-    if (this.view === "suggestions") this.input(this.keyword);
+    const { keyword, view } = this;
+    this.suggestions = undefined;
+    if (view !== "suggestions") return;
+    this.suggestions = { keyword, items: "loading" };
+    void this.#suggest(keyword);
   }
 
   /** The page has closed. */

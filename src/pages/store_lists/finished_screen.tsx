@@ -2,10 +2,10 @@ import { Page } from "#components/page/page.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
+import { type FinishedTab, loadFinished } from "./components/finished_sections.ts";
 import { MembershipOffer } from "./components/membership_offer.tsx";
 import { ModuleList } from "./components/module_list.tsx";
 import { TagLink } from "./components/tag_link.tsx";
-import { type FinishedTab, loadFinished } from "./services/finished.ts";
 
 const TABS: readonly FinishedTab[] = [
   { title: "言情完结", type: "1", name: "yqTab", operationTagType: "-1", tagId: "-31001" },

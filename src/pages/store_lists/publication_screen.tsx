@@ -1,9 +1,10 @@
-import { useState } from "react";
+import { useMemo } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { Page } from "#components/page/page.tsx";
 import { Module } from "#components/store_modules/module.tsx";
 import { buildSections, heading, type SectionTable } from "#components/store_modules/sections.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useReader } from "#core/user/reader.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { PublicationModelData } from "#pages/book_store/services/models/themed_list.ts";
 import { ModuleList } from "./components/module_list.tsx";
@@ -31,6 +32,7 @@ const sectionsOf = (spare: SpareBooks): SectionTable<PublicationModelData> => ({
     if (!items?.length) return [];
     const books = Book.multipleDecode(items);
     const shown = books.splice(0, displayNum ?? books.length);
+    spare.show(shown);
     spare.add(books);
     const replaceBook = () => spare.take();
     return [Module.build("books_col4_rec", { title, items: shown, fields: "tags,unlike", replaceBook })];
@@ -44,7 +46,8 @@ const sectionsOf = (spare: SpareBooks): SectionTable<PublicationModelData> => ({
 
 /** Books that have also been printed. */
 export function PublicationScreen() {
-  const [spare] = useState(() => new SpareBooks());
+  const reader = useReader();
+  const spare = useMemo(() => new SpareBooks(), [reader]); // they are chosen for each reader
   const load = async (pageIndex: number) => {
     const { data } = await api.getPublication(pageIndex === 1 ? "-1" : "1");
     return {

@@ -20,25 +20,24 @@ type TagDetailScreenProps = Filter & { tagId: string };
 /** The books of a tag, which the reader narrows down; the address may have begun with that. */
 export function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
   const [filter, setFilter] = useState<Filter>(start);
-  const [title, setTitle] = useState<string>();
   const [seenTips] = useState(() => new Set<string>());
   const [anchor] = useState(() => new AnchorController());
   const [isBelow, setBelow] = useState(false);
 
   const { frame, items, first } = useScrollerList(
-    async ({ pageIndex, signal }) => {
+    async ({ pageIndex }) => {
       const { data } = await api.getTagBooks(tagId, pageIndex, filter);
-      const { conditions, isLast } = data;
-      const books = Book.multipleDecode(data.items);
-      if (!signal.aborted) {
-        setTitle(data.tagName);
-        if (pageIndex === 1) setFilter((newest) => settle(newest, conditions));
-        const tip = nextTip(data.tips, seenTips);
-        if (tip) Toast.show(tip);
-      }
-      return { items: books, isLast, conditions };
+      return { ...data, items: Book.multipleDecode(data.items) };
     },
-    { isTimed: true, idOf: (book) => book.bookId },
+    {
+      isTimed: true,
+      idOf: (book) => book.bookId,
+      onPage({ conditions, tips }, pageIndex) {
+        if (pageIndex === 1) setFilter((newest) => settle(newest, conditions));
+        const tip = nextTip(tips, seenTips);
+        if (tip) Toast.show(tip);
+      },
+    },
   );
   const choose = (key: string, value: string) => {
     setFilter({ ...filter, [key]: value });
@@ -58,7 +57,7 @@ export function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
     </>
   );
   return (
-    <Page title={title}>
+    <Page title={first?.tagName}>
       <div className={css.page}>
         <Reportable
           data={new ReportableData({ eventType: "P", page: "tagdetail", pageId: tagId, extend1: filter })}

@@ -1,10 +1,12 @@
+import { use } from "react";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { withQuery } from "#packages/kt_foundation/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { lastSeen, type RankPlace, type Selection } from "../services/ranks.ts";
+import type { RankPlace, Selection } from "../services/ranks.ts";
+import { LastSeen } from "./last_seen.ts";
 import { RankList } from "./rank_list.tsx";
 import css from "./rank_page.module.css";
 
@@ -23,6 +25,7 @@ export function RankPage({ place, rank, period, onSelect }: RankPageProps) {
     pageId: subTagId || tagId,
     extend1: { ranktype: bookType, ...(period && { period: period.periodId }) },
   });
+  const lastSeen = use(LastSeen);
   const remember = () => Object.assign(lastSeen, { rankId, periodId: period?.periodId });
   return (
     <Reportable data={data}>

@@ -1,22 +1,25 @@
-import { Fragment, useRef, useState } from "react";
-import { Loaded } from "#components/page/loaded.tsx";
+import { Fragment, use, useLayoutEffect, useRef, useState } from "react";
+import { center } from "#components/scroller/center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { Rank } from "#pages/book_store/services/models/rank.ts";
 import { Kept } from "#toolkit/kept.tsx";
 import { firstSelection, loadRanks, type RankPlace, type Selection } from "../services/ranks.ts";
+import { LastSeen } from "./last_seen.ts";
+import { LoadedRanks } from "./loaded_ranks.tsx";
 import { RankPage } from "./rank_page.tsx";
 import css from "./rank_tab.module.css";
 
 /** The ranks of a tag: their names at the left, the books of one of them beside. */
 export const RankTab = (place: RankPlace) => (
-  <Loaded load={() => loadRanks(place)}>{(ranks) => <Ranks place={place} ranks={ranks} />}</Loaded>
+  <LoadedRanks load={() => loadRanks(place)}>{(ranks) => <Ranks place={place} ranks={ranks} />}</LoadedRanks>
 );
 
 const isSame = (a: Selection, b: Selection) => a.rank === b.rank && a.period === b.period;
 
 function Ranks({ place, ranks }: { place: RankPlace; ranks: readonly Rank[] }) {
-  const [selected, setSelected] = useState(() => firstSelection(ranks));
+  const lastSeen = use(LastSeen);
+  const [selected, setSelected] = useState(() => firstSelection(ranks, lastSeen));
   /** Every rank and period that was selected keeps its list. */
   const [opened, setOpened] = useState([selected]);
   const periods = useRef(new Map([[selected.rank, selected.period]]));
@@ -52,8 +55,13 @@ function RankNames({ place: { tagId, subTagId }, ranks, selected, onSelect }: Ra
     const element = { element: "tabname", elementType: "rankname", elementId: rankId };
     return new ReportableData({ pageType: tagId, pageId: subTagId || tagId, ...element });
   };
+  const names = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const name = names.current!.querySelector<HTMLElement>("[aria-current=true]")!;
+    center(names.current!, name, "instant"); // it may be the last of many
+  }, []);
   return (
-    <nav className={css.names}>
+    <nav ref={names} className={css.names}>
       {ranks.map((rank, i) => {
         const group = ranks[i - 1]?.groupId;
         return (

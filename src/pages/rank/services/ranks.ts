@@ -1,4 +1,3 @@
-import { Toast } from "#core/modal/toast.tsx";
 import { api } from "#pages/book_store/services/api.ts";
 import type { OperationTagType, Rank, RankPeriod } from "#pages/book_store/services/models/rank.ts";
 
@@ -15,14 +14,9 @@ const ranksOf = new Map<string, readonly Rank[]>();
 /** They change rarely: one answer serves until the app restarts, unless it holds nothing. */
 async function keep<T>(known: readonly T[] | undefined, ask: () => Promise<readonly T[]>, take: (list: T[]) => void) {
   if (known?.length) return known;
-  try {
-    const list = await ask();
-    if (list.length) take([...list]);
-    return list;
-  } catch (error) {
-    Toast.show("获取榜单信息失败");
-    throw error;
-  }
+  const list = await ask();
+  if (list.length) take([...list]);
+  return list;
 }
 
 export const loadTypes = () =>
@@ -45,15 +39,19 @@ export function loadRanks({ bookType, tagId, subTagId }: RankPlace) {
   return keep(ranksOf.get(key), ask, (list) => ranksOf.set(key, list));
 }
 
-/** The rank and the period that the reader has looked at last. Another tag opens with the same ones, if it has them. */
-export const lastSeen: { rankId?: string; periodId?: number } = {};
+/** A rank and its period, by their ids. */
+export interface Seen {
+  rankId?: string;
+  periodId?: number;
+}
 
 export interface Selection {
   rank: Rank;
   period?: RankPeriod;
 }
 
-export function firstSelection(ranks: readonly Rank[]): Selection {
-  const rank = ranks.find(({ rankId }) => rankId === lastSeen.rankId) ?? ranks[0]!;
-  return { rank, period: rank.getPeriod(lastSeen.periodId) };
+/** The same rank and period as the reader has seen elsewhere, if they are among these. */
+export function firstSelection(ranks: readonly Rank[], seen: Seen): Selection {
+  const rank = ranks.find(({ rankId }) => rankId === seen.rankId) ?? ranks[0]!;
+  return { rank, period: rank.getPeriod(seen.periodId) };
 }

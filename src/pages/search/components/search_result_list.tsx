@@ -45,7 +45,7 @@ export function SearchResultList(props: SearchResultListProps) {
   const { frame, items, first } = useScrollerList(
     ({ pageIndex, signal }) =>
       api.requestSearchResult({ keyword, origin: onlyBook ? 2 : 1, type, pageIndex }, filters, signal),
-    { isTimed: true },
+    { isTimed: true, idOf: (item) => (item.cardType === 0 ? item.book.bookId : undefined) },
   );
   const tellFirstPage = useEffectEvent(() => onFirstPage?.({ isEmpty: !items.length, conditions: first!.conditions }));
   const isLoaded = first !== undefined;

@@ -28,6 +28,7 @@ test("spare books are asked for while there are still some, and waited for when 
   expect([await take(), ask.mock.calls.length]).toEqual(["1", 0]);
   expect([await take(), await take(), ask.mock.calls]).toEqual(["2", "3", [["2"], ["2"]]]);
   await expect(take()).rejects.toThrow("No Book");
-  ask.mockResolvedValue(answer("4"));
-  expect(await take()).toBe("4");
+  spare.show(Book.multipleDecode(books("4")));
+  ask.mockResolvedValue(answer("1", "4", "5"));
+  expect(await take()).toBe("5");
 });

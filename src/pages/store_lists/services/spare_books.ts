@@ -1,15 +1,25 @@
 import { Book } from "#components/book_item/book.ts";
+import { newRows } from "#components/scroller/list_page.ts";
 import { api } from "#pages/book_store/services/api.ts";
 
 /** With fewer books left, it is time for others. */
 const FEW = 3;
 
-/** Publications to show in the place of those that the reader waves off. */
+const idOf = ({ bookId }: Book) => bookId;
+
+/** Publications to show in the place of those that the reader waves off. None comes twice. */
 export class SpareBooks {
-  readonly #books: Book[] = [];
+  #books: readonly Book[] = [];
+  readonly #shown: Book[] = [];
+
+  /** These stand on the page already. */
+  show(books: readonly Book[]) {
+    this.#shown.push(...books);
+    this.#books = newRows(this.#shown, this.#books, idOf);
+  }
 
   add(books: readonly Book[]) {
-    this.#books.push(...books);
+    this.#books = newRows(this.#shown, [...this.#books, ...books], idOf);
   }
 
   async take() {
@@ -17,8 +27,9 @@ export class SpareBooks {
       const refill = this.#refill();
       if (!this.#books.length) await refill;
     }
-    const book = this.#books.shift();
+    const [book] = this.#books;
     if (!book) throw new Error("No Book");
+    this.show([book]);
     return book;
   }
 

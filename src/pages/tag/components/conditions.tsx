@@ -1,4 +1,5 @@
 import { useEffect, useRef } from "react";
+import { center } from "#components/scroller/center.ts";
 import { useFollowScroll } from "#components/scroller/follow_scroll.ts";
 import type { TagCondition } from "#pages/book_store/services/models/tags.ts";
 import { chosenOf, type Filter } from "../services/filter.ts";
@@ -36,26 +37,24 @@ export function Conditions({ conditions, filter, onChoose, onPass }: ConditionsP
 
 interface OptionsProps extends Pick<ConditionsProps, "onChoose"> {
   condition: TagCondition;
-  chosen?: number;
+  chosen?: string;
 }
 
 function Options({ condition: { title, key = "", items }, chosen, onChoose }: OptionsProps) {
   const strip = useRef<HTMLFieldSetElement>(null);
   useEffect(() => {
-    const { clientWidth, children } = strip.current!;
-    const option = [...children].find((child) => child.ariaPressed === "true") as HTMLElement | undefined;
-    if (!option) return;
-    strip.current!.scrollTo({ left: option.offsetLeft - (clientWidth - option.offsetWidth) / 2, behavior: "smooth" });
+    const option = strip.current!.querySelector<HTMLElement>("[aria-pressed=true]");
+    if (option) center(strip.current!, option);
   }, []);
   return (
     <fieldset ref={strip} className={key === ORDER ? css.orders : css.options} aria-label={title}>
-      {items.map(({ label, value }) => (
+      {items.map(({ label, value = "" }) => (
         <button
           key={value}
           type="button"
           className={css.option}
           aria-pressed={value === chosen}
-          onClick={() => onChoose(key, String(value))}
+          onClick={() => onChoose(key, value)}
         >
           <span>{label}</span>
         </button>

@@ -1,4 +1,6 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
+import { AnchorController } from "#components/anchor/anchor.tsx";
+import { center } from "#components/scroller/center.ts";
 import { useFollowScroll } from "#components/scroller/follow_scroll.ts";
 import type { Tag } from "#components/tag_item/tag.ts";
 import { defaultTagController } from "#components/tag_item/tag_controller.tsx";
@@ -22,9 +24,15 @@ export function Directory({ groups, recommended, items }: DirectoryProps) {
   const [shown, setShown] = useState(0);
   const chips = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLDivElement>(null);
+  /** Where the groups begin. */
+  const [anchors] = useState<AnchorController[]>([]);
   /** The group that a tap on its chip leads to, until it is there. */
   const wanted = useRef<number>(undefined);
 
+  useEffect(() => {
+    const chip = chips.current?.children[shown];
+    if (chip) center(chips.current!, chip as HTMLElement);
+  }, [shown]);
   useFollowScroll(() => {
     if (wanted.current !== undefined || !chips.current) return;
     const edge = chips.current.getBoundingClientRect().bottom + HEAD_START;
@@ -35,7 +43,7 @@ export function Directory({ groups, recommended, items }: DirectoryProps) {
     const place = items.findIndex(({ id }) => id === tag.id);
     if (place < 0) return; // it still loads
     wanted.current = place;
-    await items[place]!.anchor.scrollIntoView();
+    await anchors[place]!.scrollIntoView();
     await new Promise(requestAnimationFrame); // the list tells of the last step then
     if (wanted.current !== place) return; // another chip was tapped meanwhile
     wanted.current = undefined;
@@ -66,9 +74,9 @@ export function Directory({ groups, recommended, items }: DirectoryProps) {
         </div>
       )}
       <div ref={list}>
-        {items.map(({ name, tags, anchor }, i) => (
+        {items.map(({ name, tags }, i) => (
           <section key={i} className={css.group}>
-            <div className={css.anchor}>{anchor.buildAnchor()}</div>
+            <div className={css.anchor}>{(anchors[i] ??= new AnchorController()).buildAnchor()}</div>
             {name && tags.length > 0 && (
               <Reportable data={new ReportableData({ module: name })}>
                 <h2 className={css.name}>{name}</h2>

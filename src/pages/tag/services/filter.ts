@@ -5,7 +5,7 @@ export type Filter = Partial<Record<string, string>>;
 
 /** The option that a filter chooses of a condition; without a choice the first. */
 export const chosenOf = ({ key = "", items }: TagCondition, filter: Filter) =>
-  filter[key] === undefined ? items[0] : items.find(({ value }) => String(value) === filter[key]);
+  filter[key] === undefined ? items[0] : items.find(({ value }) => value === filter[key]);
 
 /** The filter with a choice for each condition that has options, and none for the others. */
 export function settle(filter: Filter, conditions: readonly TagCondition[]) {
@@ -14,7 +14,7 @@ export function settle(filter: Filter, conditions: readonly TagCondition[]) {
     const { key = "", defaultValue, items } = condition;
     if (filter[key] !== undefined && chosenOf(condition, filter)) continue;
     const option = items.find(({ value }) => value === defaultValue) ?? items[0];
-    settled[key] = option && String(option.value);
+    settled[key] = option?.value;
   }
   return settled;
 }

@@ -1,4 +1,3 @@
-import { AnchorController } from "#components/anchor/anchor.tsx";
 import { Tag } from "#components/tag_item/tag.ts";
 import { text } from "#core/model/decode.ts";
 import { api } from "#pages/book_store/services/api.ts";
@@ -11,8 +10,6 @@ export interface TagGroup {
   id?: string;
   name: string;
   tags: Tag[];
-  /** Its place in the list. */
-  anchor: AnchorController;
 }
 
 /** Tags that stand above all groups; `marks` are the words on the first of them. */
@@ -38,7 +35,7 @@ export async function loadGroup(pageIndex: number, known: Tag[] = []): Promise<D
   const name = text.required.read(data.tagName, {});
   const { hotTagInfo: hot, recommendTagInfo: recommended } = data;
   return {
-    items: [{ id: data.tagId, name, tags: Tag.multipleDecode(data.tagList), anchor: new AnchorController() }],
+    items: [{ id: data.tagId, name, tags: Tag.multipleDecode(data.tagList) }],
     isLast: pageIndex >= groups.length,
     groups,
     recommended: [

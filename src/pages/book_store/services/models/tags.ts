@@ -18,8 +18,8 @@ export class TagsModel extends answer(one(TagsModelData).required) {}
 export class TagCondition extends model({
   title: text,
   key: text,
-  defaultValue: int,
-  items: list(class extends model({ label: text, value: int }) {}).required,
+  defaultValue: id,
+  items: list(class extends model({ label: text, value: id }) {}).required,
 }) {}
 
 export class TagDetailModelData extends model({

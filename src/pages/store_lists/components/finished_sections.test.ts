@@ -2,7 +2,7 @@
 import { expect, test, vi } from "vitest";
 import { api } from "#pages/book_store/services/api.ts";
 import { FinishedModel, FinishedMoreModel } from "#pages/book_store/services/models/themed_list.ts";
-import { loadFinished } from "./finished.ts";
+import { loadFinished } from "./finished_sections.ts";
 
 const romance = { title: "言情完结", type: "1", name: "yqTab", operationTagType: "-1", tagId: "-31001" };
 const short = { ...romance, operationTagType: "0" };

@@ -12,7 +12,7 @@ import { Tag } from "#components/tag_item/tag.ts";
 import { readEach } from "#core/model/decode.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { FinishedModelData } from "#pages/book_store/services/models/themed_list.ts";
-import { ownPick, ranks } from "../components/sections.ts";
+import { ownPick, ranks } from "./sections.ts";
 
 export interface FinishedTab {
   title: string;
