@@ -19,24 +19,24 @@ export const likes = {
     const { commentId, type, roleId, bookId } = comment;
     const sourceId = type === CHARACTER ? roleId : bookId;
     const request = commentItemApi.likeComment({ commentId, type, status: state.isLiked ? 1 : 0, sourceId });
-    return sendLike(request, () => commentStore.update(commentId, state));
+    return sendLike(request, () => commentStore.like(commentId, state));
   },
   commentInCommunity({ commentId }: Comment, state: LikeState) {
     const request = commentItemApi.likePostOrComment({ type: 2, likeId: commentId, status: state.isLiked ? 1 : -1 });
-    return sendLike(request, () => commentStore.update(commentId, state));
+    return sendLike(request, () => commentStore.like(commentId, state));
   },
   replyInCommunity({ replyId }: Reply, state: LikeState) {
     const request = commentItemApi.likePostOrComment({ type: 3, likeId: replyId, status: state.isLiked ? 1 : -1 });
-    return sendLike(request, () => replyStore.update(replyId, state));
+    return sendLike(request, () => replyStore.like(replyId, state));
   },
   /** On a chapter or a paragraph. */
   chapterComment({ bookId, chapterId, commentId }: Comment, state: LikeState) {
     const request = commentItemApi.likeChapterComment({ commentId, status: state.isLiked ? 1 : 0, bookId, chapterId });
-    return sendLike(request, () => commentStore.update(commentId, state));
+    return sendLike(request, () => commentStore.like(commentId, state));
   },
   chapterReply({ bookId, chapterId }: Comment, { replyId }: Reply, state: LikeState) {
     const place = { bookId, chapterId, commentId: replyId };
     const request = commentItemApi.likeChapterComment({ ...place, status: state.isLiked ? 1 : 0 });
-    return sendLike(request, () => replyStore.update(replyId, state));
+    return sendLike(request, () => replyStore.like(replyId, state));
   },
 };

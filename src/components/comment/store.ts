@@ -1,5 +1,5 @@
+import { LikedStore } from "#components/like_button/liked_store.ts";
 import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
 import type { Comment } from "./comment.ts";
 import type { Reply } from "./reply.ts";
 
@@ -11,7 +11,7 @@ interface Known {
 }
 
 /** What can change of readers' words while they are shown, by their id: every row of them follows. */
-class TalkStore extends BaseStore<Known> {
+class TalkStore extends LikedStore<Known> {
   readonly #listeners = new Set<() => void>();
 
   isDeleted(id: string | undefined) {
@@ -37,7 +37,8 @@ class CommentStore extends TalkStore {
     for (const { commentId, isLike, likeCount, replyCount, replyList } of comments) {
       replyStore.keep(replyList);
       const known = this.getItem(commentId)?.replyCount; // an answer without a count leaves the one that is known
-      this.update(commentId, { isLiked: isLike === 1, likeCount, replyCount: replyCount ?? known ?? 0 });
+      const liked = this.told(commentId, isLike === 1, likeCount);
+      this.update(commentId, { ...liked, replyCount: replyCount ?? known ?? 0 });
     }
     return comments;
   }
@@ -45,16 +46,14 @@ class CommentStore extends TalkStore {
 
 class ReplyStore extends TalkStore {
   keep(replies: readonly Reply[]) {
-    for (const { replyId, isLike, likeCount } of replies) this.update(replyId, { isLiked: isLike === 1, likeCount });
+    for (const { replyId, isLike, likeCount } of replies)
+      this.update(replyId, this.told(replyId, isLike === 1, likeCount));
     return replies;
   }
 }
 
 export const commentStore = new CommentStore();
 export const replyStore = new ReplyStore();
-forgetWithReader(() => {
-  for (const store of [commentStore, replyStore]) store.updateAll({ isLiked: false });
-});
 
 /** How much a reader has written, by their id; nothing while nobody has counted. */
 export const commentCntStore = new BaseStore<{

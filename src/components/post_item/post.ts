@@ -1,10 +1,9 @@
 import { Comment } from "#components/comment/comment.ts";
 import { commentStore } from "#components/comment/store.ts";
 import { authorStore } from "#components/follow_button/authors.ts";
+import { LikedStore } from "#components/like_button/liked_store.ts";
 import { User } from "#components/user_info/user.ts";
 import { by, extras, int, list, model, text } from "#core/model/decode.ts";
-import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
 import { VideoInfo } from "./video_info.ts";
 
 const some = text.or("");
@@ -64,11 +63,11 @@ interface PostState {
 }
 
 /** What can change of a post while it is shown, by its id: every card and page of it follows. */
-class PostStore extends BaseStore<PostState> {
+class PostStore extends LikedStore<PostState> {
   /** Takes over what posts say that the service has just sent, with their comments and authors. */
   keep(posts: readonly Post[]) {
     for (const { postId, isLike, likeCount, commentCount, commentList, userInfo } of posts) {
-      this.update(postId, { isLiked: isLike === 1, likeCount, commentCount });
+      this.update(postId, { ...this.told(postId, isLike === 1, likeCount), commentCount });
       commentStore.keep(commentList);
       const { isAuthor, authorId, isFollowed } = userInfo;
       if (isAuthor === 1 && isFollowed !== undefined) authorStore.update(authorId, { isFollowed: isFollowed === 1 });
@@ -78,4 +77,3 @@ class PostStore extends BaseStore<PostState> {
 }
 
 export const postStore = new PostStore();
-forgetWithReader(() => postStore.updateAll({ isLiked: false }));

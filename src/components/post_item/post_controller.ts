@@ -15,10 +15,10 @@ import { Post, postStore, type SocialTag } from "./post.ts";
 const { post: send } = service(dioManager.client, APP_API);
 
 /** Likes a post or no longer, and then shows it on every card. A failure is told to the reader, and passed on. */
-export async function likePost({ postId = "" }: Post, { isLiked, likeCount }: LikeState) {
-  const body = { type: 1, likeId: postId, status: isLiked ? 1 : -1 };
+export async function likePost({ postId = "" }: Post, state: LikeState) {
+  const body = { type: 1, likeId: postId, status: state.isLiked ? 1 : -1 };
   await orTell(send("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body));
-  postStore.update(postId, { isLiked, likeCount });
+  postStore.like(postId, state);
 }
 
 /** What happens when a post's card is used. What is absent does nothing. */

@@ -8,15 +8,15 @@ import { api, type Chapter } from "./api.ts";
 /** Likes what is said of a book, or takes that back; every row of it follows. */
 export const bookLikes = {
   comment: ({ commentId = "" }: Comment, state: LikeState) =>
-    sendLike(api.likeComment(commentId, state.isLiked ? 1 : 0), () => commentStore.update(commentId, state)),
+    sendLike(api.likeComment(commentId, state.isLiked ? 1 : 0), () => commentStore.like(commentId, state)),
   reply: ({ replyId = "" }: Reply, state: LikeState) =>
-    sendLike(api.likeReplyComment(replyId, state.isLiked ? 1 : 0), () => replyStore.update(replyId, state)),
+    sendLike(api.likeReplyComment(replyId, state.isLiked ? 1 : 0), () => replyStore.like(replyId, state)),
   authorsWords: (chapter: Chapter, { commentId = "" }: Comment, state: LikeState) =>
     sendLike(api.likeAuthorComment(chapter, commentId, state.isLiked ? 1 : -1), () =>
-      commentStore.update(commentId, state),
+      commentStore.like(commentId, state),
     ),
   authorsWordsReply: (chapter: Chapter, commentId: string, { replyId = "" }: Reply, state: LikeState) =>
     sendLike(api.likeAuthorCommentReply(chapter, commentId, replyId, state.isLiked ? 1 : -1), () =>
-      replyStore.update(replyId, state),
+      replyStore.like(replyId, state),
     ),
 };

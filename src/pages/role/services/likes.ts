@@ -8,9 +8,7 @@ import { api } from "./api.ts";
 /** Likes what is said of a character, or takes that back; every row of it follows. */
 export const roleLikes = {
   comment: (roleId: string, { commentId = "" }: Comment, state: LikeState) =>
-    sendLike(api.interactComment(roleId, commentId, state.isLiked ? 1 : -1), () =>
-      commentStore.update(commentId, state),
-    ),
+    sendLike(api.interactComment(roleId, commentId, state.isLiked ? 1 : -1), () => commentStore.like(commentId, state)),
   reply: (roleId: string, { replyId = "" }: Reply, state: LikeState) =>
-    sendLike(api.interactReply(roleId, replyId, state.isLiked ? 1 : -1), () => replyStore.update(replyId, state)),
+    sendLike(api.interactReply(roleId, replyId, state.isLiked ? 1 : -1), () => replyStore.like(replyId, state)),
 };

@@ -1,0 +1,42 @@
+import { BaseStore } from "#core/store/base_store.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+
+interface Liked {
+  isLiked: boolean;
+  likeCount: number;
+}
+
+/** So long an answer may be on its way, in milliseconds. */
+const LATEST = 20_000;
+
+const countWith = (isLiked: boolean, others: number) => Math.max(0, others + (isLiked ? 1 : -1));
+
+/** What readers like, by its id. */
+export class LikedStore<Known extends Liked> extends BaseStore<Known> {
+  /** The reader's own likes, and what they like no longer. */
+  readonly #own = new Map<string, { isLiked: boolean; since: number }>();
+
+  constructor() {
+    super();
+    forgetWithReader(() => {
+      this.#own.clear();
+      this.updateAll({ isLiked: false } as Partial<Known>);
+    });
+  }
+
+  /** The service has taken the reader's like, or its end. */
+  like(id = "", { isLiked, likeCount }: { isLiked: boolean; likeCount?: number }) {
+    this.#own.set(id, { isLiked, since: performance.now() });
+    const known: Partial<Liked> = this.getItem(id) ?? {};
+    if (known.isLiked === isLiked) return; // an answer has counted it already
+    const count = known.likeCount === undefined ? likeCount : countWith(isLiked, known.likeCount);
+    this.update(id, { isLiked, likeCount: count } as Partial<Known>);
+  }
+
+  /** What an answer says of it: one that was on its way at the reader's own like doesn't know of that yet. */
+  protected told(id = "", isLiked: boolean, likeCount?: number): Partial<Liked> {
+    const own = this.#own.get(id);
+    if (!own || own.isLiked === isLiked || performance.now() - own.since > LATEST) return { isLiked, likeCount };
+    return { isLiked: own.isLiked, likeCount: likeCount === undefined ? undefined : countWith(own.isLiked, likeCount) };
+  }
+}
