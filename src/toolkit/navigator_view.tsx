@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type FocusEvent, useEffect, useLayoutEffect, useRef } from "react";
+import { type FocusEvent, type MouseEvent, useEffect, useLayoutEffect, useRef } from "react";
 import { Fence } from "./fence.tsx";
 import { followDrag } from "./follow_drag.ts";
 import kept from "./kept.module.css";
@@ -11,6 +11,9 @@ import { isPage } from "./route.ts";
 
 /** Without frames (container hidden, app paused) no movement ends by itself. */
 const LONGEST_MOVEMENT = 1000;
+
+/** In milliseconds. */
+const DOUBLE_TAP = 280;
 
 interface NavigatorViewProps {
   navigator: Navigator;
@@ -33,6 +36,12 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
   };
   /** Nor does it leave with a keyboard's Tab key. */
   const holdFocus = ({ currentTarget, target }: FocusEvent) => currentTarget.contains(target) && takeFocus();
+
+  /** The second of two quick taps is meant for what the first one has already replaced. */
+  const dropSecondTap = (event: MouseEvent) => {
+    const isPopup = top?.look === "dialog" || top?.look === "sheet";
+    if (event.detail && top && !isPopup && event.timeStamp - top.openedAt < DOUBLE_TAP) event.stopPropagation();
+  };
 
   useLayoutEffect(() => {
     const elements = box.current!.children as HTMLCollectionOf<HTMLElement>;
@@ -63,7 +72,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
   return (
     <>
       {/* biome-ignore lint/a11y: it only hears of the focus */}
-      <div ref={box} className={kept.kept} onFocus={holdFocus}>
+      <div ref={box} className={kept.kept} onFocus={holdFocus} onClickCapture={dropSecondTap}>
         {drawn.map((route, i) => (
           <div
             key={route.id}

@@ -19,6 +19,7 @@ let count = 0;
 /** A place in a navigator's history. */
 export class Route {
   readonly id = ++count;
+  readonly openedAt = performance.now();
   readonly name?: string;
   readonly arguments?: unknown;
   readonly content: ReactNode;

@@ -1,4 +1,3 @@
-import { WEB_SITE } from "#core/http/addresses.ts";
 import { by, list, model, real, text } from "#core/model/decode.ts";
 import type { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
 import { VideoPlayerManager } from "#packages/kt_video_player/video_player_manager.ts";
@@ -16,18 +15,6 @@ export class VideoInfoUrlItem extends model({
   size: whole.or(0),
   url: text.or(""),
 }) {}
-
-const CACHE = 100 * 1024 * 1024;
-let cache: Promise<void> | undefined;
-
-/** Starts the app's cache of videos once; after a failure the next video tries again. */
-function prepareCache() {
-  cache ??= VideoPlayerManager.prepare({ referer: WEB_SITE }, CACHE).catch((error) => {
-    cache = undefined;
-    throw error;
-  });
-  return cache;
-}
 
 /** A picture more than this much taller than it is wide fills its place and loses its edges. */
 const TALL = 1.7;
@@ -57,7 +44,6 @@ export class VideoInfo extends model({
   /** The address for a player. */
   async playUrl() {
     if (this.#playUrl) return this.#playUrl;
-    await prepareCache();
     this.#playUrl = await VideoPlayerManager.proxyURL(this.urlList.at(-1)!.url);
     return this.#playUrl;
   }

@@ -99,6 +99,14 @@ export function followFingers(page: HTMLElement, gallery: Gallery) {
     hold = "nothing";
   };
 
+  /** The phone has taken the fingers for itself: nothing was decided. */
+  const onCancel = () => {
+    clearTimeout(press);
+    if (hold === "pinch") picture?.settle(last);
+    if (hold === "slide") gallery.onSlideEnd({ x: 0, y: 0 });
+    hold = "nothing";
+  };
+
   const onClick = ({ clientX, clientY }: MouseEvent) => {
     if (!gallery.onDoubleTap) return gallery.onTap();
     if (!tap) {
@@ -117,7 +125,7 @@ export function followFingers(page: HTMLElement, gallery: Gallery) {
   page.addEventListener("touchstart", onTouch, { passive: true, signal });
   page.addEventListener("touchmove", onMove, { passive: false, signal });
   page.addEventListener("touchend", onLift, { passive: false, signal });
-  page.addEventListener("touchcancel", onLift, { passive: true, signal });
+  page.addEventListener("touchcancel", onCancel, { signal });
   page.addEventListener("click", onClick, { signal });
   return () => {
     listeners.abort();

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from "react";
 import type { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
@@ -10,6 +10,8 @@ import { PlayerRing } from "./play_helper.ts";
 import type { ZqPlayerPlayModel } from "./player_playmodel.ts";
 
 interface ZqPagePlayerProps {
+  /** Names it in its events. */
+  flow?: string;
   /** More may follow, at the end. */
   playModels: readonly ZqPlayerPlayModel[];
   mute: boolean;
@@ -29,7 +31,9 @@ export const ZqPagePlayer = observer(function ZqPagePlayer(props: ZqPagePlayerPr
   const { playModels, mute, loadingImage, overlayBuilder, exceptionBuilder, onPlayStateChanged, onFirstFrame } = props;
   const context = usePageContext();
   const pager = useRef<HTMLDivElement>(null);
-  const [ring] = useState(() => new PlayerRing());
+  const id = useId();
+  const { flow = id } = props;
+  const [ring] = useState(() => new PlayerRing(flow));
 
   useLayoutEffect(() => ring.setModels(playModels), [ring, playModels]);
   useLayoutEffect(() => {
@@ -62,6 +66,7 @@ export const ZqPagePlayer = observer(function ZqPagePlayer(props: ZqPagePlayerPr
                 <VideoPage
                   model={model}
                   player={player}
+                  flow={flow}
                   index={i}
                   isCurrent={!distance}
                   next={playModels[i + 1]}

@@ -15,6 +15,7 @@ export interface FirstFrameReport {
 
 interface VideoPageProps extends DefaultPlayerPanelProps {
   model: ZqPlayerPlayModel;
+  flow: string;
   index: number;
   isCurrent: boolean;
   /** Its beginning is fetched while this one plays. */
@@ -27,7 +28,7 @@ const PRELOAD_BYTES = 250;
 
 /** One page of the flow. */
 export const VideoPage = observer(function VideoPage(props: VideoPageProps) {
-  const { model, player, index, isCurrent, next, onFirstFrame, ...panel } = props;
+  const { model, player, flow, index, isCurrent, next, onFirstFrame, ...panel } = props;
   const isWaiting = isCurrent && player.isBuffering;
 
   // What plays comes first: nothing is fetched ahead while it has to wait.
@@ -49,14 +50,14 @@ export const VideoPage = observer(function VideoPage(props: VideoPageProps) {
       report(performance.now() - start);
       unfollow();
     });
-    const unlisten = EventBusShared.eventBus.on(ChangePageEvent, ({ page }) => {
-      if (page === index) start ||= performance.now();
+    const unlisten = EventBusShared.eventBus.on(ChangePageEvent, (event) => {
+      if (event.flow === flow && event.page === index) start ||= performance.now();
     });
     return () => {
       unfollow();
       unlisten();
     };
-  }, [player, index]);
+  }, [player, flow, index]);
 
   return (
     <ZqPlayerView player={player} cover={model.coverImage}>

@@ -22,7 +22,7 @@ export class PlayerRing {
   readonly #wanted: number[] = [];
   #models: readonly ZqPlayerPlayModel[] = [];
 
-  constructor() {
+  constructor(readonly flow: string) {
     makeObservable(this, { players: observableRef, centre: observable, isStopped: observable, revive: action });
   }
 
@@ -53,7 +53,7 @@ export class PlayerRing {
     for (const player of this.players) player.element.loop = true;
     this.setMuted(this.#isMuted);
     this.#loadAround();
-    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!));
+    eventBus.fire(new ChangeCurrentPlayerEvent(this.flow, this.current!));
   }
 
   release() {
@@ -74,8 +74,8 @@ export class PlayerRing {
     }
     if (this.#wanted[page % 3] === page) this.play();
     else void this.#load(page);
-    eventBus.fire(new ChangePageEvent(page, model.playUrl));
-    eventBus.fire(new ChangeCurrentPlayerEvent(this.current!, oldPlayer, oldPage));
+    eventBus.fire(new ChangePageEvent(this.flow, page, model.playUrl));
+    eventBus.fire(new ChangeCurrentPlayerEvent(this.flow, this.current!, oldPlayer, oldPage));
   });
 
   /** The pages stand still: readies those beside the current one. */

@@ -9,6 +9,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { useLatest } from "#core/store/latest.ts";
+import { whoActs } from "#core/user/user.ts";
 import { api } from "#pages/community/services/api.ts";
 import type { TagName } from "#pages/community/services/models/topics.ts";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
@@ -84,6 +85,7 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
   };
 
   const send = async () => {
+    if (!(await whoActs())) return;
     const hide = Loading.show(context, { timeOut: SENDING });
     setSending(true);
     const hasBook = params.content.includes('"type":6');

@@ -36,6 +36,8 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
   const [info, setInfo] = useState<TopicInfo>();
   const [hasFailed, setFailed] = useState(false);
   const [color, setColor] = useState<string>();
+  /** How many posts the reader has written from here. */
+  const [written, setWritten] = useState(0);
   const fade = useFade(40, 80); // name and button come into the bar
 
   const load = () =>
@@ -66,13 +68,14 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
       dt: isFollowed ? "1" : "0",
       did: id,
     });
-  const write = (path: string) => {
+  const write = async (path: string) => {
     const url = `${path}?tagId=${id}&tagName=${encodeURIComponent(name)}`;
-    void Application.router.navigateTo(context, url, { transition: "materialFullScreenDialog" });
+    const isPosted = await Application.router.navigateTo(context, url, { transition: "materialFullScreenDialog" });
+    if (isPosted) setWritten((count) => count + 1);
   };
   const listOf = (filter: 0 | 1) =>
     info ? (
-      <TopicDetailPostList id={id} type={type} filter={filter} slides={info.ads} />
+      <TopicDetailPostList id={id} type={type} filter={filter} slides={info.ads} written={written} />
     ) : (
       hasFailed && <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
     );
@@ -111,15 +114,17 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
               }
             />
           </Page>
-          <Reportable data={new ReportableData({ module: "writepost" })}>
-            {(button) => (
-              <PostButton
-                bottomOffset="calc(env(safe-area-inset-bottom) + 16px)"
-                onPost={button.onTap(() => write("/community/sendpost"))}
-                onVideo={button.onTap(() => write("/video/make"))}
-              />
-            )}
-          </Reportable>
+          {info && (
+            <Reportable data={new ReportableData({ module: "writepost" })}>
+              {(button) => (
+                <PostButton
+                  bottomOffset="calc(env(safe-area-inset-bottom) + 16px)"
+                  onPost={button.onTap(() => void write("/community/sendpost"))}
+                  onVideo={button.onTap(() => void write("/video/make"))}
+                />
+              )}
+            </Reportable>
+          )}
         </div>
       )}
     </Reportable>

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useId, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ExceptionWidget } from "#components/exception/exception.tsx";
 import { ZqHeader, ZqHeaderBackButton } from "#components/header/header.tsx";
@@ -22,7 +22,6 @@ import type { FirstFrameReport } from "#packages/zq_player/pageview_page.tsx";
 import { ChangeCurrentPlayerEvent, ChangePageEvent, EventBusShared } from "#packages/zq_player/player_zqevent.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { isPage } from "#toolkit/route.ts";
 import { formOf, useFeedVideos } from "./feed_videos.ts";
 import { VideoFeedInteractionView } from "./interaction_view.tsx";
 import { useSound } from "./sound.tsx";
@@ -58,19 +57,13 @@ export const PageViewFlowScreen = observer(function PageViewFlowScreen({ postId 
     const progressbar = (player.position / player.duration).toFixed(3);
     BIReport.report("videopost", "A", { pdid: did, did, dt: "postid", uiName: "postplay", extend1: { progressbar } });
   };
-  /** Another page may hold such videos too, and speak on the same bus. */
-  const isCovered = () => {
-    const { container, navigator, route } = context;
-    return container?.isInFront === false || navigator.routes.slice(navigator.routes.indexOf(route) + 1).some(isPage);
-  };
+  const flow = useId();
   const arrive = useEffectEvent(({ page }: ChangePageEvent) => {
-    if (isCovered()) return;
     if (page !== current.current.page) BIReport.report("videopost", "P", { pdid: idOf(page), rankid: String(page) });
     current.current.page = page;
     if (page === videos.length - 2) void loadMore();
   });
   const change = useEffectEvent(({ player, oldPlayer, oldPage }: ChangeCurrentPlayerEvent) => {
-    if (isCovered()) return;
     if (oldPage !== undefined) reportProgress(oldPage, oldPlayer);
     current.current.player = player;
   });
@@ -78,14 +71,14 @@ export const PageViewFlowScreen = observer(function PageViewFlowScreen({ postId 
   useLayoutEffect(() => {
     const { eventBus } = EventBusShared;
     const ends = [
-      eventBus.on(ChangePageEvent, (event) => arrive(event)),
-      eventBus.on(ChangeCurrentPlayerEvent, (event) => change(event)),
+      eventBus.on(ChangePageEvent, (event) => event.flow === flow && arrive(event)),
+      eventBus.on(ChangeCurrentPlayerEvent, (event) => event.flow === flow && change(event)),
     ];
     return () => {
       for (const end of ends) end();
       leave();
     };
-  }, []);
+  }, [flow]);
 
   const reportFirstFrame = ({ cost }: FirstFrameReport) => {
     const { post } = videos[current.current.page] ?? {};
@@ -126,6 +119,7 @@ export const PageViewFlowScreen = observer(function PageViewFlowScreen({ postId 
         ) : (
           models.length > 0 && (
             <ZqPagePlayer
+              flow={flow}
               playModels={models}
               mute={isMuted}
               loadingImage={LOADING}

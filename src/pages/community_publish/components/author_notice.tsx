@@ -29,7 +29,7 @@ const show = (context: PageContext) =>
     { label: TITLE, closeable: false },
   );
 
-/** Tells authors what they have of posting, until they have read it once on this phone. */
+/** Tells authors what they have of posting, until they have read it once on this phone. Who has gone on is told next time. */
 export function useAuthorNotice() {
   const context = usePageContext();
   const latest = useLatest();
@@ -38,6 +38,6 @@ export function useAuthorNotice() {
       if ((await HiveManager.appBox).get(SEEN, false)) return false;
       return (await api.getRecommendTagList(-1)).data.isAuthor === 1;
     };
-    void latest.load(isToTell, (isNews) => void (isNews && show(context)));
+    void latest.load(isToTell, (isNews) => void (isNews && context.isInFront && show(context)));
   }, [latest, context]);
 }

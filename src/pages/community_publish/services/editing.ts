@@ -21,10 +21,10 @@ interface From {
   titleLength: number;
 }
 
-/** Goes on to the page that publishes the post. Once it has, the editor closes with it. */
+/** Goes on to the page that publishes the post. Once it has, the editor closes too, with true. */
 export async function pickTopics(context: PageContext, post: SendInvitationParamsModel, { tabId, titleLength }: From) {
   const url = `/community/sendpost/picktopic?tabId=${tabId ?? "0"}`;
   const isSent = Application.router.navigateTo<boolean>(context, url, { arguments: post });
   reportEdit("next", String(titleLength));
-  if (await isSent) context.close();
+  if (await isSent) context.close(true);
 }

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import type { Post } from "#components/post_item/post.ts";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { PostRow } from "#components/post_item/post_row.tsx";
@@ -17,15 +18,20 @@ interface TopicDetailPostListProps {
   filter: 0 | 1;
   /** Announcements above the posts. */
   slides: readonly ZqAdVerticalSwiperSlide[];
+  /** How many posts the reader has written meanwhile. */
+  written: number;
 }
 
 /** What is posted about a topic. */
-export function TopicDetailPostList({ id, type, filter, slides }: TopicDetailPostListProps) {
+export function TopicDetailPostList({ id, type, filter, slides, written }: TopicDetailPostListProps) {
   const context = usePageContext();
   const { frame, items } = useScrollerList(
     ({ pageIndex }) => topicApi.getSocialTagPostList(id, type, filter, pageIndex),
     { idOf: (post) => post.postId },
   );
+  useEffect(() => {
+    if (written) void frame.controller.requestRefresh({ needMove: false });
+  }, [frame.controller, written]);
   const rows: readonly (Post | "slides")[] = slides.length ? ["slides", ...items] : items;
   const footer =
     rows.length > 5 ? ScrollerFooter.imageNoMore({ title: "看完了，你也来发一条吧", showArrow: true }) : undefined;
