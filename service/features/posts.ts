@@ -3,7 +3,6 @@ import { type Call, type Feature, loggedIn, paged, Refusal } from "../feature.ts
 import { books } from "../library/books.ts";
 import { awaitAnswer } from "../library/news.ts";
 import {
-  ANONYMOUS,
   addPost,
   commentsOf,
   followedTopics,
@@ -61,7 +60,6 @@ function commentOf(user: User, comment: Comment) {
   const post = posts.find((post) => placeOf(post) === comment.place);
   return {
     ...commentCard(user, comment),
-    ...(comment.isAnonymous && { userInfo: ANONYMOUS }),
     isPostOwner: user.id && post?.writer.id === user.id ? 1 : 0,
     isPostAnonymous: post?.isAnonymous ? 1 : 0,
   };
@@ -103,7 +101,11 @@ export default {
     return commentOf(user, comment);
   },
   "POST /api/v1/community/post/addCommentReply": ({ body, user }) =>
-    replyCard(user, body.commentId, addReply(user, body.replyId || body.commentId, body)),
+    replyCard(
+      user,
+      body.commentId,
+      addReply(user, body.replyId || body.commentId, { ...body, isAnonymous: body.isAnonymous === 1 }),
+    ),
   "POST /api/v1/community/post/deletePost": ({ body, user }) => {
     if (body.type === POST) removePost(user, body.deleteId);
     else remove(user, body.deleteId, commentOf(user, wordsById(body.deleteId).comment).isPostOwner === 1);

@@ -4,7 +4,7 @@ import { perUser, type User } from "../users.ts";
 import { books } from "./books.ts";
 import { authors, type Person, personCard, personOf, readers } from "./people.ts";
 import { remark } from "./remarks.ts";
-import { byLikes, commentCard, commentsAt, timeText } from "./talk.ts";
+import { ANONYMOUS, byLikes, commentCard, commentsAt, timeText } from "./talk.ts";
 import lines from "./topics.txt?raw";
 import { type Video, videos } from "./videos.ts";
 
@@ -94,9 +94,10 @@ export function postById(id: string) {
 }
 
 export const placeOf = ({ id }: Post) => `post ${id}`;
-const crowdOf = ({ id, writer }: Post) => {
+const crowdOf = ({ id, writer, isAnonymous }: Post) => {
   const dice = new Dice(`crowd of ${id}`);
-  return { count: dice.roll() < 0.3 ? 0 : Math.round(150 * dice.roll() ** 4), host: writer };
+  const host = isAnonymous ? undefined : writer;
+  return { count: dice.roll() < 0.3 ? 0 : Math.round(150 * dice.roll() ** 4), host };
 };
 export const commentsOf = (post: Post) => commentsAt(placeOf(post), crowdOf(post));
 
@@ -144,8 +145,6 @@ export function removePost(user: User, id: string) {
   if (post.writer.id !== loggedIn(user).id) throw new Refusal(1003, "只能删除自己写的内容");
   posts.splice(posts.indexOf(post), 1);
 }
-
-export const ANONYMOUS = { userId: "", nickName: "匿名用户", avatar: "/pictures/avatar/匿名用户", isAuthor: 0 };
 
 /** A post as answers describe it. `followed` are the authors whom the user follows. */
 export function postCard(user: User, post: Post, followed: ReadonlySet<string> = new Set()) {

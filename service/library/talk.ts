@@ -19,18 +19,21 @@ interface Words {
   /** From readers who are not in the app. */
   likes: number;
   likedBy: Set<string>;
+  isAnonymous?: boolean;
 }
 
 export interface Reply extends Words {
-  to?: Person;
+  to?: Pick<Person, "id" | "name" | "authorId">;
 }
 
 export interface Comment extends Words {
   /** What it is about, such as "book 10086" or "paragraph 10086 3 5". */
   place: string;
   replies: Reply[];
-  isAnonymous?: boolean;
 }
+
+/** In the place of whoever writes without their name. */
+export const ANONYMOUS = { userId: "", nickName: "匿名用户", avatar: "/pictures/avatar/匿名用户", isAuthor: 0 };
 
 let lastId = 610_000_000_000_000_000n;
 const newId = () => String((lastId += 3n));
@@ -123,7 +126,7 @@ interface NewWords {
   isAnonymous?: boolean;
 }
 
-const written = (user: User, { content, img, bgcId }: NewWords): Words => {
+const written = (user: User, { content, img, bgcId, isAnonymous }: NewWords): Words => {
   if (!content && !img) throw new Refusal(1002, "请输入内容");
   if (content.includes("违禁词")) throw new Refusal(-23018, "内容含敏感词，审核中");
   return {
@@ -135,11 +138,12 @@ const written = (user: User, { content, img, bgcId }: NewWords): Words => {
     time: Date.now(),
     likes: 0,
     likedBy: new Set(),
+    isAnonymous,
   };
 };
 
 export function addComment(user: User, place: string, text: NewWords) {
-  const comment: Comment = { ...written(user, text), place, replies: [], isAnonymous: text.isAnonymous };
+  const comment: Comment = { ...written(user, text), place, replies: [] };
   commentsAt(place).unshift(comment);
   remember(comment);
   return comment;
@@ -148,7 +152,8 @@ export function addComment(user: User, place: string, text: NewWords) {
 /** Answers a comment, or one of its answers. */
 export function addReply(user: User, id: string, text: NewWords) {
   const { comment, words } = wordsById(id);
-  const reply: Reply = { ...written(user, text), to: words === comment ? undefined : words.writer };
+  const writer = words.isAnonymous ? { id: "", name: ANONYMOUS.nickName } : words.writer;
+  const reply: Reply = { ...written(user, text), to: words === comment ? undefined : writer };
   comment.replies.push(reply);
   replyPlaces.set(reply.id, comment);
   return reply;
@@ -194,7 +199,7 @@ const common = (user: User, words: Words) => ({
   isLike: words.likedBy.has(user.id) ? 1 : 0,
   isOwn: user.id && words.writer.id === user.id ? 1 : 0,
   bgcUrl: backgrounds.find(({ id }) => id === words.bgcId)?.imgUrl,
-  userInfo: { ...personCard(words.writer), bgcId: words.bgcId },
+  userInfo: words.isAnonymous ? ANONYMOUS : { ...personCard(words.writer), bgcId: words.bgcId },
 });
 
 export const replyCard = (user: User, commentId: string, reply: Reply) => ({

@@ -29,7 +29,6 @@ async function removePost(postId: string, contextKey: string) {
     return;
   }
   Toast.show("删除成功");
-  Application.eventBus.fire("reloadMyCommunityList");
   Application.router.pop(getCacheContext(contextKey));
 }
 

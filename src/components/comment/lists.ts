@@ -40,7 +40,8 @@ function useTalk<Item, Page extends ListPage<Item>>(
   const footer = list.items.length > SHORT ? ScrollerFooter.imageNoMore() : undefined;
   /** For readers who have added to it: begins anew at its anchor. A page that has closed meanwhile has neither. */
   const showAnew = () => Promise.allSettled([anchor.scrollIntoView(), frame.controller.refresh()]);
-  return { ...list, anchor: anchor.buildAnchor(), showAnew, frame: { ...frame, footer, onRefresh } };
+  const goToAnchor: typeof anchor.scrollIntoView = (options) => anchor.scrollIntoView(options);
+  return { ...list, anchor: anchor.buildAnchor(), goToAnchor, showAnew, frame: { ...frame, footer, onRefresh } };
 }
 
 /** The comments of a page, for an `observer`. */

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { Badge } from "#components/badge/badge.tsx";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
-import { LikeButton } from "#components/like_button/like_button.tsx";
 import { type Post, postStore } from "#components/post_item/post.ts";
 import { likePost } from "#components/post_item/post_controller.ts";
 import { nice } from "#core/extension/int.ts";
@@ -10,6 +9,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { LikeInBar } from "./like_in_bar.tsx";
 import css from "./post_footer.module.css";
 
 interface PostFooterProps {
@@ -42,19 +42,13 @@ export const PostFooter = observer(function PostFooter({ post, onWrite, onToggle
           )}
         </Reportable>
       )}
-      <Reportable data={new ReportableData({ element: "likes", elementType: "postid", elementId })}>
-        {(node) => (
-          <LikeButton
-            isLiked={known?.isLiked ?? post.isLike === 1}
-            likeCount={known?.likeCount ?? post.likeCount}
-            isLarge
-            onLike={(state) => {
-              node.reportTap();
-              return likePost(post, state);
-            }}
-          />
-        )}
-      </Reportable>
+      <LikeInBar
+        elementType="postid"
+        id={elementId}
+        words={post}
+        known={known}
+        onLike={(state) => likePost(post, state)}
+      />
     </>
   );
   return <FooterInputBtn placeholder="回眸一顾，想看你的回复" onTap={onWrite} actions={actions} />;

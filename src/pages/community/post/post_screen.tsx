@@ -6,7 +6,6 @@ import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
 import { useComments } from "#components/comment/lists.ts";
-import { offerFor } from "#components/comment/offer_for.ts";
 import type { Reply } from "#components/comment/reply.ts";
 import { reportCommentInPost } from "#components/comment/reports.ts";
 import { Post, postStore } from "#components/post_item/post.ts";
@@ -16,19 +15,18 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { nice } from "#core/extension/int.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { drafts } from "../services/drafts.ts";
 import { postApi } from "../services/post_api.ts";
 import { openComment } from "./comment_screen.tsx";
-import { leaveWhenGone, reportTalk } from "./gone.ts";
+import { offerInCommunity } from "./offer_in_community.ts";
 import { PostFooter } from "./post_footer.tsx";
 import css from "./post_screen.module.css";
 import { ShareButton } from "./share_button.tsx";
 import { Deleted, openTalkSheet, TalkPage } from "./talk_page.tsx";
-import { writeInCommunity } from "./write.tsx";
+import { useSubject } from "./use_subject.ts";
 
 const FIELDS = fieldsOf(
   "membership",
@@ -61,17 +59,21 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
   const { postId, isSheet = false, anchorComment, commentId, currentReplyId } = props;
   const context = usePageContext();
   const timing = useMonitorPage();
-  const [post, setPost] = useState(() => Post.getTarget(postId));
   const [top] = useState(() => new AnchorController());
-  const [talk] = useState(() => new AnchorController());
   const isAtTalk = useRef(false);
-
-  const { frame, items, setItems, first } = useComments(async ({ pageIndex, signal }) => {
-    if (pageIndex > 1 || (isSheet && post)) return postApi.getCommentList(postId, pageIndex);
-    const answers = Promise.all([postApi.getPostInfo(postId), postApi.getCommentList(postId, 1)]);
-    const [found, page] = await answers.catch(leaveWhenGone(context, POST_GONE));
-    if (!signal.aborted) setPost(found);
-    return page;
+  const {
+    subject: post,
+    loadWith,
+    answer,
+  } = useSubject({
+    shown: () => Post.getTarget(postId),
+    load: () => postApi.getPostInfo(postId),
+    goneCode: POST_GONE,
+    onGone: () => postStore.update(postId, { isDeleted: true }),
+  });
+  const { frame, items, first, anchor, goToAnchor, showAnew } = useComments(async ({ pageIndex, signal }) => {
+    const page = postApi.getCommentList(postId, pageIndex);
+    return pageIndex > 1 || (isSheet && post) ? page : loadWith(page, signal);
   });
   useEffect(() => {
     if (post && !isSheet) timing?.report(true, { isLocalCache: true }); // the first to say so counts
@@ -81,7 +83,7 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     if (!isLoaded) return;
     if (anchorComment !== undefined && anchorComment !== "false") {
       isAtTalk.current = true;
-      void talk.scrollIntoView();
+      void goToAnchor();
     }
     if (!commentId) return;
     const timer = setTimeout(() => openComment(context, { commentId, postId, replyId: currentReplyId }), COMMENT_AFTER);
@@ -93,38 +95,24 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
   const commentCount = nice(known?.commentCount ?? post?.commentCount);
 
   const write = async () => {
-    if (!post) return;
-    const writer = await whoWrites();
-    const theirs = await writer?.theirs(post, () => postApi.getPostInfo(postId));
-    if (!theirs) return;
-    const { userId, nickName } = theirs.userInfo;
-    const { published } = writeInCommunity(context, {
+    const isPublished = await answer(({ isOwn, isAnonymous, userInfo: { userId, nickName } }) => ({
       draft: drafts.comment,
       title: "发表评论",
-      canBeAnonymous: theirs.isOwn === 1 && theirs.isAnonymous === 1,
+      canBeAnonymous: isOwn === 1 && isAnonymous === 1,
       isBlocking: true,
       send: (text) => postApi.addComment({ postId, ...text, replyUserId: userId, replyUserName: nickName }),
-    });
-    if (!(await published)) return;
-    await frame.controller.refresh();
-    if (!isSheet) await talk.scrollIntoView();
+    }));
+    if (isPublished) await showAnew();
   };
   const toggle = () => {
-    void (isAtTalk.current ? top : talk).scrollIntoView({ duration: 0 });
+    void (isAtTalk.current ? top.scrollIntoView({ duration: 0 }) : goToAnchor({ duration: 0 }));
     isAtTalk.current = !isAtTalk.current;
   };
   const controllerOf = (node: ReportableNode, comment: Comment) => {
-    const { commentId } = comment;
+    const { commentId = "" } = comment;
     const open = (reply?: Reply) => {
       Comment.target = comment;
-      openComment(context, { commentId: commentId!, postId, replyId: reply?.replyId, isSubSheet: isSheet });
-    };
-    const remove = async () => {
-      await postApi.deleteComment(postId, commentId!);
-      setItems((items) => items.filter((other) => other !== comment));
-      node
-        .child(new ReportableData({ element: "deletereviews", elementType: "commentid", elementId: commentId }))
-        .reportTap();
+      openComment(context, { commentId, postId, replyId: reply?.replyId, isSubSheet: isSheet });
     };
     return reportCommentInPost(node, comment, {
       ...commentController(context, comment, { isInCommunity: true }),
@@ -132,7 +120,13 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
       onTapReply: () => open(),
       onTapSubReply: open,
       onLongTap: () =>
-        offerFor(context, comment, { isHost: post?.isOwn === 1, remove, report: () => reportTalk(commentId) }),
+        offerInCommunity(context, comment, {
+          id: commentId,
+          elementType: "commentid",
+          isHost: post?.isOwn === 1,
+          remove: () => postApi.deleteComment(postId, commentId),
+          node,
+        }),
     });
   };
 
@@ -140,7 +134,7 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     <>
       {top.buildAnchor()}
       {post && <PostItem post={post} fields={POST_FIELDS.page} controller={postController(context, post)} />}
-      {talk.buildAnchor()}
+      {anchor}
       {post && <h2 className={css.title}>帖子评论</h2>}
     </>
   );

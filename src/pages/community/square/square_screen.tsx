@@ -33,6 +33,9 @@ const FIRST = "hubrecommend";
 /** Scrolled less than this, a feed shows the messages again; further than that, it has folded them away. */
 const [NEAR_TOP, FAR] = [10, 500];
 
+/** The last tab can stand clear of where the others fade out. */
+const LOOK = { tabsPadding: `0 ${ppx(10)} 0 0` };
+
 type ServerTab = Awaited<ReturnType<typeof api.getTabList>>["data"]["tabList"][number];
 
 const tabsOf = (serverTabs: readonly ServerTab[], hasNews: boolean) => [
@@ -130,6 +133,7 @@ export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: 
         <FeedScrolled value={follow}>
           <ScrollableTabifyTabs
             floatingBar
+            theme={LOOK}
             tabs={tabs}
             initialIndex={index}
             index={index}
