@@ -20,9 +20,9 @@ const [OWNED, IN_USE, OVER] = [1, 2, 3];
 const FOREVER = Number.POSITIVE_INFINITY;
 
 /** What a user wears, and until when they have what they have bought. One frame was theirs until yesterday. */
-const wardrobe = perUser(() => ({
+const wardrobe = perUser(({ isGuest }) => ({
   worn: {} as Partial<Record<Kind, string>>,
-  bought: new Map([[pendants[3]!.id, Date.now() - DAY]]),
+  bought: new Map(isGuest ? [] : [[pendants[3]!.id, Date.now() - DAY]]),
 }));
 
 const byId = (id: string | undefined) => decorations.find((decoration) => decoration.id === id);
@@ -78,7 +78,7 @@ function card(item: Decoration, user: User) {
     actBeginTime: way === "soon" ? Date.now() + DAY : way === "activity" ? 1798675200000 : undefined,
     actUrl: way === "activity" ? "/mirt/spring" : undefined,
   };
-  if (kind === "pendant" || kind === "bgc") return { ...common, desc };
+  if (kind === "pendant" || kind === "bgc") return { ...common, desc: common.remark };
   const skin = {
     ...common,
     remark: desc,
@@ -97,7 +97,7 @@ function userInfo(user: User) {
   return {
     userId: user.id,
     nickName: user.name,
-    avatar: `/pictures/avatar/${user.id}`,
+    avatar: user.id && `/pictures/avatar/${user.id}`,
     pendantId: pendant?.id ?? "0",
     pendantName: pendant?.name ?? "",
     pendantUrl: pendant?.imgUrl ?? "",

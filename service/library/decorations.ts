@@ -30,6 +30,9 @@ const TYPES: Record<Kind, Record<Way, number>> = {
   background: { free: 0, coins: 0, members: 2, yearly: 3, activity: 4, soon: 4, over: 4 },
 };
 
+/** One that most readers have to buy coins for first. */
+const PRECIOUS = "星河万里";
+
 const make = (kind: Kind, folder: string, id: string, name: string, desc: string, way: Way): Decoration => ({
   id,
   name,
@@ -38,7 +41,7 @@ const make = (kind: Kind, folder: string, id: string, name: string, desc: string
   kind,
   way,
   type: TYPES[kind][way],
-  price: new Dice(`${kind} ${name}`).one([60, 90, 120, 180, 300]),
+  price: name === PRECIOUS ? 620 : new Dice(`${kind} ${name}`).one([60, 90, 120, 180, 300]),
 });
 
 /** What readers wear: the first few are everybody's, the last come with the yearly card. */

@@ -54,3 +54,16 @@ test("a pack's pictures load once, under a name that a text can hold", async () 
   expect(send).toHaveBeenCalledTimes(2);
   expect(pack.emoticons.map(String)).toEqual(["[img=144x144 你好 http://x]"]);
 });
+
+test("a choice begins with the first packs, and shows in the keyboard at once", async () => {
+  userId = "3";
+  forgetReader();
+  await emoticonStore.beginChoice();
+  expect(shown()).toHaveLength(4);
+  await emoticonStore.add({ packId: "p5", type: 1, smallUrl: "b.png", emojiType: 2 });
+  expect(shown()).toEqual(["p5", "p0", "p1", "p2", "p3"]);
+  for (const packId of shown()) await emoticonStore.remove(packId!);
+  await emoticonStore.beginChoice();
+  expect([shown(), emoticonStore.isKnown]).toEqual([[], true]); // they want none
+  expect(await Storage.getItem("3usingEmojiList")).toEqual([]);
+});

@@ -2,9 +2,8 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import type { KTImageInfo } from "./image_info.ts";
 import { PicturePager } from "./picture_pager.tsx";
-import type { SlideLook } from "./slide_away.ts";
+import { LOOK, MOVEMENT, scalesOf } from "./preview_look.ts";
 import css from "./viewer.module.css";
-import { calcMaxScale, fitWidthScale, type Size } from "./zoom.ts";
 
 export interface PreviewHandlers {
   /** What stands over the pictures, such as their count. */
@@ -19,21 +18,6 @@ interface ImagesPreviewerProps extends PreviewHandlers {
   initialIndex: number;
   images: readonly KTImageInfo[];
   backgroundColor: string;
-}
-
-export const LOOK: SlideLook = {
-  backdrop: ({ x, y }, { width, height }) => Math.max(0, 1 - Math.hypot(x, y) / (Math.hypot(width, height) / 2)),
-  scale: ({ x, y }, { width, height }) => Math.max(0.8, 1 - Math.hypot(x, y) / Math.hypot(width, height)),
-  returnTime: 500,
-};
-
-/** The picture flies to its place meanwhile, and its thumbnail is seen before a larger one takes the phone's time. */
-export const MOVEMENT = 300;
-
-export function scalesOf(picture: Size, page: Size) {
-  const min = fitWidthScale(picture, page);
-  const max = calcMaxScale(picture, page);
-  return { initial: min, min, max, pinchMin: 0.8 * min, pinchMax: 1.2 * max };
 }
 
 /** Pictures over the whole screen: to swipe, enlarge, and take away with a finger. */

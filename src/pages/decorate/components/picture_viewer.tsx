@@ -1,5 +1,5 @@
-import { LOOK, MOVEMENT, scalesOf } from "#packages/image_gallery/images_previewer.tsx";
 import { PicturePager } from "#packages/image_gallery/picture_pager.tsx";
+import { LOOK, MOVEMENT, scalesOf } from "#packages/image_gallery/preview_look.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 
 const SIZE = { width: 311, height: 553 };

@@ -38,7 +38,7 @@ export function useSale(kind: DecorationKind, item: ForSale, onBought: () => voi
     if (payment.outcome === "paid") {
       wardrobe.own(kind, item.id);
       onBought();
-    } else Toast.show("还没有收到购买结果，请稍后在“我的装扮”中查看", { line: 2 });
+    } else Toast.show("还没有收到购买结果，请稍后在“我的装扮”中查看", { line: 2, delay: 6 });
     wardrobe.doubt(); // what they have left to pay with, and for how long it is theirs
   }
 

@@ -1,0 +1,62 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const BUY = "/api/v1/decoration/buy";
+const button = ({ module, reachable }: Phone, name: string | RegExp) =>
+  module.getByRole("button", { name }).and(reachable).first();
+const coins = async (phone: Phone) =>
+  [...(await phone.module.getByText("余额：").innerText()).matchAll(/\d+/g)].reduce(
+    (sum, [count]) => sum + Number(count),
+    0,
+  );
+
+test("a frame is tried on, paid once for its price, and worn", async ({ phone }) => {
+  await phone.open("/decorate?tab=pendant");
+  await phone.tap(button(phone, /^星河/));
+  await phone.tap("立即购买");
+  await phone.rest();
+  const before = await coins(phone);
+  const price = Number(/实付：(\d+)/.exec(await phone.module.innerText())![1]);
+  await phone.fail(BUY, "slow");
+  await phone.tap("购买");
+  await button(phone, "购买").and(phone.module.locator(":disabled")).waitFor();
+  await phone.see("购买成功，已自动佩戴");
+  await phone.heal();
+  await phone.see("还剩30天");
+
+  await phone.tap(button(phone, /^月兔/));
+  await phone.tap("立即购买");
+  await phone.rest();
+  expect(await coins(phone)).toBe(before - price);
+  await phone.module.getByRole("button", { name: "关闭" }).tap();
+  await phone.tap("恢复默认");
+  await phone.see("已恢复默认");
+});
+
+test("whoever has too few coins buys some, and goes on where they were", async ({ phone }) => {
+  await phone.open("/decorate?tab=bgc", { user: "member" });
+  await phone.tap(button(phone, /^星河万里/));
+  await phone.tap("立即购买");
+  await phone.tap(button(phone, /^永久/));
+  await phone.tap("充值");
+  await phone.page.getByRole("button", { name: "3000墨柚币" }).tap();
+  await phone.tap("购买");
+  await phone.see("购买成功，已自动佩戴");
+  await phone.see("永久拥有");
+});
+
+test("a theme is downloaded and changes the whole module, and its tab knows", async ({ phone }) => {
+  const color = () =>
+    phone.module.evaluate(({ ownerDocument: page }) => page.documentElement.style.getPropertyValue("--primary1"));
+  await phone.open("/decorate?tab=theme", { user: "yearly", daylight: "on" });
+  const before = await color();
+  await phone.tap(button(phone, /^雾港/));
+  await phone.tap("立即使用");
+  await phone.tap("确定"); // day and night no longer follow the phone
+  await phone.see("下载中");
+  await phone.see("使用成功");
+  expect(await color()).not.toBe(before);
+  await phone.tap("恢复默认");
+  await phone.see("已恢复默认");
+  await phone.tap("返回");
+  expect(await phone.asked("/decorate/darkMode/unfollow")).toHaveLength(1);
+});
