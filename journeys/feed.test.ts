@@ -66,7 +66,7 @@ test("a hot list shows its books in place of those before", async ({ phone }) =>
   await phone.tap("热门榜单");
   await phone.tap("纯爱");
   const book = module.locator("[data-page]:not([inert])").getByRole("link").nth(2);
-  const name = await book.innerText();
+  const name = (await book.textContent())!; // also before the row is painted
   await book.tap();
   await module.getByRole("heading", { level: 2, name }).waitFor();
   await phone.see("墨柚必读金榜-纯爱");
