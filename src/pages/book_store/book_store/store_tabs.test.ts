@@ -59,6 +59,11 @@ it.each([
   await vi.waitFor(async () => expect(await Storage.getItem(LAST_TAB)).toBe(opens));
 });
 
+it("opens for the first time where the service is about to lead the reader", async () => {
+  status.mockResolvedValue({ data: { firstUrl: "/store?catName=yqTab" } } as never);
+  expect((await opened()).initialTabName).toBe("yqTab");
+});
+
 it("leaves out what the reader does not have, and opens on the first tab in its place", async () => {
   isShow.mockResolvedValue(false);
   const box = await HiveManager.individualizationBox;

@@ -69,7 +69,7 @@ export class StoreTabs {
       TAB_NAMES.filter((name) => (name === "membership" ? hasMembership : name !== "recommend" || hasRecommend)),
     );
     for (const name of this.#requests) this.requestTab(name);
-    const wanted = this.#isVisible(this.#catName) ? this.#catName : await getInitialTab();
+    const wanted = this.#isVisible(this.#catName) ? this.#catName : await getInitialTab({ isOpening: true });
     if (this.#isOver) return;
     if (!this.initialTabName) this.requestTab(this.#isVisible(wanted) ? wanted : this.names![0]!);
     this.didTabChanged(this.initialTabName!);

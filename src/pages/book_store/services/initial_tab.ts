@@ -3,15 +3,30 @@ import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { GetWelfareStatus, type WelfareStatusModel } from "#pages/welfare/services/get_welfare_status.ts";
+import { until } from "#platform/until.ts";
 
 const LAST_TAB = "BOOK_STORE_LAST_TAB";
 /** The tab for a day's first opening, the one for later openings, and when that was learned. */
 const LAST_STATE = "BOOK_STORE_LAST_STATE";
 const REOPENED = ["recommend", "membership", "short"];
+/** How long a new phone's store waits to hear where the service leads its reader, in milliseconds. */
+const PATIENCE = 500;
 
-async function readInitialTab() {
+const tabOf = (url: string) => url.replace("/store?catName=", "");
+
+/** On a new phone nothing is planned yet. The main screen asks at the same time, and would leave any other tab at once. */
+async function askForFirstTab() {
+  try {
+    const { data } = await until(AbortSignal.timeout(PATIENCE), GetWelfareStatus.getWelfareStatus());
+    return tabOf(data?.firstUrl ?? "");
+  } catch (error) {
+    ZqLogger.debug(`the store opens where it likes: ${error}`);
+  }
+}
+
+async function readInitialTab(isOpening: boolean) {
   const state = await Storage.getItem(LAST_STATE, text);
-  if (!state) return "recommend";
+  if (!state) return (isOpening && (await askForFirstTab())) || "recommend";
   const parts = state.split("_");
   if (parts.length === 3) {
     const [first, other, time] = parts as [string, string, string];
@@ -24,10 +39,10 @@ async function readInitialTab() {
   return last && REOPENED.includes(last) ? last : "index";
 }
 
-/** The tab that the store opens on when nobody asks for one. */
-export async function getInitialTab() {
+/** The tab that the store opens on when nobody asks for one. Only one that is opening waits for the service's word. */
+export async function getInitialTab({ isOpening = false } = {}) {
   try {
-    return await readInitialTab();
+    return await readInitialTab(isOpening);
   } catch (error) {
     ZqLogger.error(`the store's last tab is unknown: ${error}`);
     return "index";
@@ -43,7 +58,7 @@ export async function loadInitialTabRemoteState(names: readonly string[]) {
   const keep = async ({ data }: WelfareStatusModel) => {
     if (data?.firstUrl === undefined || data.otherUrl === undefined) return;
     const tabs = [data.firstUrl, data.otherUrl].map((url) => {
-      const name = url.replace("/store?catName=", "");
+      const name = tabOf(url);
       return names.includes(name) ? name : "";
     });
     await Storage.setItem(LAST_STATE, [...tabs, Date.now()].join("_"));
