@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
-import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./ugc_inputer.module.css";
 import { useUgcInputer } from "./ugc_inputer.tsx";
@@ -19,28 +18,21 @@ export const UgcInputerSubmiter = observer(function UgcInputerSubmiter(props: Ug
   const { label, validators, onSubmit } = props;
   const inputer = useUgcInputer();
   const context = usePageContext();
-  const [isBusy, setBusy] = useState(false);
+  const taps = useOneAtATime();
   const submit = async () => {
-    if (isBusy) return;
     const { text } = inputer.draft.catchUp();
     if (!inputer.length && !inputer.allowEmpty) return inputer.draft.change({ text: "" });
-    if (!UgcInputerValidator.testAll(inputer, validators, context)) return;
-    setBusy(true);
-    try {
-      await onSubmit(text);
-    } finally {
-      setBusy(false);
-    }
+    if (UgcInputerValidator.testAll(inputer, validators, context)) await onSubmit(text);
   };
-  const isReady = !isBusy && UgcInputerValidator.testAll(inputer, validators);
+  const isReady = !taps.isRunning && UgcInputerValidator.testAll(inputer, validators);
   return (
-    <ThrottleGestureDetector
-      milliseconds={500}
-      onTap={() => void submit()}
+    <button
+      type="button"
+      onClick={() => void taps.run(submit)}
       onMouseDown={leaveFocus}
       className={`${css.submiter} ${isReady ? css.ready : ""}`}
     >
       {label}
-    </ThrottleGestureDetector>
+    </button>
   );
 });
