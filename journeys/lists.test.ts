@@ -47,6 +47,35 @@ test("what grows above the screen does not push the rows in sight", async ({ pho
   expect(after.top).toBeCloseTo(before.top, -1);
 });
 
+test("a log-in leaves the row in sight where it is, though others have come above it", async ({ phone }) => {
+  await phone.open("/book/5/comments", { user: "guest" });
+  await phone.tap("最新");
+  await phone.see("且听风吟");
+  const list = phone.module.locator("[data-scroller]:not([inert] *)").filter({ visible: true }).first();
+  for (let step = 0; step < 4; step++) {
+    await list.evaluate((view) => void (view.scrollTop += 700));
+    await phone.rest();
+  }
+  /** The text of the first whole row in sight, and where it stands. */
+  const inSight = () =>
+    list.evaluate((view) => {
+      const rows = [...view.querySelectorAll("article")];
+      const row = rows.find((row) => row.getBoundingClientRect().top > view.getBoundingClientRect().top + 60)!;
+      return [row.textContent, Math.round(row.getBoundingClientRect().top)];
+    });
+  const before = await inSight();
+  const top = await list.evaluate((view) => view.scrollTop);
+  const headers = { "content-type": "application/json", cookie: "ktguid=10002" };
+  for (const content of ["刚来的一条", "又来一条", "再来一条"]) {
+    const body = JSON.stringify({ bookId: "5", content });
+    await fetch(`${phone.address}/api/v3/comment/addComment`, { method: "POST", headers, body });
+  }
+  await phone.host((host) => host.change("user", "reader"));
+  await expect.poll(() => list.evaluate((view) => view.scrollTop)).toBeGreaterThan(top + 100);
+  await phone.rest();
+  expect(await inSight()).toEqual(before);
+});
+
 test("a long list jumps to where no row has been yet, and goes back from there without a jerk", async ({ phone }) => {
   await phone.open("/velt/demo?section=lists");
   await phone.tap("两千条");

@@ -73,6 +73,8 @@ export class ScrollerController {
   pageIndex = 1;
   /** The rows are still those of another order or filter, and don't show: the new ones take their time or have failed. */
   isOutdated = false;
+  /** Page 1 has been loaded anew under a reader who stays where they are, whatever comes above them. */
+  keepsPlace = false;
   /** The pull-down header, while there is one; its height is that of the drawing. */
   header?: { height: number; completeDuration: number };
   /** Brings the header into sight as a pull does. */
@@ -232,6 +234,7 @@ export class ScrollerController {
   async #loadFirst({ ask = this.#ask, shortest = 0, isSameList = false, isPulled = false, pages = 1 } = {}) {
     const signal = this.#overtake();
     this.#isFirstLoading = true;
+    this.keepsPlace = isSameList && !isPulled;
     if (!isSameList) this.pageIndex = 0;
     const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, pages, isPulled, signal })), pause(shortest)]);
     if (signal.aborted) return;

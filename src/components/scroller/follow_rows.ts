@@ -35,6 +35,20 @@ export class RowFollower {
     };
   }
 
+  /** For a reader who is past the start of the list: notes where the first row in sight stands, and gives what puts it back. */
+  note() {
+    const scroller = this.host.element.current;
+    if (!scroller?.clientHeight) return;
+    const edge = scroller.getBoundingClientRect().top + this.host.pinned;
+    const rows = Array.from(this.#numbers.keys(), (element) => ({ element, place: element.getBoundingClientRect() }));
+    if (rows.every(({ place }) => place.top >= edge)) return;
+    const [first] = rows.filter(({ place }) => place.bottom > edge).sort((a, b) => a.place.top - b.place.top);
+    return () => {
+      for (const [element, row] of this.#numbers) this.rows.measure(row, element.getBoundingClientRect().height);
+      if (first?.element.isConnected) scroller.scrollTop += first.element.getBoundingClientRect().top - first.place.top;
+    };
+  }
+
   /** Follows the scrolling until the given function is called. */
   start(list: Element) {
     const scroller = this.host.element.current!;

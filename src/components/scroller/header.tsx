@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect } from "react";
+import { FAILURES } from "#components/exception/exception.tsx";
 import { asset } from "#core/asset.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { useScroller } from "./controller.ts";
 import css from "./header.module.css";
@@ -30,7 +32,11 @@ export const ScrollerHeader = observer(function ScrollerHeader(props: ScrollerHe
     <div className={css.header} style={{ backgroundColor: color, height: color ? undefined : ppx(HEIGHT) }}>
       {(status === "completed" && completedChild) || (
         <div className={css.indicator} style={{ height: ppx(HEIGHT) }}>
-          <img src={asset(picture)} width={40} height={40} alt="" loading="lazy" />
+          {status === "failed" ? (
+            <p className={css.failed}>{FAILURES[DioManager.isOffline ? "offline" : "error"].message}</p>
+          ) : (
+            <img src={asset(picture)} width={40} height={40} alt="" loading="lazy" />
+          )}
         </div>
       )}
     </div>

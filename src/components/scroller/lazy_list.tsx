@@ -1,6 +1,7 @@
 import { memo, type ReactElement, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { pixelsNow } from "#packages/kt_ui/pixels.ts";
+import { useScroller } from "./controller.ts";
 import { RowFollower } from "./follow_rows.ts";
 import { keepPlace } from "./keep_place.ts";
 import css from "./lazy_list.module.css";
@@ -38,6 +39,10 @@ export function LazyList<Item>({ items, itemSize, sizeOf, staying = 0, children 
   useEffect(() => follower.start(list.current!), [follower]);
   useEffect(() => keepPlace(host, list.current!), [host]);
   useEffect(() => follower.follow(list.current!)); // whatever has changed
+
+  const controller = useScroller();
+  const putBack = useMemo(() => (controller?.keepsPlace ? follower.note() : undefined), [items]);
+  useLayoutEffect(() => putBack?.(), [putBack]);
 
   // While the list scrolls, rows that stay are not drawn again.
   const draw = useMemo(() => {
