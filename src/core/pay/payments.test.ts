@@ -23,8 +23,9 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
+const look = vi.fn(async () => false);
 const pay = (payer = new Actor(), onLate?: () => void) =>
-  payments.pay(payer, (signal) => hibridge.invoke("/user/logout", undefined, signal), { onLate });
+  payments.pay(payer, (signal) => hibridge.invoke("/user/logout", undefined, signal), { look, onLate });
 
 test("the app's own word is a refusal, over either way to it", async () => {
   answer = async () => ({ code: 0 });
@@ -33,7 +34,7 @@ test("the app's own word is a refusal, over either way to it", async () => {
   expect(await pay()).toEqual({ outcome: "refused", reason: "余额不足" });
   answer = () => Promise.reject(new Error("已取消"));
   const overChannel = (signal: AbortSignal) => nativeBridge.appChannel.invoke("login.isLogin", undefined, signal);
-  expect(await payments.pay(new Actor(), overChannel)).toEqual({ outcome: "refused", reason: "已取消" });
+  expect(await payments.pay(new Actor(), overChannel, { look })).toEqual({ outcome: "refused", reason: "已取消" });
 });
 
 test("the service refuses with its own word, or where nothing was sent", async () => {
@@ -67,7 +68,10 @@ test("a silent app has not refused: the next tap pays nothing, and a late answer
   const first = pay(undefined, onLate);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(await first).toEqual({ outcome: "unknown" });
+  look.mockRejectedValueOnce(new Error("offline"));
+  await expect(pay()).rejects.toThrow("offline"); // whatever has come of it is still not known
   expect(await pay()).toEqual({ outcome: "unknown" });
+  expect(look).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
   done({ code: 0 });
   await vi.waitFor(() => expect(onLate).toHaveBeenCalledOnce());

@@ -12,6 +12,13 @@ import { CallError, NoHandlerError, PATIENTLY } from "#wire/port_link.ts";
 /** What became of a payment. Whoever refuses one may say why. "unknown": nobody has said anything yet. */
 export type Payment = { outcome: "paid" } | { outcome: "refused"; reason?: string } | { outcome: "unknown" };
 
+interface PaymentOptions {
+  /** Reads anew what the reader has. Gives whether the payment has brought it. */
+  look?: () => Promise<boolean>;
+  /** The app says "paid" after all. */
+  onLate?: () => void;
+}
+
 /** So long the app's answer is waited for, in milliseconds. */
 const PATIENCE = 60_000;
 
@@ -34,7 +41,7 @@ function readFailure(error: unknown): Payment {
   return { outcome: "unknown" };
 }
 
-/** Has the app or the service take payments, one at a time in the whole module. */
+/** Has the app or the service take payments, one at a time in the whole module. What the app sells goes through a `Purchase`. */
 class Payments {
   /** One is under way: buttons that pay are off. */
   isRunning = false;
@@ -49,23 +56,28 @@ class Payments {
   }
 
   /**
-   * Takes a payment of the one who tapped. `send` has the app do it, with the signal that it is given, or the service:
-   *
-   *     const payer = await whoPays();
-   *     if (!payer) return;
-   *     const payment = await payments.pay(payer, (signal) => hibridge.invoke("/member/month/recharge", product, signal));
-   *
-   * Gives nothing when there is nothing to do: another payment is under way, or the payer has left. After "unknown" read
-   * anew what the reader has, and sell again only what they lack: the next call answers "unknown" at once, and pays
-   * nothing. When the app says "paid" after all, `onLate` is told.
+   * Takes a payment of the one who tapped. `send` has the app do it, with the signal that it is given, or the service. Gives
+   * nothing when there is nothing to do: another payment is under way, or the payer has left. After "unknown" the next call
+   * pays nothing, but only looks.
    */
-  async pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, { onLate }: { onLate?: () => void } = {}) {
+  async pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, options: PaymentOptions = {}) {
     if (this.isRunning || !payer.isPresent) return;
-    if (this.#isOpen) {
-      this.#isOpen = false;
-      return { outcome: "unknown" } as Payment;
-    }
     this.#setRunning(true);
+    try {
+      const payment = this.#isOpen ? await this.#look(options) : await this.#pay(payer, send, options);
+      return payer.isPresent ? payment : undefined;
+    } finally {
+      this.#setRunning(false);
+    }
+  }
+
+  async #look({ look }: PaymentOptions): Promise<Payment> {
+    const isThere = await look?.();
+    this.#isOpen = false;
+    return { outcome: isThere ? "paid" : "unknown" };
+  }
+
+  async #pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, { onLate }: PaymentOptions) {
     const answer = send(PATIENTLY).then((): Payment => ({ outcome: "paid" }), readFailure);
     let timer: ReturnType<typeof setTimeout> | undefined;
     const silence = new Promise<Payment>((giveUp) => {
@@ -73,16 +85,13 @@ class Payments {
     });
     const payment = await Promise.race([answer, silence]);
     clearTimeout(timer);
-    this.#setRunning(false);
-    if (!payer.isPresent) return;
-    if (payment.outcome === "unknown") {
-      this.#isOpen = true;
-      void answer.then(({ outcome }) => {
-        if (!payer.isPresent || outcome === "unknown") return;
-        this.#isOpen = false;
-        if (outcome === "paid") onLate?.();
-      });
-    }
+    if (payment.outcome !== "unknown" || !payer.isPresent) return payment;
+    this.#isOpen = true;
+    void answer.then(({ outcome }) => {
+      if (!payer.isPresent || outcome === "unknown") return;
+      this.#isOpen = false;
+      if (outcome === "paid") onLate?.();
+    });
     return payment;
   }
 

@@ -1,0 +1,97 @@
+import { makeObservable, observable, runInAction } from "mobx";
+import { nativeBridge } from "#core/channels/channels.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { flag } from "#core/model/decode.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import { Actor } from "#core/user/user.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
+import { device } from "#platform/device.ts";
+import { payments } from "./payments.ts";
+
+/** Reads anew what the reader has, and shows it. Gives whether they have what they have paid for. */
+type Look = () => Promise<boolean>;
+
+/** "awaited": the reader has paid, and does not have it yet. */
+export type Bought = "bought" | "awaited" | "refused" | "unknown" | undefined;
+
+/** So long the service needs to hear of a payment from an iPhone's store, in milliseconds. */
+const GRANTING = 3000;
+const lostOrder = (method: "hasLostOrders" | "retryLostOrders") =>
+  nativeBridge.appChannel.ask(`member.benefit.${method}`, flag.required, {});
+
+/**
+ * Something that readers buy through the app, such as the membership. What has been paid for is not offered again: until the
+ * reader has it, a tap looks after it.
+ *
+ *     const payer = await whoPays();
+ *     const end = payer && (await purchase.buy(payer, (signal) => hibridge.invoke(path, product, signal), look));
+ */
+export class Purchase {
+  /** The reader has paid, and the service has not given it to them yet. */
+  isAwaited = false;
+  #look: Look = async () => true;
+
+  /** `onPaid` is told of every payment that has gone through, also when its page has gone. */
+  constructor(readonly onPaid: () => void = () => {}) {
+    makeObservable(this, { isAwaited: observable });
+    forgetWithReader(() => this.#setAwaited(false));
+  }
+
+  /** Tells the reader why nothing was bought. Nothing comes back when there was nothing to do. Fails when `look` does. */
+  async buy(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, look: Look): Promise<Bought> {
+    if (this.isAwaited) return this.check();
+    const payment = await payments.pay(payer, send, {
+      look,
+      onLate: () => void this.#take(payer, look).catch(reportError),
+    });
+    if (!payment) return;
+    if (payment.outcome === "paid") return this.#take(payer, look);
+    if (payment.outcome === "unknown") {
+      Toast.show("还没有收到支付结果，请稍后再试");
+      return "unknown";
+    }
+    if (!device.isAndroid && (await lostOrder("hasLostOrders")) && payer.isPresent) {
+      this.#await(look);
+      return "awaited";
+    }
+    Toast.show(payment.reason || "网络异常");
+    return "refused";
+  }
+
+  /** What a tap does while something is awaited: it never pays. */
+  async check(): Promise<Bought> {
+    const reader = new Actor();
+    if (!device.isAndroid && (await lostOrder("hasLostOrders"))) {
+      Toast.show("正在处理中，请稍后再试");
+      if (!(await lostOrder("retryLostOrders"))) return "awaited";
+    }
+    return this.#confirm(reader);
+  }
+
+  async #take(payer: Actor, look: Look): Promise<Bought> {
+    this.#await(look);
+    this.onPaid();
+    if (!device.isAndroid && (await lostOrder("hasLostOrders"))) return "awaited";
+    return this.#confirm(payer);
+  }
+
+  async #confirm(reader: Actor): Promise<Bought> {
+    if (!device.isAndroid) await wait(GRANTING);
+    if (!reader.isPresent) return;
+    const isThere = await this.#look();
+    if (!reader.isPresent) return;
+    this.#setAwaited(!isThere);
+    return isThere ? "bought" : "awaited";
+  }
+
+  #await(look: Look) {
+    this.#look = look;
+    this.#setAwaited(true);
+  }
+
+  #setAwaited(isAwaited: boolean) {
+    runInAction(() => {
+      this.isAwaited = isAwaited;
+    });
+  }
+}
