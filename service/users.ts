@@ -24,6 +24,10 @@ add("", "游客", 0, 0, 0);
 add("10001", "林小满");
 add("10002", "月下听风", 1);
 add("10003", "山有木兮", 2, 28800);
+add("10004", "去年夏天");
+add("10005", "旧时光", 1);
+add("10006", "初来乍到");
+add("10007", "三日月", 1);
 
 /** The user with this id as the service remembers them; an id that it meets for the first time is a new reader. */
 export function userOf(ktguid = "") {

@@ -2,7 +2,16 @@ import { observable } from "mobx";
 
 /** What can be chosen for the phone and its reader, by the words that the page's address uses. */
 export const choices = {
-  user: { guest: "Guest", reader: "林小满", member: "月下听风", yearly: "山有木兮" },
+  user: {
+    guest: "Guest",
+    reader: "林小满",
+    member: "月下听风",
+    yearly: "山有木兮",
+    lapsed: "去年夏天: 会员已过期",
+    old: "旧时光: 老会员卡",
+    newcomer: "初来乍到: 首周免费",
+    ending: "三日月: 会员快到期",
+  },
   theme: { day: "Day", dark: "Dark", plum: "Plum" },
   platform: { ios: "iOS", android: "Android" },
   network: { wifi: "Wi-Fi", mobile: "Mobile", none: "Offline" },
@@ -25,6 +34,10 @@ export const accounts = {
   reader: { id: "10001", key: "key-10001" },
   member: { id: "10002", key: "key-10002" },
   yearly: { id: "10003", key: "key-10003" },
+  lapsed: { id: "10004", key: "key-10004" },
+  old: { id: "10005", key: "key-10005" },
+  newcomer: { id: "10006", key: "key-10006" },
+  ending: { id: "10007", key: "key-10007" },
 };
 
 /** What the address says, and the usual phone and reader for what it leaves open. */

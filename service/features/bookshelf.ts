@@ -1,7 +1,7 @@
 import { type Feature, loggedIn, Refusal } from "../feature.ts";
 import { type Book, bookOf } from "../library/books.ts";
 import { isFree, isWebNovel } from "../library/fits.ts";
-import { brief, card, choose } from "../library/lists.ts";
+import { brief, choose } from "../library/lists.ts";
 import { perUser, type User, userOf } from "../users.ts";
 
 const DAY = 86_400_000;
@@ -178,16 +178,6 @@ export default {
     jumpUrl: "/welfare",
     adId: 31,
   }),
-  "GET /api/v1/superMember/popWindowBooks": ({ query, user }) => {
-    const books = split(query.bookIds)
-      .map(bookOf)
-      .filter(({ memberFree }) => memberFree);
-    return {
-      isShowPopWindow: user.membership || !books.length ? 0 : 1,
-      fullBookPrice: books.reduce((sum, { price }) => sum + price, 0).toFixed(1),
-      bookList: books.slice(0, 6).map((book) => ({ ...card(book), bookPrice: book.price.toFixed(1) })),
-    };
-  },
   "GET /api/v1/bookShortage/list": () => ({
     bookList: choose("shortage", 8).map((book) => {
       const info = bookInfo(book.id);

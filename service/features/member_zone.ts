@@ -3,6 +3,7 @@ import { ads } from "../library/ads.ts";
 import { books } from "../library/books.ts";
 import { both, isFinished, isMemberFree, isOnSale, isWebNovel } from "../library/fits.ts";
 import { card, choose, chosen, day, section } from "../library/lists.ts";
+import { membershipOf } from "../library/memberships.ts";
 import { rankRecord } from "../library/ranks.ts";
 import type { User } from "../users.ts";
 
@@ -68,10 +69,10 @@ export default {
   }),
   "GET /api/v1/superMember/memberPopWin": ({ user }) => ({
     isMember: user.membership ? 1 : 0,
-    popWinImg: "/pictures/banner/lanterns/600x720?title=会员免费读&note=万本好书，一次畅快",
-    popWinType: 1,
+    popWinImg: "/pictures/banner/lanterns/718x436?title=会员免费读&note=万本好书，一次畅快&size=_375x218.png",
+    popWinType: membershipOf(user).until ? 2 : 1,
     isShowPreposePopWin: 0,
-    popWinOpenMemberText: "首月特惠|9.9元开通会员",
-    popWinAutoOpenMemberText: "可随时取消|0元开通，次月起18元",
+    popWinOpenMemberText: membershipOf(user).until ? "开通会员免费读" : "首月特惠|8元开通会员",
+    popWinAutoOpenMemberText: "可随时取消|6元开通，次月起15元",
   }),
 } satisfies Feature;

@@ -1,8 +1,6 @@
-import { drawTree } from "../drawing/tree.ts";
 import { type Feature, loggedIn, Refusal } from "../feature.ts";
 import { personCard, personOf } from "../library/people.ts";
 import { perUser } from "../users.ts";
-import { picture } from "./pictures.ts";
 
 /** Minutes of a week that bring coins. */
 const REWARDS = [
@@ -45,10 +43,6 @@ export default {
     week.collected = reached;
     user.balance += coins;
     return { coin: String(coins) };
-  },
-  "GET /boss/:name": ({ query }) => {
-    const [, stage] = /_reading_bg_tree_(\d)\.png$/.exec(query.name!) ?? [];
-    return stage ? picture(drawTree(Number(stage))) : new Response("", { status: 404 });
   },
   "GET /api/v1/user/get": ({ user }) => {
     const { nickName, avatar } = personCard(personOf(loggedIn(user)));

@@ -3,6 +3,7 @@ import { HiveManager } from "#core/io/hive_manager.ts";
 import { getInitialTab } from "#pages/book_store/services/initial_tab.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
+import { renewalCard } from "./membership.ts";
 import { preloadStoreLists } from "./store_lists.ts";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
@@ -18,8 +19,7 @@ const Commend = lazyPage(async () => (await import("#pages/book_store_recommend/
 const YouthCommendScreen = lazyPage(
   async () => (await import("#pages/book_store_recommend/youth_commend_screen.tsx")).YouthCommendScreen,
 );
-/** The membership brings the first pop-up. */
-const others = { recommend: <Commend />, youthRecommend: <YouthCommendScreen />, popups: [] };
+const others = { recommend: <Commend />, youthRecommend: <YouthCommendScreen />, popups: [renewalCard] };
 
 interface BookStoreScreenProps {
   /** The tab to show first. */

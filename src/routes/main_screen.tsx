@@ -4,7 +4,7 @@ import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
 import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
 import { ZqMainScreen as MainScreen, type TabPageProps } from "#pages/zq_main_screen/main_screen.tsx";
 import { STORE, WELFARE } from "#pages/zq_main_screen/tabs.ts";
-import { BookShelf } from "./book_shelf.ts";
+import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
 import { SquareScreen } from "./community.ts";
 import { later } from "./later.tsx";

@@ -1,7 +1,7 @@
 import { by, text } from "#core/model/decode.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { bookLists } from "./book_lists.ts";
-import { BookShelf } from "./book_shelf.ts";
+import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
 import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
@@ -10,7 +10,7 @@ import { decoration } from "./decoration.ts";
 import { later } from "./later.tsx";
 import { levels } from "./levels.ts";
 import { ZqMainScreen } from "./main_screen.tsx";
-import { MembershipScreen } from "./membership.tsx";
+import { membership } from "./membership.ts";
 import { mine } from "./my_community.ts";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 import { ParagraphCommentModal } from "./paragraph_comments.ts";
@@ -148,7 +148,10 @@ export const routes = [
   page("/modal/book/:bookId/:chapterId/:paragraphId", ParagraphCommentModal, paragraph), // a picture says nothing
   page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", ParagraphCommentModal, paragraph),
   page("/modal/medal", people.ModalMedal, { badgeName: some, coverUrl: some, tip: some }),
-  page("/modal/membership/memberPopWin", later("会员"), { bookId: text.or("0"), chapterId: text.or("0") }),
+  page("/modal/membership/memberPopWin", membership.MembershipDialogScreen, {
+    bookId: text.or("0"),
+    chapterId: text.or("0"),
+  }),
   page("/modal/perference/setting", later("阅读偏好")),
   page("/modal/redbean/readingSheet", later("红豆"), { bookId: some }),
   page("/modal/redpacket/readingSheet", redPackets.RedpacketReadingSheet, { bookId: some, bookName: some }),
@@ -172,7 +175,7 @@ export const routes = [
   page("/my/manage/remind", later("更新提醒")),
   page("/my/manage/subscribe", later("自动订阅")),
   page("/my/medal", levels.LevelScreen, {}, { tabName: "badge" }),
-  page("/my/membership", later("会员")),
+  page("/my/membership", membership.OldMembership),
   page("/my/message", later("消息"), { index: text.or("0") }),
   page("/my/newmembership", later("福利会员")),
   page("/my/newmembership/record", later("福利会员记录")),
@@ -183,8 +186,8 @@ export const routes = [
   page("/my/setting/about", later("关于")),
   page("/my/setting/privacy", later("隐私设置")),
   page("/my/ticket/month", later("月票")),
-  page("/my/upgraded/membership", MembershipScreen, { buyYear: whole.or(0), origin: some }),
-  page("/my/upgraded/membership/record", later("会员记录")),
+  page("/my/upgraded/membership", membership.MembershipScreen, { buyYear: whole.or(0), origin: some }),
+  page("/my/upgraded/membership/record", membership.MemRecordList),
   page("/newbook", lists.NewBookScreen, named),
   page("/person/:userId", people.Person, { ...person, tab: text, jumpPop: text }),
   page("/person/:userId/badge", people.Badge, person),
@@ -254,7 +257,7 @@ export const routes = [
   }),
   page("/tags", lists.TagsScreen),
   page("/tucao/:productId", later("意见反馈"), { productId: text.required, privateKey: text }),
-  page("/upgraded/membership/benefit", later("会员权益"), { origin: some, pageType: whole.required }),
+  page("/upgraded/membership/benefit", membership.MembershipBenefit, { origin: some, pageType: whole.or(0) }),
   page("/userAgreement", later("用户协议")),
   page("/welfare", later("福利")),
 ];

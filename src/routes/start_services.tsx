@@ -14,7 +14,7 @@ import { NativeFontLoader } from "#packages/native_font_adapter/native_font_load
 import { device } from "#platform/device.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { serveHost } from "./app_handler.ts";
-import { bookShelf, startBookShelf } from "./book_shelf.ts";
+import { bookShelf, startBookShelf } from "./book_shelf.tsx";
 import { registerEventRouter } from "./hibridge_router.ts";
 import { preloadParagraphComments } from "./paragraph_comments.ts";
 import { routes } from "./routes.tsx";

@@ -11,6 +11,8 @@ interface FadingPageProps {
   title?: string;
   /** At the end of the header, in the colour of its buttons. */
   trailing?: ReactNode;
+  /** Takes the place of closing the page. */
+  onBack?: () => void;
   /** What lies under the header is dark or colourful: buttons and title are white until it appears. */
   isOnPicture?: boolean;
   /** Begins at the top of the screen, under the header. */
@@ -18,7 +20,7 @@ interface FadingPageProps {
 }
 
 /** A page whose header is clear at first, and appears as the reader scrolls. */
-export function FadingPage({ fade, title, trailing, isOnPicture = false, children }: FadingPageProps) {
+export function FadingPage({ fade, title, trailing, onBack, isOnPicture = false, children }: FadingPageProps) {
   return (
     <div ref={fade.page} className={`${css.page} ${isOnPicture ? css.onPicture : ""}`}>
       <Page
@@ -30,7 +32,7 @@ export function FadingPage({ fade, title, trailing, isOnPicture = false, childre
             <div className={css.veil} />
           </>
         }
-        leading={<ZqHeaderBackButton color="var(--ink)" />}
+        leading={<ZqHeaderBackButton color="var(--ink)" onTap={onBack} />}
         middle={title && <h1 className={css.title}>{title}</h1>}
         trailing={trailing && <div className={css.trailing}>{trailing}</div>}
       >

@@ -37,8 +37,16 @@ export class Purchase {
     forgetWithReader(() => this.#setAwaited(false));
   }
 
-  /** Tells the reader why nothing was bought. Nothing comes back when there was nothing to do. Fails when `look` does. */
-  async buy(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, look: Look): Promise<Bought> {
+  /**
+   * Tells the reader why nothing was bought; `refuse` says it in another way. Nothing comes back when there was nothing to do.
+   * Fails when `look` does.
+   */
+  async buy(
+    payer: Actor,
+    send: (signal: AbortSignal) => Promise<unknown>,
+    look: Look,
+    refuse = (reason?: string) => Toast.show(reason || "网络异常"),
+  ): Promise<Bought> {
     if (this.isAwaited) return this.check();
     const payment = await payments.pay(payer, send, {
       look,
@@ -54,7 +62,7 @@ export class Purchase {
       this.#await(look);
       return "awaited";
     }
-    Toast.show(payment.reason || "网络异常");
+    refuse(payment.reason);
     return "refused";
   }
 

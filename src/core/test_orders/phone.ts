@@ -79,7 +79,7 @@ export class Phone {
     if (!this.#isOnline) throw new Error("There is no network.");
     if (method === "POST" && reader === GUEST) return answer({ code: -100, msg: "请先登录" });
     try {
-      return answer({ code: 0, data: await this.world.meet(pathOf(url).slice(SERVICE.length), { reader, data }) });
+      return answer({ code: 0, data: await this.world.meet(new URL(url).pathname, { reader, data }) });
     } catch (error) {
       if (error instanceof Refusal) return answer({ code: -1, msg: error.message });
       throw error;

@@ -1,10 +1,10 @@
 import { expect, test, vi } from "vitest";
 import { Application } from "#core/application.ts";
 import { Modal } from "#core/modal/modal.tsx";
+import { memberApi } from "#pages/membership/services/api.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import { api } from "../services/api.ts";
 import { SettingKey, SettingManager } from "../services/setting_manager.ts";
 import { requestMemberPopDialog } from "./member_pop_dialog.tsx";
 
@@ -16,7 +16,7 @@ const context = {} as PageContext;
 
 test("the membership is offered once, to readers whom the service names", async () => {
   const answer = { fullBookPrice: "9.9", isShowPopWindow: 0, bookList: [{ bookId: "1" }] };
-  const asked = vi.spyOn(api, "getpopWindowBooks").mockImplementation(async () => ({ data: answer }) as never);
+  const asked = vi.spyOn(memberApi, "getpopWindowBooks").mockImplementation(async () => ({ data: answer }) as never);
   const dialog = vi.spyOn(Modal, "dialog").mockResolvedValue(true);
   const navigateTo = vi.fn();
   Application.router = { navigateTo } as never;

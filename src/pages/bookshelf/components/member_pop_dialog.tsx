@@ -1,12 +1,11 @@
-import { Book } from "#components/book_item/book.ts";
 import { Application } from "#core/application.ts";
 import { Modal } from "#core/modal/modal.tsx";
-import { booksOnShelf } from "#core/store/known_books.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { memberApi } from "#pages/membership/services/api.ts";
+import { type Detainment, offerOf } from "#pages/membership/services/detain.ts";
 import { DetainmentOnPop } from "#pages/membership/shared/detainment_on_pop.tsx";
 import type { PageContext } from "#toolkit/page_context.ts";
-import { api } from "../services/api.ts";
 import { BookShelfManager } from "../services/book_shelf_manager.ts";
 import { SettingKey, SettingManager } from "../services/setting_manager.ts";
 import { UserManager } from "../services/user_manager.ts";
@@ -33,25 +32,17 @@ export async function requestMemberPopDialog(context: PageContext, isSeen = () =
   return true;
 }
 
-interface Offer {
-  books: Book[];
-  price?: string;
-}
-
-async function askForOffer(): Promise<Offer | "failed" | undefined> {
+async function askForOffer(): Promise<Detainment | "failed" | undefined> {
   try {
-    const { data } = await api.getpopWindowBooks(BookShelfManager.getBookShelfTopIds());
-    const books = Book.multipleDecode(data.bookList).map(({ bookId, bookName, rankNum, bookPrice }) =>
-      Book.fromJson({ bookId, bookName, rankNum, bookPrice, tag: booksOnShelf.has(bookId) ? "读过" : undefined }),
-    );
-    return data.isShowPopWindow ? { books, price: data.fullBookPrice } : undefined;
+    const { data } = await memberApi.getpopWindowBooks(BookShelfManager.getBookShelfTopIds(), "switchShelfTab");
+    return data.isShowPopWindow ? offerOf(data) : undefined;
   } catch (error) {
     ZqLogger.debug(`the shelf offers no membership: ${error}`);
     return "failed";
   }
 }
 
-async function showOffer(context: PageContext, { books, price }: Offer) {
+async function showOffer(context: PageContext, { books, price }: Detainment) {
   const isTaken = await Modal.dialog<boolean>(
     () => <DetainmentOnPop books={books} price={price} origin="bookshelf" />,
     context,

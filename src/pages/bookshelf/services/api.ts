@@ -7,7 +7,6 @@ import {
   BookShortageListModel,
   CloudConfigModel,
   FloatActModel,
-  PopBookInfoModel,
   PreloadStatusModel,
   ReadDurationBookshortageModel,
   ReadProgessInfoModel,
@@ -32,8 +31,6 @@ export const api = {
   setPreloadStatus: () => get("/api/v1/bookshelf/setPreloadStatus", BaseInfoModel),
   preloadBook: () => get("/api/v1/bookshelf/preloadBook", PreloadBookInfoModel),
   getAct: () => get("/api/v1/bookshelf/getAct", FloatActModel),
-  getpopWindowBooks: (bookIds: string) =>
-    get("/api/v1/superMember/popWindowBooks", PopBookInfoModel, { bookIds, wherePage: "switchShelfTab" }),
   bookShortageList: () => get("/api/v1/bookShortage/list", BookShortageListModel),
   readDurationBookShortage: () => get("/api/v1/readDuration/bookShortage", ReadDurationBookshortageModel),
   bookShelfBookInfo: (bookId: string, screen: Screen) =>

@@ -1,12 +1,30 @@
 import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
+import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { MemberPopWinModel } from "./models/member_pop_win.ts";
+import { MembershipInfoModel } from "./models/membership_info.ts";
+import { AmountInfoModel, BookInfoModel, PopBookInfoModel, RecordInfoModel } from "./models/offers.ts";
+import { OldMembershipInfoModel, UpgradeInfoModel } from "./models/old_membership.ts";
 
-const { get } = service(dioManager.client, APP_API);
+const { get, post } = service(dioManager.client, APP_API);
+const MEMBER = "/api/v1/superMember";
 
 /** The membership's operations. */
 export const memberApi = {
+  getUpgrageMemberInfo: () => get(`${MEMBER}/info`, MembershipInfoModel),
+  getUpgrageMemberBooks: () => get(`${MEMBER}/books`, BookInfoModel),
+  /** Where it is shown: "bookCityExpire", "fallMemberCoupon" or "quitMemberCard". `bookIds`: the first on the shelf. */
+  getpopWindowBooks: (bookIds: string, wherePage: string) =>
+    get(`${MEMBER}/popWindowBooks`, PopBookInfoModel, { bookIds, wherePage }),
   getMemberPopWin: ({ bookId = "0", chapterId = "0" } = {}) =>
-    get("/api/v1/superMember/memberPopWin", MemberPopWinModel, { bookId, chapterId }),
+    get(`${MEMBER}/memberPopWin`, MemberPopWinModel, { bookId, chapterId }),
+  /** Changes from the old card to the new one. */
+  upgradeMembership: () => post(`${MEMBER}/upgradeMember`, ResponseDataBaseModel),
+  getOldMemberInfo: () => get("/api/v2/membership/info", OldMembershipInfoModel),
+  getOldMemberUpgradeInfo: () => get("/api/v2/membership/upgradeInfo", UpgradeInfoModel),
+  getUpgrageMemberRecord: (pageIndex: number) =>
+    get("/api/v1/membership/record", RecordInfoModel, { pageIndex, pageSize: 20 }),
+  /** What the membership has saved the reader. */
+  getUpgrageMemberAmount: () => get("/api/v1/membership/amount", AmountInfoModel, { pageIndex: 1, pageSize: 20 }),
 };

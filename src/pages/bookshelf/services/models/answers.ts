@@ -1,4 +1,4 @@
-import { answer, int, list, model, one, raw, text } from "#core/model/decode.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 class LastReadingProcess extends model({
   chapterId: text,
@@ -49,8 +49,6 @@ export class FloatActModelData extends model({ nightImgUrl: text, imgUrl: text, 
 export class FloatActModel extends answer(one(FloatActModelData).required) {}
 
 /** `bookList` is for the pop-up to decode. */
-class PopBookInfoModelData extends model({ fullBookPrice: text, isShowPopWindow: int, bookList: raw }) {}
-export class PopBookInfoModel extends answer(one(PopBookInfoModelData).required) {}
 
 export class BookShortageListModelDataBookItem extends model({
   bookId: text,

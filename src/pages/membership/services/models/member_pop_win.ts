@@ -1,8 +1,9 @@
 import { answer, int, model, one, text } from "#core/model/decode.ts";
 
-class MemberPopWinModelData extends model({
+export class MemberPopWinModelData extends model({
   isMember: int,
   popWinImg: text,
+  isShowPreposePopWin: int,
   /** Which card to show: 1 the one with automatic renewal, 2 the plain one. */
   popWinType: int,
   popWinOpenMemberText: text,

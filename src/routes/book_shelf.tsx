@@ -7,12 +7,15 @@ import { booksOnShelf } from "#core/store/known_books.ts";
 import { presentReader } from "#core/user/reader.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
+import { couponCard } from "./membership.ts";
 
 /** The shelf brings a database along: what the reader sees first does not wait for it. */
 const load = async () => (await import("#pages/bookshelf/services/book_shelf_manager.ts")).BookShelfManager;
 
 /** The shelf's page: the main screen's tab, and a page of its own. */
-export const BookShelf = lazyPage(async () => (await import("#pages/bookshelf/bookshelf_screen.tsx")).BookShelf);
+export const BookShelf = () => <Shelf popups={popups} />;
+const Shelf = lazyPage(async () => (await import("#pages/bookshelf/bookshelf_screen.tsx")).BookShelf);
+const popups = [couponCard];
 
 /** The shelf for books elsewhere. */
 export const bookShelf: typeof Application.bookShelf = {
@@ -36,6 +39,6 @@ export async function startBookShelf() {
   hibridge.addListener("login", async () => (await load()).loginInit());
   hibridge.addListener("logout", async () => (await load()).logoutInit());
   await firstPageShown();
-  BookShelf.preload();
+  Shelf.preload();
   await (await load()).init();
 }

@@ -1,0 +1,38 @@
+import { expect, test } from "./phone.ts";
+
+test("what is paid is what the chosen offer shows, and it is paid once", async ({ phone }) => {
+  await phone.open("/my/upgraded/membership", { user: "reader", platform: "android" });
+  await phone.see("立即开通");
+  await phone.module.getByRole("button", { name: "12个月" }).tap();
+  await phone.module.getByRole("button", { name: "自动续费", exact: true }).click();
+  await phone.module.getByRole("button", { name: /12个月.*138/ }).waitFor();
+  const join = phone.module.getByRole("button", { name: "立即开通" });
+  await join.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+  await phone.page.getByText("会员12个月 ¥138.0").waitFor();
+  await phone.page.getByRole("button", { name: "付款", exact: true }).click();
+  await phone.see("立即续费");
+  expect(await phone.asked("/member/month/recharge")).toHaveLength(1);
+  expect(await phone.asked("/member/contract/month/recharge")).toHaveLength(0);
+});
+
+test("a card over the app's reader sells the first month, welcomes the member, and leaves nothing behind", async ({
+  phone,
+}) => {
+  await phone.open("/modal/membership/memberPopWin?bookId=1&chapterId=2", { user: "newcomer", platform: "android" });
+  await phone.tap("6元开通，次月起15元");
+  await phone.page.getByRole("button", { name: "付款", exact: true }).click();
+  await phone.tap("知道了，开始畅读");
+  await expect.poll(async () => (await phone.asked("popNative")).length).toBe(1);
+});
+
+test("the holder of an old card changes to the new one", async ({ phone }) => {
+  await phone.open("/my/upgraded/membership", { user: "old", platform: "android" });
+  await phone.tap("立即升级");
+  await phone.tap("升级");
+  await phone.page.getByRole("button", { name: "付款", exact: true }).click();
+  await phone.see("vuzuz权益");
+  expect(await phone.asked("/member/contract/delete")).toHaveLength(1);
+});

@@ -1,0 +1,23 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, flag, model, one, text } from "#core/model/decode.ts";
+
+const { get } = service(dioManager.client, APP_API);
+
+class GiftExchangeConfig extends model({ barConfig: text, inputBoxConfig: text, buttonConfig: text }) {}
+
+/** What the store of iPhones wants shown, or not shown, to whom. */
+class IosVisitorsConfigModel extends answer(
+  one(
+    class extends model({
+      /** The reader has an account of their iPhone's alone. */
+      isVisitorsLogIn: flag.or(false),
+      userIndexConfig: one(class extends model({ giftConfig: text }) {}),
+      giftExchangeConfig: one(GiftExchangeConfig),
+    }) {},
+  ).required,
+) {}
+
+export const getIosVisitorsConfigInfo = () =>
+  get("/api/v1/client/getIOSVisitorsLogInAndConfig", IosVisitorsConfigModel);

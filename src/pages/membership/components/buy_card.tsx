@@ -1,0 +1,100 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { payments } from "#core/pay/payments.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { HelpCenter } from "#core/URL/url.ts";
+import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";
+import { useOfReader } from "#core/user/reader.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { device } from "#platform/device.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { membershipStore } from "../services/membership_store.ts";
+import { Offers } from "../services/offers.ts";
+import { tipOf } from "../services/tiers.ts";
+import { AutoRenewLine } from "./auto_renew_line.tsx";
+import { Benefits } from "./benefits.tsx";
+import { buy } from "./buy.tsx";
+import css from "./buy_card.module.css";
+import { GiftCard } from "./gift_card.tsx";
+import { PayButton } from "./pay_button.tsx";
+import { PriceCell } from "./price_cell.tsx";
+
+interface BuyCardProps {
+  origin: string;
+  buyYear: boolean;
+  isAgreed: boolean;
+}
+
+/** What the membership brings and costs, and the way to buy it. */
+export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: BuyCardProps) {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const [offers] = useState(() => new Offers(buyYear));
+  const { tiers, chosen, autoRenew } = offers;
+  const { purchase } = membershipStore;
+  const isVisitor = useOfReader(
+    async () => !device.isAndroid && (await getIosVisitorsConfigInfo()).data.isVisitorsLogIn,
+  );
+
+  const pay = async () => {
+    if (chosen?.activity?.jumpUrl) {
+      await Application.router.navigateTo(context, chosen.activity.jumpUrl);
+      return membershipStore.load(); // it may have been bought there
+    }
+    if (purchase.isAwaited) return purchase.check();
+    await buy(context, { tier: chosen, autoRenew, origin });
+  };
+  const explain = () => {
+    const url = HelpCenter.helpCenterUrl({ iosCat: 11580, androidCat: 11493 });
+    void Application.router.navigateTo(context, url);
+  };
+  return (
+    <section className={css.card}>
+      <h2 className={css.title}>
+        vuzuz权益
+        <button type="button" onClick={explain}>
+          说明
+        </button>
+      </h2>
+      <Benefits onAct={() => offers.act()} />
+      {tiers.length > 0 && (
+        <>
+          {chosen?.gift && offers.showsGift && <GiftCard gift={chosen.gift} onClose={() => offers.closeGift()} />}
+          <div className={css.tiers}>
+            {tiers.map((tier) => (
+              <PriceCell
+                key={`${tier.key} ${tipOf(tier)}`}
+                tier={tier}
+                isSelected={tier === chosen}
+                onTap={() => offers.choose(tier)}
+              />
+            ))}
+          </div>
+          <AutoRenewLine offers={offers} />
+        </>
+      )}
+      {isVisitor && <IosTourist />}
+      <Reportable data={new ReportableData({ element: "joinmembership" })} isVisibleReporter>
+        <PayButton
+          isOff={!isAgreed || taps.isRunning || payments.isRunning}
+          onTap={() => void taps.run(() => pay().catch(defaultOnError))}
+        />
+      </Reportable>
+      {purchase.isAwaited && <p className={css.awaited}>付费成功，但因网络异常会员未生效，请手动刷新</p>}
+    </section>
+  );
+});
+
+/** What iPhones want said to readers whose account is their phone's alone. */
+const IosTourist = () => (
+  <div className={css.notice}>
+    <p>
+      付款：用户确认购买并付款后记入iTunes账户。用户可以通过用户的帐户设置来管理用户的订阅和自动更新。取消续订：如需取消续订，请在当前订阅周期到期前24小时以前，手动在iTunes/Apple
+      ID设置管理中关闭自动续订功能。续订：会员的自有充值账户或苹果iTunes账户会在到期前24小时内扣费，扣费成功后订阅周期顺延一个订阅周期。
+    </p>
+    <p>隐私政策 连续包月会员服务协议</p>
+  </div>
+);

@@ -1,0 +1,121 @@
+import { observer } from "mobx-react-lite";
+import { Button } from "#components/button/button.tsx";
+import { Application } from "#core/application.ts";
+import { BIReport } from "#core/bi_report/bi_report.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { MOBILE_SITE } from "#core/http/addresses.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { wait } from "#packages/kt_foundation/wait.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { device } from "#platform/device.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { endContract } from "../services/contract.ts";
+import { membershipStore } from "../services/membership_store.ts";
+import { BenefitCell } from "../shared/benefit_cell.tsx";
+import css from "./dialogs.module.css";
+
+/** So long the service needs to hear of a contract's end, in milliseconds. */
+const ENDING = 3000;
+const IPHONES = 7;
+const PAGE = "autorenewmembership";
+
+const LOSSES = [
+  { title: "完本", desc: "全场免费", image: "finished_benefit" },
+  { title: "精品书库", desc: "连载免费", image: "best_benefit" },
+  { title: "连载", desc: "75折订阅", image: "serial_benefit" },
+  { title: "专属装扮", desc: "持续更新", image: "decorate_benefit" },
+];
+
+const Losses = () => (
+  <div className={css.lost}>
+    若关闭连续包月，将失去以下权益
+    <div className={css.losses}>
+      {LOSSES.map((benefit) => (
+        <BenefitCell key={benefit.title} {...benefit} imageHeight={48} />
+      ))}
+    </div>
+  </div>
+);
+
+/** Leads a reader whose membership renews itself to the end of that. */
+export const ContractLink = observer(function ContractLink({ origin }: { origin: string }) {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const { member } = membershipStore;
+  if (member?.contractStatus !== 1) return null;
+  const { channelId, deductAmount, nextDeductTime, contractCode } = member;
+
+  const end = async () => {
+    BIReport.report(PAGE, "A", { pdid: origin, uiName: "cancelconfirm" });
+    if (!(await endContract(contractCode))) return;
+    Toast.show("已关闭自动续费");
+    await Loading.during(
+      context,
+      wait(ENDING).then(() => membershipStore.load()),
+    );
+  };
+  const ask = async () => {
+    if (device.isAndroid && channelId === IPHONES) return Toast.show("当前渠道无法关闭，请使用iOS设备");
+    const status = <ContractStatus amount={deductAmount} date={nextDeductTime} />;
+    if (!(await Modal.dialog<boolean>(() => status, context, { label: "自动续费" }))) return;
+    if (await Modal.dialog<boolean>(() => <ContractConfirm />, context, { label: "关闭连续包月" })) await end();
+  };
+  return (
+    <button type="button" className={css.link} onClick={() => void taps.run(ask)}>
+      自动续费管理
+      <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
+    </button>
+  );
+});
+
+/** Closes with true when the reader wants to end it. On iPhones the phone's own settings do that. */
+function ContractStatus({ amount = "", date = "" }: { amount?: string; date?: string }) {
+  const context = usePageContext();
+  const showHow = () => {
+    BIReport.report(PAGE, "A", { uiName: "manageautorenew" });
+    context.close();
+    void Application.router.navigateTo(context, `${MOBILE_SITE}/help/protocol/vipAutoRenewal`);
+  };
+  const look = { skin: "primary", width: ppx(104) } as const;
+  return (
+    <div className={css.card}>
+      <h2>已开通连续包月</h2>
+      <ul className={css.lines}>
+        <li>
+          <span>下期扣款日期</span>
+          {date}
+        </li>
+        <li>
+          <span>扣款金额</span>¥{amount}
+        </li>
+      </ul>
+      <Losses />
+      {device.isAndroid ? (
+        <div className={css.choice}>
+          <Button {...look} text="关闭续费" onTap={() => context.close(true)} />
+          <Button {...look} mode="linear" text="保留续费" onTap={() => context.close()} />
+        </div>
+      ) : (
+        <Button {...look} mode="linear" width="100%" text="查看如何关闭自动续费" onTap={showHow} />
+      )}
+    </div>
+  );
+}
+
+function ContractConfirm() {
+  const { close } = usePageContext();
+  const look = { skin: "primary", width: ppx(104) } as const;
+  return (
+    <div className={css.card}>
+      <h2>关闭连续包月</h2>
+      <Losses />
+      <div className={css.choice}>
+        <Button {...look} text="狠心关闭" onTap={() => close(true)} />
+        <Button {...look} mode="linear" text="我再想想" onTap={() => close()} />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,51 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { usePictureUrl } from "#components/book_cover/cover_address.ts";
+import { ZqImage } from "#components/image/image.tsx";
+import { useOfReader } from "#core/user/reader.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { memberApi } from "../services/api.ts";
+import { membershipStore } from "../services/membership_store.ts";
+import { MembershipBanner } from "./banner.tsx";
+import { BooksCard } from "./books_card.tsx";
+import { BuyCard } from "./buy_card.tsx";
+import { ContractLink } from "./contract_link.tsx";
+import { prepareDetainment } from "./keep_from_leaving.tsx";
+import css from "./membership_body.module.css";
+import { Provision } from "./provision.tsx";
+import { TitleShow } from "./title_show.tsx";
+
+interface MembershipBodyProps {
+  origin: string;
+  buyYear: boolean;
+  isLoggedIn: boolean;
+}
+
+export const MembershipBody = observer(function MembershipBody({ origin, buyYear, isLoggedIn }: MembershipBodyProps) {
+  const [isAgreed, setAgreed] = useState(true);
+  const books = useOfReader(async () => (await memberApi.getUpgrageMemberBooks()).data);
+  const { adList } = membershipStore.info!;
+  const member = membershipStore.member!;
+  const look = member.isYearMembership === 1 ? "year" : "normal";
+  const picture = usePictureUrl(
+    look === "year" ? "/boss/8514_upgraded_membership_year_bg.png" : "/boss/4061_upgraded_membership_normal_bg.png",
+  );
+  useEffect(prepareDetainment, []);
+  return (
+    <div className={css.body}>
+      <ZqImage className={css.background} src={picture} />
+      <TitleShow member={member} isLoggedIn={isLoggedIn} />
+      <ZqImage
+        className={css.bird}
+        src={`resources/imgs/upgraded_membership_${look}_bird.png`}
+        width={ppx(140)}
+        height={ppx(140)}
+      />
+      <BuyCard origin={origin} buyYear={buyYear} isAgreed={isAgreed} />
+      <ContractLink origin={origin} />
+      <Provision isAgreed={isAgreed} onChange={setAgreed} />
+      <MembershipBanner ads={adList} />
+      {books && <BooksCard {...books} />}
+    </div>
+  );
+});

@@ -1,0 +1,56 @@
+import { useEffect, useRef } from "react";
+import { TipsButton } from "#components/tips/tips_button.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { type Tier, tipOf } from "../services/tiers.ts";
+import css from "./price_cell.module.css";
+
+interface PriceCellProps {
+  tier: Tier;
+  isSelected: boolean;
+  onTap: () => void;
+}
+
+/** Yuan without needless zeros; sums such as 9.99 + 7 to the cent. */
+const yuan = (amount: number) => String(Math.round(amount * 100) / 100);
+
+/** One offer: how long, for how much, and what it saves. */
+export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
+  const { day, product, discount, isTrial, elementType } = tier;
+  const price = product?.amount ?? 0;
+  const listPrice = yuan(price + discount);
+  const cell = useRef<HTMLButtonElement>(null);
+  // What is chosen for the reader can be seen.
+  useEffect(() => {
+    const row = cell.current?.parentElement;
+    if (isSelected && row)
+      row.scrollLeft = cell.current!.offsetLeft - (row.clientWidth - cell.current!.clientWidth) / 2;
+  }, [isSelected]);
+  const data = { eventType: "E", element: "rechargegear", elementType, elementId: String(price) } as const;
+  return (
+    <Reportable data={new ReportableData(data)} isVisibleReporter>
+      {(node) => (
+        <button
+          type="button"
+          ref={cell}
+          className={`${css.cell} ${isSelected ? css.selected : ""}`}
+          aria-pressed={isSelected}
+          onClick={node.onTap(onTap)}
+        >
+          <span className={css.tip}>
+            <TipsButton type={isSelected ? "normal" : "primary"} text={tipOf(tier)} />
+          </span>
+          <span className={css.day}>{day}</span>
+          <span className={css.price}>
+            <SvgIcon name="resources/icons/price_unit.svg" width={ppx(12)} height={ppx(14)} />
+            {product ? yuan(price) : "--"}
+          </span>
+          <s className={css.list}>{listPrice === "0" ? " " : `¥${listPrice}`}</s>
+          <span>{isTrial ? "免费体验" : `节省${discount}元`}</span>
+        </button>
+      )}
+    </Reportable>
+  );
+}

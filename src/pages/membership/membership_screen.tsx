@@ -1,0 +1,92 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { FadingPage } from "#components/page/fading_page.tsx";
+import { useFade } from "#components/page/use_fade.ts";
+import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useOfReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { BookStoreMembership } from "#pages/book_store/services/book_store_membership.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { keepFromLeaving } from "./components/keep_from_leaving.tsx";
+import { MembershipBody } from "./components/membership_body.tsx";
+import css from "./membership_screen.module.css";
+import { requestFallMemberCoupon } from "./reminders/reminders.tsx";
+import { membershipStore } from "./services/membership_store.ts";
+
+interface MembershipScreenProps {
+  /** 1: the reader wants a year. */
+  buyYear: number;
+  /** From where they come, for reports. */
+  origin: string;
+}
+
+/** The membership: what the reader has, what it brings, and what it costs. */
+export const MembershipScreen = observer(function MembershipScreen({ buyYear, origin }: MembershipScreenProps) {
+  const context = usePageContext();
+  const fade = useFade(0, 40);
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;
+  const [detainment] = useState(() => ({ isOver: false }));
+  const load = async () => {
+    await membershipStore.load();
+    return { items: [membershipStore.info], isLast: true };
+  };
+  const { frame, items } = useScrollerList(load, { isOwn: true, isTimed: true });
+  const isShown = items.length > 0 && !!membershipStore.info;
+
+  // What it costs is asked for beside what the reader is.
+  useEffect(() => void membershipStore.loadProducts().catch((error) => ZqLogger.error(`no prices: ${error}`)), []);
+  // Whoever has looked at it finds the store's own membership tab open when they come back there.
+  useEffect(BookStoreMembership.enableForceEnter, []);
+  const isOld = membershipStore.member?.isOldMember === 1;
+  useEffect(() => {
+    if (isOld) void Application.router.navigateTo(context, "/my/membership", { replace: true });
+  }, [isOld, context]);
+
+  const canHaveCoupon = membershipStore.member?.isQualifyFallMemberCoupon === 1;
+  useEffect(() => {
+    if (canHaveCoupon)
+      void requestFallMemberCoupon(context, "member", { origin: "member" })
+        .then((isOffered) => (isOffered ? membershipStore.readCoupons() : undefined))
+        .catch((error) => ZqLogger.error(`no coupon: ${error}`));
+  }, [canHaveCoupon, context]);
+
+  const leave = async () => {
+    if (detainment.isOver || !(await keepFromLeaving(context))) context.close();
+    detainment.isOver = true;
+  };
+  const records = (
+    <Reportable data={new ReportableData({ element: "trades" })}>
+      {(node) => (
+        <button
+          type="button"
+          className={css.records}
+          onClick={node.onTap(() => void Application.router.navigateTo(context, "/my/upgraded/membership/record"))}
+        >
+          交易记录
+        </button>
+      )}
+    </Reportable>
+  );
+  const data = new ReportableData({ eventType: "P", page: "newmembership", pageId: origin });
+  return (
+    <Reportable data={data} isVisibleReporter>
+      <FadingPage fade={fade} trailing={isLoggedIn && records} onBack={() => void leave()}>
+        <Scroller
+          {...frame}
+          isEmpty={!isShown || membershipStore.hasFailed}
+          enablePullDown={false}
+          enablePullUp={false}
+        >
+          <div>
+            <div ref={fade.start} />
+            {isShown && <MembershipBody origin={origin} buyYear={buyYear === 1} isLoggedIn={isLoggedIn} />}
+          </div>
+        </Scroller>
+      </FadingPage>
+    </Reportable>
+  );
+});

@@ -1,0 +1,24 @@
+import { Application } from "#core/application.ts";
+import { HelpCenter } from "#core/URL/url.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { OldBenefits } from "./old_benefit_cell.tsx";
+import css from "./old_membership.module.css";
+
+/** What the old card brings. Nobody can buy it any more. */
+export function OldBuyCard({ isYear }: { isYear: boolean }) {
+  const context = usePageContext();
+  const explain = () => {
+    const url = HelpCenter.helpCenterUrl({ iosCat: 11580, androidCat: 11493 });
+    void Application.router.navigateTo(context, url);
+  };
+  return (
+    <section className={css.benefits} style={{ color: isYear ? "#67553d" : "var(--primary1)" }}>
+      <h2>zadod权益</h2>
+      <button type="button" className={css.explain} onClick={explain}>
+        <span>说明</span>
+      </button>
+      <OldBenefits />
+      <OldBenefits ofYear />
+    </section>
+  );
+}

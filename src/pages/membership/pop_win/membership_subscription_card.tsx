@@ -1,0 +1,56 @@
+import { useEffect, useRef } from "react";
+import { PurcasedEvent } from "#components/events/purcased_event.ts";
+import { ZqImage } from "#components/image/image.tsx";
+import { Application } from "#core/application.ts";
+import { parseImageSize } from "#core/extension/string.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { OpenButton } from "./open_button.tsx";
+import { type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
+
+/** Calls back when the reader sees the card again after they have bought the membership elsewhere. */
+export function useBoughtElsewhere() {
+  const isBought = useRef(false);
+  useEffect(
+    () =>
+      Application.eventBus.on(PurcasedEvent, () => {
+        isBought.current = true;
+      }),
+    [],
+  );
+  return isBought;
+}
+
+interface MembershipSubscriptionCardProps {
+  openText: string;
+  imageUrl: string;
+  place: PopWinPlace;
+}
+
+/** Leads to the membership's page, and goes when the reader comes back from there as a member. */
+export function MembershipSubscriptionCard({ openText, imageUrl, place }: MembershipSubscriptionCardProps) {
+  const context = usePageContext();
+  const isBought = useBoughtElsewhere();
+  const { bookId, chapterId, inReader } = place;
+  const data = { eventType: "E", page: "leadwindows", pageType: inReader ? "reader" : "bookstore" } as const;
+  const { height } = parseImageSize(imageUrl);
+  return (
+    <VisibilityWrapper onRevisible={() => isBought.current && context.close("bought")}>
+      <PopWinSheet inReader={inReader}>
+        <Reportable data={new ReportableData({ ...data, extend1: { issix: "0" } })} isVisibleReporter>
+          <ZqImage src={imageUrl} width="100%" height={ppx(height || 218)} />
+          <OpenButton
+            data={
+              new ReportableData({ element: "subscribechapter", pageId: bookId, module: chapterId, elementId: "0" })
+            }
+            title={openText}
+            onTap={() => void Application.router.navigateTo(context, "/my/upgraded/membership")}
+          />
+        </Reportable>
+      </PopWinSheet>
+    </VisibilityWrapper>
+  );
+}

@@ -1,0 +1,26 @@
+import { ReportableButton } from "#components/button/reportable.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import css from "./pop_win_sheet.module.css";
+
+interface OpenButtonProps {
+  data: ReportableData;
+  title: string;
+  subtitle?: string;
+  disabled?: boolean;
+  onTap: () => void;
+}
+
+/** The crowned button that leads to the membership. */
+export const OpenButton = ({ title, subtitle, ...button }: OpenButtonProps) => (
+  <ReportableButton {...button} mode="linear" skin="primary" size={subtitle ? "max" : "lg"} width="100%">
+    <span className={css.title}>
+      <span>
+        <ZqImage src="resources/imgs/upgraded_membership_year_crown.png" width={ppx(18)} height={ppx(18)} />
+        {title}
+      </span>
+      {subtitle && <small>{subtitle}</small>}
+    </span>
+  </ReportableButton>
+);

@@ -1,0 +1,55 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { wait } from "#packages/kt_foundation/wait.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { memberApi } from "../services/api.ts";
+import type { MemberPopWinModelData } from "../services/models/member_pop_win.ts";
+import { MembershipAutoSubscriptionCard } from "./membership_auto_subscription_card.tsx";
+import { MembershipRightsCard } from "./membership_rights_card.tsx";
+import { MembershipSubscriptionCard } from "./membership_subscription_card.tsx";
+import type { PopWinEnd, PopWinPlace } from "./pop_win_sheet.tsx";
+
+/** So long "you are a member already" can be read before its page goes, in milliseconds. */
+const READING = 2000;
+
+/** Shows the card that the service asks for, and what follows on it. */
+async function show(context: PageContext, model: MemberPopWinModelData, place: PopWinPlace): Promise<void> {
+  const { popWinType, popWinOpenMemberText = "", popWinImg = "" } = model;
+  const card = {
+    1: <MembershipAutoSubscriptionCard model={model} place={place} />,
+    2: <MembershipSubscriptionCard openText={popWinOpenMemberText} imageUrl={popWinImg} place={place} />,
+  }[popWinType ?? 0];
+  if (!card) return;
+  const end = await Modal.bottomSheet<PopWinEnd | MemberPopWinModelData>(() => card, context, {
+    ...{ label: "开通会员", withSafeArea: false, closeOnTapBackdrop: !place.inReader },
+  });
+  if (typeof end === "object") return show(context, end, { ...place, bookId: "0", chapterId: "0" });
+  if (end === "left") hibridge.sendEvent("closeMemberShipDialog");
+  if (end === "already") {
+    Toast.show("你已开通会员");
+    await wait(READING);
+  }
+  if (end === "bought" && popWinType === 1)
+    await Modal.dialog(() => <MembershipRightsCard {...place} />, context, {
+      ...{ label: "会员权益", useRootNavigator: false, closeButtonOffset: 10 },
+    });
+}
+
+interface PopWinOptions {
+  bookId?: string;
+  chapterId?: string;
+  closeOnTapBackdrop?: boolean;
+}
+
+/** Offers the membership as the service wants it offered. Ends when nothing of that is left. */
+export async function requestMemberPopWin(context: PageContext, options: PopWinOptions = {}) {
+  const { bookId = "0", chapterId = "0", closeOnTapBackdrop = true } = options;
+  try {
+    const { data } = await memberApi.getMemberPopWin({ bookId, chapterId });
+    await show(context, data, { bookId, chapterId, inReader: !closeOnTapBackdrop });
+  } catch (error) {
+    ZqLogger.error(`the membership is not offered: ${error}`);
+  }
+}

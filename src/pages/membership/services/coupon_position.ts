@@ -1,0 +1,17 @@
+import { flag, model } from "#core/model/decode.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import type { Coupons } from "./tiers.ts";
+
+const no = flag.or(false);
+class Position extends model({ month: no, quarter: no, year: no }) {}
+
+const keyOf = async (userId?: string) => `${userId ?? (await ZqData.ktguid) ?? ""}-couponPosition`;
+
+/** For which lengths the reader still has the coupon that lapsed members are offered. */
+export const couponPosition = async (userId?: string): Promise<Coupons> => ({
+  ...Position.fromJson((await Storage.getItem(await keyOf(userId))) ?? {}),
+});
+
+export const keepCoupons = async (userId: string | undefined, coupons: Coupons) =>
+  Storage.setItem(await keyOf(userId), { ...coupons });

@@ -1,0 +1,40 @@
+import { Book } from "#components/book_item/book.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+
+const books = list(Book).or([]);
+
+/** Books that speak for the membership when somebody has none, or is about to lose it. */
+export class PopBookInfo extends model({
+  fullBookPrice: text,
+  /** 1: the service wants them shown. */
+  isShowPopWindow: int,
+  bookList: books,
+  /** A caption and an amount, parted by "|". */
+  saveMoneyAmountStr: text.or(""),
+  memberCouponImgUrl: text,
+  /** Until then the reader is not reminded again. */
+  memberExpireTime: int.or(0),
+}) {}
+export class PopBookInfoModel extends answer(one(PopBookInfo).required) {}
+
+export class BookInfoModel extends answer(
+  one(class extends model({ finishFreeBooks: books, selectedBooks: books }) {}).required,
+) {}
+
+export class RecordInfoModel extends answer(
+  one(
+    class extends model({
+      isLast: int,
+      items: list(class extends model({ time: text, money: text.or(""), desc: text }) {}).required,
+    }) {},
+  ).required,
+) {}
+
+export class AmountInfoModel extends answer(
+  one(
+    class extends model({
+      total: text.or("0"),
+      items: list(class extends model({ desc: text, amount: text.or("") }) {}).required,
+    }) {},
+  ).required,
+) {}

@@ -1,0 +1,42 @@
+import { answer, int, model, one, text } from "#core/model/decode.ts";
+
+class Sold extends model({ id: text }) {}
+class OldPeriod extends model({ firstAuto: one(Sold).required, auto: one(Sold).required }) {}
+
+/** The card that is no longer sold, as its holder has it. */
+export class OldMembership extends model({
+  status: text,
+  amount: text,
+  contractStatus: int,
+  nextDeductTime: text,
+  contractCode: text,
+  isYearMembership: int,
+  /** What takes the place of its products when the reader changes to the new card. */
+  updateProductId: one(class extends model({ month: text, quarter: text, year: text }) {}).required,
+  deductAmount: text,
+  expiredTime: int,
+  product: one(
+    class extends model({
+      quarter: one(OldPeriod).required,
+      month: one(OldPeriod).required,
+      year: one(OldPeriod).required,
+    }) {},
+  ).required,
+  userName: text,
+  channelId: int,
+}) {}
+export class OldMembershipInfoModel extends answer(
+  one(class extends model({ normalMembership: one(OldMembership).required }) {}).required,
+) {}
+
+/** What changing to the new card brings, in days. */
+export class UpgradeInfo extends model({
+  originalFreeDays: int.or(0),
+  originalPrepayDays: int.or(0),
+  targetFreeDays: int.or(0),
+  targetPrepayDays: int.or(0),
+  originalContractProductId: text,
+}) {}
+export class UpgradeInfoModel extends answer(
+  one(class extends model({ memberUpgradeInfo: one(UpgradeInfo) }) {}).required,
+) {}

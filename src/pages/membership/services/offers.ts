@@ -1,0 +1,61 @@
+import { makeAutoObservable } from "mobx";
+import { hasCoupon, membershipStore } from "./membership_store.ts";
+import { firstChoice, type Tier, tiersOf } from "./tiers.ts";
+
+/** What the reader is offered, and what they choose of it. Until they do, the choice follows what they are. */
+export class Offers {
+  private key?: string;
+  private isTicked?: boolean;
+  private hasActed = false;
+  private closedGift?: string;
+
+  constructor(private readonly buyYear: boolean) {
+    makeAutoObservable(this);
+  }
+
+  get hasContract() {
+    return membershipStore.member?.contractStatus === 1;
+  }
+
+  /** A purchase signs a contract that renews it. */
+  get autoRenew() {
+    const { isShy, coupons } = membershipStore;
+    return !this.hasContract && (this.isTicked ?? !(isShy || hasCoupon(coupons)));
+  }
+
+  get tiers() {
+    const { info, products, coupons, couponRemainTime } = membershipStore;
+    const choice = { autoRenew: this.autoRenew, coupons, isCouponRunning: couponRemainTime !== "" };
+    return info && products?.length ? tiersOf(info, products, choice) : [];
+  }
+
+  get chosen() {
+    const { info } = membershipStore;
+    const wanted = this.key ?? (info && firstChoice(info, this.buyYear));
+    return this.tiers.find(({ key }) => key === wanted) ?? this.tiers.at(-3);
+  }
+
+  /** The gift of an offer shows once the reader takes an interest. */
+  get showsGift() {
+    return this.hasActed && this.closedGift !== this.chosen?.key;
+  }
+
+  act() {
+    this.hasActed = true;
+  }
+
+  closeGift() {
+    this.closedGift = this.chosen?.key;
+  }
+
+  choose(tier: Tier) {
+    this.act();
+    this.closedGift = undefined;
+    this.key = tier.key;
+  }
+
+  tick() {
+    this.act();
+    this.isTicked = !this.autoRenew;
+  }
+}
