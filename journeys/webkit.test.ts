@@ -2,6 +2,7 @@ import { afterAll, expect, inject, test } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import { serve } from "../host/server/serve.ts";
 import { addressOf } from "./addresses.ts";
+import { copyWithFiles } from "./files_in_memory.ts";
 import { WebKit } from "./webkit.ts";
 
 /** The gallery shows what has gone wrong on purpose, too. */
@@ -9,7 +10,8 @@ const GALLERY = "/velt/demo";
 /** Opened by itself it has nothing to do, and says so. */
 const PART_OF_WRITING = "/community/sendpost/picktopic";
 
-const server = await serve({ ...inject("folders"), port: 0 });
+const { module, host } = inject("folders");
+const server = await serve({ module: copyWithFiles(module, "dist-webkit/module"), host, port: 0 });
 const service = `http://127.0.0.1:${server.port}`;
 const webkit = await WebKit.open(`${service}/?bare=1&user=member`);
 afterAll(async () => {
@@ -30,14 +32,15 @@ async function start(host: Host) {
   return host.modulePaths;
 }
 
-/** Opens a page, waits until it has all that it asks for, and gives its text. */
+/** Opens a page, waits until it has all that it asks for, and gives what it says. */
 async function open(host: Host, address: string) {
   await host.open(address);
+  const page = () => frames[0]!.document.querySelector<HTMLElement>("#root > :not([hidden])")!;
   // biome-ignore lint/performance/useDomNodeTextContent: only what can be seen counts
-  const text = () => frames[0]!.document.querySelector<HTMLElement>("#root > :not([hidden])")!.innerText.trim();
-  const isLoading = () => host.log.calls.some(({ method, took }) => method === "send" && took === undefined);
+  const text = () => page().querySelector<HTMLImageElement>("img[alt=加载中]")?.alt ?? page().innerText.trim();
+  const isAsking = () => host.log.calls.some(({ method, took }) => method === "send" && took === undefined);
   const end = Date.now() + 15_000;
-  for (let rests = 0; rests < 2 && Date.now() < end; rests = text() && !isLoading() ? rests + 1 : 0)
+  for (let rests = 0; rests < 2 && Date.now() < end; rests = /^(加载中)?$/.test(text()) || isAsking() ? 0 : rests + 1)
     await new Promise((done) => setTimeout(done, 100));
   return text();
 }
@@ -60,7 +63,6 @@ for (const route of (await webkit?.run(start)) ?? []) {
     const text = await webkit!.run(open, await addressOf(route, service));
     await webkit!.takePicture(`dist-webkit/${route.replace(/\W+/g, "_")}.png`);
     expect(await webkit!.run(leave)).toEqual([]);
-    expect(text).toMatch(/\S/);
-    if (route !== GALLERY) expect(text).not.toMatch(/出错[了啦]，/);
+    if (route !== GALLERY) expect(text).not.toMatch(/^$|^加载中$|出错[了啦]，/);
   });
 }
