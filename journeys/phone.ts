@@ -4,6 +4,7 @@ import { afterAll, test as base, expect, inject } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import type { Settings } from "../host/page/settings.ts";
 import { serve } from "../host/server/serve.ts";
+import { becomeSafari17 } from "./safari_17.ts";
 
 declare module "vitest" {
   interface ProvidedContext {
@@ -51,6 +52,11 @@ export class Phone {
     await this.module.locator("#root > *").first().waitFor();
   }
 
+  /** From the next `open` on the browser knows no more than Safari 17.0, the oldest that the module runs in. */
+  becomeOld() {
+    return becomeSafari17(this.page);
+  }
+
   /** The module's own document. */
   get module() {
     return this.page.frameLocator('iframe[title="Module"]').locator("body");
@@ -82,7 +88,7 @@ export class Phone {
   async rest() {
     await this.module.evaluate(async ({ ownerDocument }) => {
       // What is out of sight, such as a covered page, stands still in the middle of its movement, and would never end it.
-      const isSeen = ({ effect }: Animation) => (effect as KeyframeEffect).target?.checkVisibility();
+      const isSeen = ({ effect }: Animation) => (effect as KeyframeEffect).target?.checkVisibility?.() ?? true;
       const movements = ownerDocument.getAnimations().filter((it) => it instanceof CSSTransition && isSeen(it));
       await Promise.allSettled(movements.map(({ finished }) => finished));
       const places = () =>

@@ -7,6 +7,9 @@ import { PSRouteObserver } from "./route_observer.ts";
 /** How long after a change of the page the overlays' picture is taken again. */
 const REFRESH_DELAY = 300;
 
+/** Safari 17.0 can't tell, but there nothing that is out of sight keeps its boxes. */
+const isSeen = (view: Element) => view.checkVisibility?.() ?? view.getClientRects().length > 0;
+
 interface NativeOverlayReplacerProps {
   /** Short names of the host's overlays that belong to this page, such as "tabBar". */
   overlayNames: readonly string[];
@@ -31,7 +34,7 @@ export function NativeOverlayReplacer({ overlayNames, children }: NativeOverlayR
     void standIn?.follow(route);
   }, [standIn, route]);
   useEffect(() => {
-    const refresh = () => void (anchor.current?.checkVisibility() && standIn?.refresh());
+    const refresh = () => void (anchor.current && isSeen(anchor.current) && standIn?.refresh());
     const timer = setTimeout(refresh, REFRESH_DELAY);
     return () => clearTimeout(timer);
   }, [standIn, children]);

@@ -1,0 +1,51 @@
+import { expect, type Phone, test } from "./phone.ts";
+
+const up = { from: { x: 200, y: 700 }, to: { x: 200, y: 300 } };
+const left = { from: { x: 330, y: 600 }, to: { x: 60, y: 600 } };
+
+/** Texts that a mask hides in whole or in part, on the page in front. */
+const maskedTexts = ({ module }: Phone) =>
+  module.locator("#root > :not([hidden])").evaluateAll((pages) =>
+    pages
+      .flatMap((page) => [...page.querySelectorAll("*")])
+      .filter((view) => [...view.childNodes].some((node) => node instanceof Text && node.data.trim()))
+      .filter((view) => getComputedStyle(view).maskImage !== "none")
+      .map((view) => view.textContent),
+  );
+
+const scrolled = ({ module }: Phone) =>
+  module.evaluate(({ ownerDocument }) =>
+    Math.max(...[...ownerDocument.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)),
+  );
+
+const background = ({ module }: Phone) =>
+  module.evaluate((body) => getComputedStyle(body.parentElement!).backgroundColor);
+
+test("on an old phone one leafs, reads, writes and changes the theme as on any other", async ({ phone }) => {
+  await phone.becomeOld();
+  await phone.open("/rank");
+  await phone.tap("人气榜");
+  await phone.drag(up);
+  const place = await scrolled(phone);
+  expect(place).toBeGreaterThan(100);
+  await phone.host((host) => host.open("/book/5/comments"));
+  await phone.see("送出了一束花");
+  expect(await maskedTexts(phone)).toEqual([]);
+
+  await phone.tap("发表评论");
+  await phone.module.getByRole("textbox").fill("旧手机也能写");
+  await phone.tap("发表");
+  await phone.see("发表成功");
+  await phone.tap("旧手机也能写");
+  await phone.see("评论回复(0)");
+  expect(await maskedTexts(phone)).toEqual([]);
+  await phone.tap("返回");
+  await phone.rest();
+  await phone.drag(left);
+  await phone.module.getByRole("tab", { name: "本章说", selected: true }).waitFor();
+
+  await phone.host((host) => host.change("theme", "dark"));
+  await expect.poll(() => background(phone)).toBe("rgb(26, 23, 24)");
+  await phone.tap("返回");
+  expect(await scrolled(phone)).toBe(place);
+});
