@@ -32,10 +32,38 @@ test("a comment with an emoticon and a background is read as it was written", as
   await phone.module.getByRole("tab", { name: "表情包1" }).tap();
   await button(phone, "催更").tap();
   await button(phone, "评论装扮").tap();
-  await button(phone, "猫爪印").tap();
+  await button(phone, "灯下夜读").tap();
   await phone.tap("发表");
-  await phone.see("装扮：403，1");
+  await phone.see("装扮：402，1");
   const read = phone.module.locator("#inputers").getByText("<b>好看");
   await read.getByAltText("催更").waitFor();
   expect(await read.innerText()).toBe("<b>好看");
+});
+
+test("a review waits for its reader until it is sent, and is not offered again on its way", async ({ phone }) => {
+  const TEXT = "这本书我看了三遍，每一遍都有新的感受";
+  await phone.open();
+  const write = async () => {
+    await phone.host((host) => host.open("/modal/book/7/comments/send"));
+    await field(phone).waitFor();
+    await phone.rest();
+  };
+  await write();
+  await phone.page.keyboard.type(TEXT);
+  await phone.tap("取消");
+  await phone.see("已保存草稿");
+  await phone.rest();
+
+  await write();
+  await phone.see(TEXT);
+  await phone.compose("h", "ha", "hao", "好");
+  await phone.see(`${TEXT}好`);
+  await phone.fail("/api/v3/comment/addComment", "slow");
+  await phone.tap("发表");
+  await phone.tap("取消");
+  await phone.rest();
+  await write();
+  await phone.see("0/2000");
+  await phone.see("发表成功");
+  await phone.see("0/2000");
 });
