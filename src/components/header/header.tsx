@@ -5,6 +5,7 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { KtHeaderStatusBar, type KtHeaderStatusBarType } from "#packages/kt_ui/header_status_bar.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { mayGoBack } from "#toolkit/route.ts";
 import css from "./header.module.css";
 
 export type ZqHeaderButtonType = "back" | "close";
@@ -80,7 +81,7 @@ export function ZqHeaderCloseButton(props: ZqHeaderButtonProps) {
 
 function HeaderButton({ color, onTap, label, children }: ZqHeaderButtonProps & { label: string; children: ReactNode }) {
   const context = usePageContext();
-  const close = () => Application.router.pop(context);
+  const close = () => mayGoBack(context.route) && Application.router.pop(context);
   return (
     <button type="button" className={css.button} style={{ color }} aria-label={label} onClick={onTap ?? close}>
       {children}

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useState } from "react";
 import type { Draft } from "#core/draft/draft.ts";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
-import { mayLeave } from "./may_leave.tsx";
+import { mayLeave } from "./may_leave.ts";
 import { UgcInputerController } from "./ugc_inputer_controller.ts";
 
 const CurrentInputer = createContext<UgcInputerController | null>(null);

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { useAskToLeave } from "#components/ask_to_leave/ask_to_leave.tsx";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import texts from "#components/book_item/texts.module.css";
 import { Page } from "#components/page/page.tsx";
@@ -34,6 +35,7 @@ export function AddToBookList({ booklistId, bookId }: { booklistId: string; book
   const [known, setKnown] = useState<BooklistBookInfoModel["data"]>();
   const [words, setWords] = useState("");
   const isTouched = useRef(false);
+  useAskToLeave(words, known?.recommendation);
 
   useEffect(() => {
     const load = (signal: AbortSignal) => api.bookListAndBookInfo(bookId, booklistId, signal);

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { useAskToLeave } from "#components/ask_to_leave/ask_to_leave.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -34,7 +35,9 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
   const context = usePageContext();
   const isEdit = /^\d+$/.test(booklistId);
   const [name, setName] = useState((isEdit && texts.booklistName) || "");
-  const [about, setAbout] = useState((isEdit && texts.booklistDesc) || "");
+  const saved = (isEdit && texts.booklistDesc) || "";
+  const [about, setAbout] = useState(saved);
+  useAskToLeave(about, saved);
   const nameField = useRef<{ focus(): void }>(null);
   const aboutField = useRef<{ focus(): void }>(null);
   /** Where the reader has written last. */

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { ZqHeaderBackButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
@@ -105,7 +104,7 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
     Toast.show("发出去了哦");
   };
   return (
-    <Page title="选择话题/标签" leading={<ZqHeaderBackButton onTap={() => !isSending && context.close()} />}>
+    <Page title="选择话题/标签">
       <div className={css.page}>
         <TopicSelectInput
           text=""

@@ -1,4 +1,5 @@
 import { type SyntheticEvent, useState } from "react";
+import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { UgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
@@ -13,7 +14,6 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useAuthorNotice } from "./components/author_notice.tsx";
-import { CloseEditorButton } from "./components/close_editor_button.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics } from "./services/editing.ts";
@@ -68,7 +68,7 @@ export function PostVideoScreen({ videoCoverBase64, tabId, ...video }: PostVideo
       <UgcInputer draft={draft}>
         <Page
           title="发帖"
-          leading={<CloseEditorButton />}
+          leading={<ZqHeaderCloseButton />}
           trailing={<UgcInputerSubmiter label="下一步" validators={contentValidators(MOST_BOOKS)} onSubmit={submit} />}
         >
           <div className={css.editor}>

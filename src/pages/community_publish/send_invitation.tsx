@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
+import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { AnonymousCheckbox } from "#components/ugc_inputer/anonymous_checkbox.tsx";
@@ -16,7 +17,6 @@ import { drafts } from "#pages/community/services/drafts.ts";
 import { SelectedImagesGrid } from "#pages/community/shared/selected_images_grid.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useAuthorNotice } from "./components/author_notice.tsx";
-import { CloseEditorButton } from "./components/close_editor_button.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics, reportEdit } from "./services/editing.ts";
@@ -87,7 +87,7 @@ export function SendInvitation({ tagId, tagName, tabId }: SendInvitationProps) {
       <UgcInputer draft={draft}>
         <Page
           title="发帖"
-          leading={<CloseEditorButton />}
+          leading={<ZqHeaderCloseButton />}
           trailing={
             <UgcInputerSubmiter
               label="下一步"

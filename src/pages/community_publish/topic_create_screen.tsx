@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ZqHeaderBackButton } from "#components/header/header.tsx";
+import { useAskToLeave } from "#components/ask_to_leave/ask_to_leave.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -30,6 +30,7 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
   const [description, setDescription] = useState("");
   const [isFounding, setFounding] = useState(false);
   const taps = useOneAtATime();
+  useAskToLeave(description);
   usePopGuard(() => false, isFounding); // the topic would be there, but not in the post
 
   const typeName = async () => {
@@ -59,7 +60,6 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
   return (
     <Page
       title="创建话题"
-      leading={<ZqHeaderBackButton onTap={() => !isFounding && context.close()} />}
       trailing={
         <button
           type="button"
