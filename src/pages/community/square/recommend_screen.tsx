@@ -49,9 +49,7 @@ export function RecommendScreen() {
   const [kept] = useState(() => new Map<number, Kept>());
   const [news] = useState(() => new NewContent(recommendedTip));
   const isReturning = useRef(false);
-  useForgetWithReader(() => {
-    for (const other of [...kept.keys()]) if (other !== source) kept.delete(other); // the one in sight is loaded anew
-  });
+  useForgetWithReader(() => kept.clear());
 
   const { frame, items } = useScrollerList(
     async ({ pageIndex, signal }) => {
@@ -61,9 +59,9 @@ export function RecommendScreen() {
         return { items: known.posts, source };
       }
       if (pageIndex > 1) {
-        const page = known!.pages + 1;
-        const posts = await loadPosts(source, page);
-        if (!signal.aborted) kept.set(source, { posts: [...known!.posts, ...posts], pages: page });
+        const { posts: before, pages } = known ?? { posts: [], pages: 0 };
+        const posts = await loadPosts(source, pages + 1);
+        if (!signal.aborted) kept.set(source, { posts: [...before, ...posts], pages: pages + 1 });
         return { items: posts, source };
       }
       const [{ data }, posts] = await Promise.all([feeds.getRecommendBase(), loadPosts(source, 1)]);

@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useEffectEvent, useMemo, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { whoActs } from "#core/user/user.ts";
@@ -116,6 +117,12 @@ export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: 
       .load(api.getTabList, ({ data }) => setServerTabs(data.tabList))
       .catch((error) => ZqLogger.debug(`the square stays without tabs of the service: ${error}`));
   };
+  const { isOffline } = DioManager;
+  const wasOffline = useRef(isOffline);
+  useEffect(() => {
+    if (wasOffline.current && !isOffline) loadTabs();
+    wasOffline.current = isOffline;
+  }, [isOffline]);
   const write = (url: string, uiName: string) => {
     const [page, id] = tabs[index]!.key.split("_");
     void Application.router.navigateTo(context, id ? `${url}?tabId=${id}` : url, {
