@@ -41,7 +41,8 @@ const questions = new OneAtATime();
 
 /**
  * Whether the reader of a page has beans to give. A guest may log in, and then taps again. While that is being found out,
- * further taps are dropped, and so is this one when the page has closed.
+ * further taps are dropped, and so is this one when the page has closed. What gives many beans in a row asks this once, and
+ * then takes each one from the purse.
  */
 export async function canGive(page: PageContext) {
   let isKnown = purse.count > 0;
