@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
@@ -24,22 +24,24 @@ export const MyFocusScreen = (props: MyFocusScreenProps) => <Focus key={useReade
 
 function Focus({ userId, initialTab }: MyFocusScreenProps) {
   const latest = useLatest();
-  const [counts, setCounts] = useState<readonly number[]>([0, 0, 0]);
+  const [counts, setCounts] = useState<readonly number[]>();
   /** As the lists themselves have told. */
   const [totals, setTotals] = useState<readonly (number | undefined)[]>([]);
-  useEffect(() => {
+  /** With the first list, and again with one that is tried again. */
+  const count = () => {
+    if (counts) return;
     void latest.load(
       () => api.getFollowTagCountInfo(userId),
       ({ data }) => setCounts([data.followTagCount, data.followTopicCount, data.followUserCount]),
     );
-  }, [latest, userId]);
+  };
 
   const tell = (tab: number) => (total: number) =>
     setTotals((old) => TITLES.map((_, i) => (i === tab ? total : old[i])));
   const scenes = [
-    <FollowedTopics key="tags" type={1} userId={userId} onTotal={tell(0)} />,
-    <FollowedTopics key="topics" type={2} userId={userId} onTotal={tell(1)} />,
-    <FollowedUsers key="users" userId={userId} onTotal={tell(2)} />,
+    <FollowedTopics key="tags" type={1} userId={userId} onStart={count} onTotal={tell(0)} />,
+    <FollowedTopics key="topics" type={2} userId={userId} onStart={count} onTotal={tell(1)} />,
+    <FollowedUsers key="users" userId={userId} onStart={count} onTotal={tell(2)} />,
   ];
   const report = (index: number) =>
     BIReport.report("myfollow", "A", {
@@ -56,7 +58,7 @@ function Focus({ userId, initialTab }: MyFocusScreenProps) {
           initialIndex={initialTab}
           tabs={TITLES.map((title, i) => ({
             title,
-            subTitle: countText(totals[i] ?? counts[i]!),
+            subTitle: countText(totals[i] ?? counts?.[i] ?? 0),
             scene: scenes[i],
           }))}
           onChange={report}

@@ -18,9 +18,11 @@ export function Badge({ userId }: { userId: string }) {
   return (
     <Page title="TA的勋章">
       <div className={css.wall}>
-        <p className={css.count}>
-          <span>{first?.total ?? 0}</span>枚
-        </p>
+        {first && (
+          <p className={css.count}>
+            <span>{first.total}</span>枚
+          </p>
+        )}
         <Scroller {...frame} empty={ScrollerEmpty.normal("还未获得勋章")}>
           <LazyList items={rowsOf(items, 3)} itemSize={130}>
             {(medals, row) => (

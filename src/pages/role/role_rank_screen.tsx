@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { usePurse } from "#components/red_beans/purse.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -24,7 +24,12 @@ interface RoleRankScreenProps {
 /** The characters that readers love most. */
 export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  usePurse();
+  const purse = usePurse();
+  const [starts, setStarts] = useState(0);
+  const start = () => {
+    setStarts((starts) => starts + 1);
+    void purse.load(); // it may have failed with the list that is tried again
+  };
   useEffect(() => () => void voicePlayer.stop(), []);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "rolerank" })} isVisibleReporter>
@@ -34,12 +39,12 @@ export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
             {(node) => (
               <NormalTabifyTabs
                 theme={LOOK}
-                header={<RoleSupportHeader />}
+                header={<RoleSupportHeader starts={starts} />}
                 initialIndex={Math.max(0, TYPES.indexOf(Number(rankType)))}
                 onTap={(i) => node.child(new ReportableData({ elementId: rankName(TYPES[i]) })).reportTap()}
                 tabs={TYPES.map((type) => ({
                   title: rankName(type),
-                  scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={!isLoggedIn} />,
+                  scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={!isLoggedIn} onStart={start} />,
                 }))}
               />
             )}

@@ -28,11 +28,13 @@ interface FollowedTopicsProps {
   /** 1: tags, 2: topics. */
   type: 1 | 2;
   userId?: string;
+  /** The first page is asked for. */
+  onStart: () => void;
   onTotal: (total: number) => void;
 }
 
 /** The tags or the topics that somebody follows; the reader's own with what is new there. */
-export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
+export function FollowedTopics({ type, userId, onStart, onTotal }: FollowedTopicsProps) {
   const context = usePageContext();
   const isOwn = userId === undefined;
   const { name, element, elementType, path, all } = KINDS[type];
@@ -40,6 +42,7 @@ export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
 
   const { frame, items } = useScrollerList(
     async ({ pageIndex, signal }) => {
+      if (pageIndex === 1) onStart();
       const { data } = await api.getMyFocusTopicList(type, pageIndex, userId);
       const { total, isLast, items } = data;
       const hot = type === 1 && pageIndex === 1 && !items.length ? (await api.getMyFocusHotTag()).data : undefined;

@@ -21,10 +21,12 @@ interface RoleRankListViewProps {
   /** "1": begins with the week, else with the year. */
   timeType: string;
   isGuest: boolean;
+  /** A list begins. */
+  onStart: () => void;
 }
 
 /** One rank of characters, of the week and of the year. */
-export function RoleRankListView({ rankType, timeType, isGuest }: RoleRankListViewProps) {
+export function RoleRankListView({ rankType, timeType, isGuest, onStart }: RoleRankListViewProps) {
   const [shown, setShown] = useState(timeType === "1" ? 0 : 1);
   const bar = useRef<HTMLDivElement>(null);
   const host = useHostUnder(bar);
@@ -52,7 +54,7 @@ export function RoleRankListView({ rankType, timeType, isGuest }: RoleRankListVi
       <CurrentScrollHost value={host}>
         {PERIODS.map(({ timeType }, i) => (
           <div key={timeType} className={css.list} hidden={i !== shown}>
-            <RoleRankSubListView type={rankType} timeType={timeType} isShown={i === shown} />
+            <RoleRankSubListView type={rankType} timeType={timeType} isShown={i === shown} onStart={onStart} />
           </div>
         ))}
       </CurrentScrollHost>
@@ -106,13 +108,17 @@ interface RoleRankSubListViewProps {
   type: number;
   timeType: number;
   isShown: boolean;
+  onStart: () => void;
 }
 
-function RoleRankSubListView({ type, timeType, isShown }: RoleRankSubListViewProps) {
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getRankList(type, timeType, pageIndex), {
-    isTimed: isShown,
-    idOf: (role) => role.roleId,
-  });
+function RoleRankSubListView({ type, timeType, isShown, onStart }: RoleRankSubListViewProps) {
+  const { frame, items } = useScrollerList(
+    ({ pageIndex }) => {
+      if (pageIndex === 1) onStart();
+      return api.getRankList(type, timeType, pageIndex);
+    },
+    { isTimed: isShown, idOf: (role) => role.roleId },
+  );
   return (
     <Scroller {...frame} enablePullDown={isShown} enablePullUp={isShown}>
       <LazyList items={items} itemSize={108}>

@@ -11,14 +11,19 @@ import type { SupportedRole } from "../../services/models.ts";
 import { coloursAt, rankName } from "../looks.ts";
 import css from "./role_support_header.module.css";
 
-/** The characters that the reader supports; nothing for others. */
-export function RoleSupportHeader() {
-  const reader = useReader();
-  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  return isLoggedIn && <SupportedRoles key={reader} />;
+interface RoleSupportHeaderProps {
+  /** How many lists have begun below it: whoever tries one of them again tries this again. */
+  starts: number;
 }
 
-function SupportedRoles() {
+/** The characters that the reader supports; nothing for others. */
+export function RoleSupportHeader(props: RoleSupportHeaderProps) {
+  const reader = useReader();
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
+  return isLoggedIn && <SupportedRoles key={reader} {...props} />;
+}
+
+function SupportedRoles({ starts }: RoleSupportHeaderProps) {
   const latest = useLatest();
   const [isShown, setShown] = useState(true);
   const [roles, setRoles] = useState<readonly SupportedRole[]>([]);
@@ -37,12 +42,18 @@ function SupportedRoles() {
       },
     );
   };
+  const hasFailed = useRef(true);
   const hide = (error: unknown) => {
     ZqLogger.error(`no supported characters: ${error}`);
-    next.current = 0;
+    hasFailed.current = true;
     setShown(false);
   };
-  useEffect(() => void load().catch(hide), []);
+  useEffect(() => {
+    if (!hasFailed.current) return;
+    hasFailed.current = false;
+    setShown(true);
+    load().catch(hide);
+  }, [starts]);
   if (!isShown) return null;
   return (
     <section className={css.header}>
