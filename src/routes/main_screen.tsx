@@ -8,6 +8,7 @@ import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
 import { SquareScreen } from "./community.ts";
 import { later } from "./later.tsx";
+import { welfare } from "./welfare.ts";
 
 const pages = {
   "/store": ({ isTeenMode, params }: TabPageProps) => (
@@ -15,7 +16,7 @@ const pages = {
   ),
   "/bookshelf": () => <BookShelf />,
   "/community": ({ params }: TabPageProps) => <SquareScreen tabId={params.tabId} />,
-  "/welfare": later("福利"),
+  "/welfare": () => <welfare.Welfare />,
   "/my": later("我的"),
 };
 

@@ -18,6 +18,7 @@ import { people } from "./people.ts";
 import { redPackets } from "./red_packets.ts";
 import { FanslevelScreen, roles } from "./roles.ts";
 import { storeLists as lists } from "./store_lists.ts";
+import { welfare } from "./welfare.ts";
 
 const AuthorCommentDetailScreen = lazyPage(
   async () => (await import("#pages/book_comment/author_comment_detail_screen.tsx")).AuthorCommentDetailScreen,
@@ -127,8 +128,8 @@ export const routes = [
     tagName: some,
     tabId: text,
   }),
-  page("/dailyTask", later("福利")),
-  page("/dailyTask/history", later("任务记录")),
+  page("/dailyTask", welfare.Welfare),
+  page("/dailyTask/history", welfare.TaskHistory),
   page("/decorate", decoration.DecorateScreen, {
     pendantId: text,
     bgcId: text,
@@ -259,5 +260,5 @@ export const routes = [
   page("/tucao/:productId", later("意见反馈"), { productId: text.required, privateKey: text }),
   page("/upgraded/membership/benefit", membership.MembershipBenefit, { origin: some, pageType: whole.or(0) }),
   page("/userAgreement", later("用户协议")),
-  page("/welfare", later("福利")),
+  page("/welfare", welfare.Welfare),
 ];
