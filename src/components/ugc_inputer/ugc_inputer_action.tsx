@@ -1,7 +1,7 @@
 import { Book } from "#components/book_item/book.ts";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
 import { Book as NamedBook } from "#components/rich_text/book.ts";
-import { Application } from "#core/application.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -30,7 +30,7 @@ export function AddBookAction({ most }: { most: number }) {
   const inputer = useUgcInputer();
   const context = usePageContext();
   const add = async () => {
-    const book = await Application.router.navigateTo(context, "/community/sendpost/search");
+    const book = await openToWrite(context, "/community/sendpost/search");
     if (!(book instanceof Book) || !book.bookId) return;
     const fits = UgcInputerValidator.book(most, book.bookId);
     if (UgcInputerValidator.testAll(inputer, [fits], context))

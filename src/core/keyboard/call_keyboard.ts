@@ -19,5 +19,8 @@ export function callKeyboard() {
   field.focus({ preventScroll: true });
 }
 
+/** Whether the keyboard has come up for a field that is still to take the focus. */
+export const isKeyboardCalled = () => !!holder();
+
 /** Sends the keyboard away that was called for nothing. */
 export const dismissKeyboard = () => holder()?.blur();

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { useAskToLeave } from "#components/ask_to_leave/ask_to_leave.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { KeyboardPlaceholder } from "#core/keyboard/keyboard_placeholder.tsx";
+import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -43,13 +44,7 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
   /** Where the reader has written last. */
   const lastField = useRef<typeof nameField>(undefined);
   const taps = useOneAtATime();
-  useEffect(() => {
-    const begin = () => {
-      if (context.isInFront && !lastField.current) nameField.current?.focus();
-    };
-    const timer = setTimeout(begin, FOCUS_AFTER);
-    return () => clearTimeout(timer);
-  }, [context]);
+  useFirstFocus(() => !lastField.current && nameField.current?.focus(), FOCUS_AFTER);
 
   async function change() {
     await api.editBooklist(BigInt(booklistId), name, about);

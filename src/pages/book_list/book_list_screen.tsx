@@ -5,6 +5,7 @@ import { DefaultBookListController } from "#components/book_list/default_book_li
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { Application } from "#core/application.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { whoActs, whoWrites } from "#core/user/user.ts";
@@ -35,7 +36,12 @@ function Actions() {
   const openOwn = async () => (await whoActs()) && open("/my/booklist");
   return (
     <div className={css.actions}>
-      <button type="button" className={css.action} aria-label="搜索" onClick={() => open("/search")}>
+      <button
+        type="button"
+        className={css.action}
+        aria-label="搜索"
+        onClick={() => void openToWrite(context, "/search")}
+      >
         <SvgIcon name="resources/icons/search.svg" width={ppx(20)} />
       </button>
       <ActionMenu

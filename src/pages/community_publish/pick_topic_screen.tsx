@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { useLatest } from "#core/store/latest.ts";
@@ -75,7 +75,7 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
   const search = async () => {
     if (isFull()) return;
     const url = `/community/sendpost/searchtopic?canCreateTopic=${canCreateTopic}`;
-    const found = await Application.router.navigateTo(context, url, { transition: "nativeModal" });
+    const found = await openToWrite(context, url, { transition: "nativeModal" });
     if (found instanceof Tag) choose(found);
   };
   const clearRecent = () => {

@@ -4,6 +4,7 @@ import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
@@ -35,7 +36,7 @@ export function TopicCreateScreen({ titleName }: { titleName?: string }) {
 
   const typeName = async () => {
     const url = `/community/topicCreate/search?titleName=${encodeURIComponent(name)}`;
-    const typed = await Application.router.navigateTo(context, url, { transition: "nativeModal" });
+    const typed = await openToWrite(context, url, { transition: "nativeModal" });
     if (typeof typed === "string") setName(typed);
   };
   const create = async () => {

@@ -6,6 +6,7 @@ import { LoadingUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { EmptyWidget } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -59,12 +60,7 @@ export function SearchScreen(props: SearchScreenProps) {
     if (keyword) state.search(keyword);
     return () => state.end();
   }, [state, onlyBook, keyword]);
-  useEffect(() => {
-    if (keyword) return;
-    const focus = () => state.view === "start" && context.isInFront && field.current?.focus();
-    const timer = setTimeout(focus, FOCUS_AFTER);
-    return () => clearTimeout(timer);
-  }, [state, context, keyword]);
+  useFirstFocus(() => !keyword && state.view === "start" && field.current?.focus(), FOCUS_AFTER);
 
   const open = (url: string) => void Application.router.navigateTo(context, url);
   const closeKeyboard = () => field.current?.blur();

@@ -1,7 +1,7 @@
 import { usePurse } from "#components/red_beans/purse.ts";
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -35,7 +35,7 @@ export const BookListInfoBottom = (props: BookListInfoBottomProps) => (
 function Comments({ info, bookListId }: BookListInfoBottomProps) {
   const context = usePageContext();
   const open = (node?: ReportableNode) => {
-    void Application.router.navigateTo(context, `/booklist/${bookListId}/comment`);
+    void openToWrite(context, `/booklist/${bookListId}/comment`);
     node?.reportTap();
   };
   return (
@@ -54,7 +54,7 @@ function OwnersCells(props: BookListInfoBottomProps) {
   const context = usePageContext();
   const addBook = () => {
     if (info.isFull === 1) Toast.show(`最多添加${info.maxBookCount}部作品哦`);
-    else void Application.router.navigateTo(context, `/booklist/${bookListId}/search`);
+    else void openToWrite(context, `/booklist/${bookListId}/search`);
   };
   return (
     <>

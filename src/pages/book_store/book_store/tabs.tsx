@@ -3,7 +3,7 @@ import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect } from "
 import { ZqHeader } from "#components/header/header.tsx";
 import { TabLabel } from "#components/tabify/tab.tsx";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
-import { Application } from "#core/application.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -75,7 +75,7 @@ const Header = observer(function Header({ bar }: { bar: ReactNode }) {
             type="button"
             className={css.search}
             aria-label="搜索"
-            onClick={() => Application.router.navigateTo(context, "/search")}
+            onClick={() => openToWrite(context, "/search")}
           >
             <SvgIcon name="resources/icons/search.svg" width="20px" />
           </button>

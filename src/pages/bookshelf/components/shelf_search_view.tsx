@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { Application } from "#core/application.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -25,7 +25,7 @@ export const ShelfSearchView = observer(function ShelfSearchView({ view }: { vie
       .catch((error) => ZqLogger.debug(`the shelf's search bar has no word: ${error}`));
   }, [latest]);
   if (view.isManageMode) return <h1 className={css.title}>书架</h1>;
-  const open = () => void Application.router.navigateTo(context, "/search");
+  const open = () => void openToWrite(context, "/search");
   return (
     <Reportable data={data}>
       {(node) => (

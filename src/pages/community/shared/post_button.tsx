@@ -23,7 +23,13 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
   const [isOpen, setOpen] = useState(false);
   const context = usePageContext();
   const taps = useOneAtATime();
-  useEffect(() => void refreshCommonConfig(), []);
+  /** Known before the tap, within which the keyboard has to come. */
+  const [hasVideos, setHasVideos] = useState(false);
+  useEffect(() => {
+    const look = () => canPostVideos().then(setHasVideos);
+    void look(); // as it was when the app ran last
+    void refreshCommonConfig().then(look);
+  }, []);
 
   const start = async (uiName: string, go: () => void) => {
     setOpen(false);
@@ -33,7 +39,7 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
   const tap = async () => {
     if (!context.isInFront) return; // a second tap, while the editor comes
     if (isOpen) return setOpen(false);
-    if (!(await canPostVideos())) return start("writepost", onPost);
+    if (!hasVideos) return start("writepost", onPost);
     setOpen(true);
     report("writepostenter");
   };

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -12,7 +12,7 @@ export const TitleBar = observer(function TitleBar({ isHidden = false }: { isHid
   const context = usePageContext();
   const { listName } = useQuickRead();
   const search = () => {
-    void Application.router.navigateTo(context, "/search");
+    void openToWrite(context, "/search");
     BIReport.report("guidereader", "A", { uiName: "search", pdid: listName });
   };
   return (

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -48,7 +48,7 @@ export function SendForm({ config, ruleType, book, onRecharge }: SendFormProps) 
   const { title = "", picture } = kindOf(ruleType) ?? { picture: kinds[0]!.picture };
 
   const pickBook = async () => {
-    const found = await Application.router.navigateTo(context, "/search?onlybook=true");
+    const found = await openToWrite(context, "/search?onlybook=true");
     const { bookId = "", bookName = "" } = found instanceof Book ? found : {};
     setBook({ bookId, bookName });
   };

@@ -1,0 +1,35 @@
+import { expect, test } from "./phone.ts";
+
+declare global {
+  interface Window {
+    /** Whether a field had the focus when the last tap was over. A phone's keyboard comes up for no later one. */
+    hasKeyboard: boolean;
+  }
+}
+
+test.for([
+  ["/_main", ["搜索"]],
+  ["/book/5/comments", ["发表评论"]],
+  ["/post/900001", ["回眸一顾，想看你的回复"]],
+  ["/community", ["发帖", "图文"]],
+] as const)(
+  "on %s the keyboard comes with the tap, and stays while a guest logs in",
+  async ([page, taps], { phone }) => {
+    await phone.page.addInitScript(() => {
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => {
+        self.hasKeyboard = !!document.activeElement?.matches("input, [contenteditable]");
+      };
+      addEventListener("click", () => port2.postMessage(""), { capture: true });
+    });
+    await phone.open(page, { user: "guest" });
+    for (const button of taps) await phone.tap(button);
+    expect(await phone.module.evaluate(() => self.hasKeyboard)).toBe(true);
+
+    if (page !== "/_main") await phone.page.getByRole("button", { name: "林小满" }).tap();
+    const field = phone.module.locator(":is([type=search], [role=textbox]):focus");
+    await field.waitFor();
+    await phone.page.keyboard.type("好");
+    await expect.poll(() => field.evaluate((view) => (view as HTMLInputElement).value ?? view.textContent)).toBe("好");
+  },
+);
