@@ -2,6 +2,7 @@
 declare var host: import("../host/page/host.ts").Host;
 declare var run: (file: string, name: string, values: readonly unknown[]) => Promise<any>;
 declare var endWatch: () => import("./frames.ts").Drawn;
+declare var endSwipe: () => number;
 declare var opening: Promise<import("./opening.ts").Opening>;
 declare var countCovers: () => number;
 declare var swiped: Promise<import("./swiping.ts").Swiped>;

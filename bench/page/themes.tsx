@@ -1,4 +1,4 @@
-import { Profiler } from "react";
+import { Profiler, type ReactNode } from "react";
 import { createRoot } from "react-dom/profiling";
 import { BookItemsCol1 } from "#components/book_item/book_items.tsx";
 import { ZqThemeData } from "#core/theme/data.ts";
@@ -8,8 +8,8 @@ import { showPage } from "./show_page.tsx";
 
 const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 
-/** Switches to the dark theme under 500 rows, and counts how many of them React draws again. */
-export async function countRenders() {
+/** Shows 500 rows of books, and something else below them, and counts how many rows React draws again at a change. */
+export async function countRendersOfRows(change: () => unknown, more?: ReactNode) {
   const { data } = await api.books();
   const books = Array.from({ length: 5 }, () => data).flat();
   let renders = 0;
@@ -18,11 +18,22 @@ export async function countRenders() {
       <BookItemsCol1 items={[book]} />
     </Profiler>
   ));
-  await showPage(rows, "img", createRoot);
+  const page = (
+    <>
+      {rows}
+      {more}
+    </>
+  );
+  await showPage(page, "img", createRoot);
   await wait(500);
   if (renders < books.length) throw new Error("The rows' renders are not counted");
   renders = 0;
-  ZqTheme.setThemeData(ZqThemeData.defaultDark());
+  await change();
   await wait(1000);
-  return { renders };
+  return renders;
 }
+
+/** Switches to the dark theme. */
+export const countRenders = async () => ({
+  renders: await countRendersOfRows(() => ZqTheme.setThemeData(ZqThemeData.defaultDark())),
+});

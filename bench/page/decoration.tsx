@@ -1,0 +1,18 @@
+import { ZqTheme } from "#core/theme/theme.ts";
+import { DecorateScreen } from "#pages/decorate/decorate_screen.tsx";
+import { api } from "#pages/decorate/services/api.ts";
+import { Progress } from "#pages/decorate/services/progress.ts";
+import { wearSkin } from "#pages/decorate/services/skins.ts";
+import { countRendersOfRows } from "./themes.tsx";
+
+/** Puts on a theme of the shop, which is open, and counts how many of 500 rows of books React draws again. */
+export const countRendersBelow = () =>
+  countRendersOfRows(
+    async () => {
+      const { data } = await api.getThemeTab();
+      const before = ZqTheme.data;
+      await wearSkin("theme", data.recommendInfo!.items[0]!, new Progress());
+      if (ZqTheme.data === before) throw new Error("The theme is not put on");
+    },
+    <DecorateScreen tab="theme" />,
+  );
