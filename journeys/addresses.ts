@@ -16,7 +16,11 @@ const SAMPLES: Record<string, string | undefined> = {
 };
 
 /** What some pages need besides their path. */
-const QUERIES: Record<string, string | undefined> = { "/upgraded/membership/benefit": "?pageType=1" };
+const QUERIES: Record<string, string | undefined> = {
+  "/decorate/emojiPreview": "?packageId=1001",
+  "/decorate/preview": "?type=theme&id=802",
+  "/upgraded/membership/benefit": "?pageType=1",
+};
 
 /** Comments have other ids after each start: where the service lists some. */
 const COMMENTS: Record<string, string | undefined> = {

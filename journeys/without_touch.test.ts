@@ -91,6 +91,16 @@ for (const theme of ["day", "dark"] as const) {
     });
   });
 
+  test(`nothing stands in the way in the decoration shop by ${theme}`, { timeout }, async ({ phone }) => {
+    await lookThrough(phone, theme, {
+      "/decorate": "热门推荐",
+      "/decorate?tab=pendant": "展开全部",
+      "/decorate/preview?type=theme&id=802": "立即购买",
+      "/decorate/emojiPreview?packageId=1001": "催更",
+      "/my/decorate?tab=reader": "默认背景",
+    });
+  });
+
   test(`nothing stands in the way of book lists by ${theme}`, { timeout }, async ({ phone }) => {
     await lookThrough(phone, theme, {
       "/booklistSquare": "书单红豆榜",

@@ -4,7 +4,9 @@ import { BalanceLine } from "#components/balances/balance_line.tsx";
 import { canPay } from "#components/balances/balances.ts";
 import { Button } from "#components/button/button.tsx";
 import { Grid } from "#components/grid/grid.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { decorationUser } from "../services/decoration_user.ts";
 import type { Price } from "../services/decorations.ts";
 import { isBuying } from "../services/purchase.ts";
@@ -18,6 +20,8 @@ interface BuyDialogProps {
 
 /** The ways to buy an item: what the chosen one costs, and what there is to pay with. */
 export const BuyDialog = observer(function BuyDialog({ prices, onBuy, onRecharge }: BuyDialogProps) {
+  const { close } = usePageContext();
+  useForgetWithReader(() => close()); // it was opened by somebody else
   const [chosen, choose] = useState(prices[0]);
   const { iosWorthBalance = 0, worthBalance = 0 } = decorationUser.instance ?? {};
   const balances = { iosWorthBalance, worthBalance };

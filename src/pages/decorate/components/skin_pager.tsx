@@ -20,20 +20,28 @@ interface SkinPagerProps {
   hasTip?: boolean;
 }
 
+/** Which of the items is shown. It stays when the list has changed around it; when it has gone, the next one shows. */
+function usePlace(items: SkinPagerProps["items"], initialId: string | undefined) {
+  const placeOf = (id: string | undefined) => items.findIndex((item) => item.id === id);
+  const [shown, setShown] = useState({ items, index: Math.max(0, placeOf(initialId)) });
+  if (shown.items !== items) {
+    const place = placeOf(shown.items[shown.index]?.id);
+    setShown({ items, index: place < 0 ? Math.min(shown.index, items.length - 1) : place });
+  }
+  return [shown.index, (index: number) => setShown({ items, index })] as const;
+}
+
 /** Themes or backgrounds over the whole screen, one a page, which the reader swipes up and down. */
 export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerProps) {
   const node = useReportable();
   const pager = useRef<HTMLDivElement>(null);
-  const [shownId, setShownId] = useState(initialId);
   const [isTipped, setTipped] = useState(false);
   /** The pages beside it are ready too. */
-  const centre = Math.max(
-    0,
-    items.findIndex(({ id }) => id === shownId),
-  );
-
-  // The page that is shown stays when the list has changed around it.
+  const [centre, setCentre] = usePlace(items, initialId);
+  const arrived = useRef(centre);
   useLayoutEffect(() => {
+    if (pager.current!.scrollTop === centre * pager.current!.clientHeight) return;
+    arrived.current = centre;
     pager.current!.scrollTop = centre * pager.current!.clientHeight;
   }, [items]);
 
@@ -42,7 +50,6 @@ export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerP
     if (hasTip && hasMore) void Storage.getItem(TIP_SHOWN, flag).then((isShown) => setTipped(!isShown));
   }, [hasTip, hasMore]);
 
-  const arrived = useRef(centre);
   const arrive = useEffectEvent((page: number) => {
     if (page === arrived.current) return;
     arrived.current = page;
@@ -51,7 +58,9 @@ export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerP
     setTipped(false);
     void Storage.setItem(TIP_SHOWN, true);
   });
-  const rest = useEffectEvent(() => setShownId(items[arrived.current]?.id));
+  const rest = useEffectEvent(() => {
+    if (arrived.current !== centre) setCentre(arrived.current);
+  });
   useEffect(() => followPages(pager.current!, { onArrive: (page) => arrive(page), onRest: () => rest() }), []);
 
   return (

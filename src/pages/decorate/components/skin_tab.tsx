@@ -35,7 +35,7 @@ const NONE: readonly never[] = [];
 /** Themes or backgrounds. A tap shows them over the whole screen. */
 const SkinTab = observer(function SkinTab<Item extends Theme | Background>(props: SkinTabProps<Item>) {
   const { kind, load, Cell, columns, rows, goals, defaults = NONE, lead, empty = "暂无数据" } = props;
-  const list = useSections(kind, load);
+  const list = useSections(kind, load, { isOwn: !rows });
   const items = useMemo(() => [...defaults, ...list.items.flatMap((section) => section.items)], [defaults, list.items]);
   const open = usePreviewer(kind, items, list.frame.controller);
   useGoal(list, goals?.get("background"), () => goals?.clear("background"));

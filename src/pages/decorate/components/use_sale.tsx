@@ -33,13 +33,13 @@ export function useSale(kind: DecorationKind, item: ForSale, onBought: () => voi
   async function pay(payer: Actor, price: Price, close: () => void) {
     const payment = await buy(payer, kind, item.id, price);
     if (!payment) return;
+    wardrobe.doubt(); // what it costs, what they have left to pay with, and for how long it is theirs
     if (payment.outcome === "refused") return Toast.show(payment.reason || "购买失败，请稍后再试");
     close();
     if (payment.outcome === "paid") {
       wardrobe.own(kind, item.id);
       onBought();
     } else Toast.show("还没有收到购买结果，请稍后在“我的装扮”中查看", { line: 2, delay: 6 });
-    wardrobe.doubt(); // what they have left to pay with, and for how long it is theirs
   }
 
   const openSheet = async () => {

@@ -23,6 +23,13 @@ export interface TabAnswer<T> {
   data: { userInfo: unknown } & { [part in "recommendInfo" | "memberInfo" | "actInfo" | "useInfo"]?: Part<T> };
 }
 
+interface SectionOptions {
+  /** All of it is what the reader has. */
+  isOwn?: boolean;
+  /** They are on their way to one of the items. */
+  isSought?: () => boolean;
+}
+
 /** Loads a list anew, once the reader sees it, when they may have got something. */
 export function useFollowWardrobe({ controller }: ReturnType<typeof useScrollerList>["frame"]) {
   useEffect(() => {
@@ -35,7 +42,7 @@ export function useFollowWardrobe({ controller }: ReturnType<typeof useScrollerL
 export function useSections<T extends Partial<Item>>(
   kind: DecorationKind | "emoji",
   load: () => Promise<TabAnswer<T>>,
-  isSought = () => false,
+  { isOwn = false, isSought = () => false }: SectionOptions = {},
 ) {
   const [unfolded, setUnfolded] = useState<ReadonlySet<string>>(new Set());
   const loadAll = async () => {
@@ -50,6 +57,7 @@ export function useSections<T extends Partial<Item>>(
     };
   };
   const list = useScrollerList(loadAll, {
+    isOwn,
     isTimed: true,
     onPage({ userInfo, items }) {
       decorationUser.learn(userInfo);

@@ -84,7 +84,7 @@ export const WayButton = observer(function WayButton(props: WayButtonProps) {
     skin: "primary" as const,
     text,
     ...look(way),
-    disabled: !run || (way === "inUse" && isDefault) || (way === "coins" && isBuying()),
+    disabled: !run || (way === "inUse" && isDefault) || (way === "coins" && (isBuying() || !item.priceList.length)),
     disabledColor: way === "inUse" ? undefined : "var(--primaryBgColor1)",
   };
   return (

@@ -40,7 +40,7 @@ export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) 
   const { Preview, Cell, shop, own } = KINDS[kind];
   const { load, empty } = goals ? shop : own;
   const [triedId, tryOn] = useState<string>();
-  const list = useSections(kind, load, () => goals?.get(kind)?.id !== undefined);
+  const list = useSections(kind, load, { isOwn: !goals, isSought: () => goals?.get(kind)?.id !== undefined });
   useGoal(list, goals?.get(kind), (item) => {
     goals?.clear(kind);
     if (item) tryOn(item.id);
