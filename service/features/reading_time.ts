@@ -1,5 +1,4 @@
 import { type Feature, loggedIn, Refusal } from "../feature.ts";
-import { personCard, personOf } from "../library/people.ts";
 import { perUser } from "../users.ts";
 
 /** Minutes of a week that bring coins. */
@@ -43,9 +42,5 @@ export default {
     week.collected = reached;
     user.balance += coins;
     return { coin: String(coins) };
-  },
-  "GET /api/v1/user/get": ({ user }) => {
-    const { nickName, avatar } = personCard(personOf(loggedIn(user)));
-    return { nickName, headImage: avatar };
   },
 } satisfies Feature;

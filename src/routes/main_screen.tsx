@@ -1,5 +1,6 @@
 import { BookStoreMembership } from "#pages/book_store/services/book_store_membership.ts";
 import { CommunityBadge } from "#pages/community/components/community_badge.tsx";
+import { MyBadge } from "#pages/my/components/my_badge.tsx";
 import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
 import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
 import { ZqMainScreen as MainScreen, type TabPageProps } from "#pages/zq_main_screen/main_screen.tsx";
@@ -7,7 +8,7 @@ import { STORE, WELFARE } from "#pages/zq_main_screen/tabs.ts";
 import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
 import { SquareScreen } from "./community.ts";
-import { later } from "./later.tsx";
+import { my } from "./my.ts";
 import { welfare } from "./welfare.ts";
 
 const pages = {
@@ -17,10 +18,10 @@ const pages = {
   "/bookshelf": () => <BookShelf />,
   "/community": ({ params }: TabPageProps) => <SquareScreen tabId={params.tabId} />,
   "/welfare": () => <welfare.Welfare />,
-  "/my": later("我的"),
+  "/my": () => <my.MyScreen />,
 };
 
-const badges = { "/community": <CommunityBadge />, "/welfare": <WelfareBadge /> };
+const badges = { "/community": <CommunityBadge />, "/welfare": <WelfareBadge />, "/my": <MyBadge /> };
 
 function onSelected(tab: string) {
   if (tab === STORE) void BookStoreMembership.checkForceEnter();

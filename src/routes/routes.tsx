@@ -11,6 +11,7 @@ import { later } from "./later.tsx";
 import { levels } from "./levels.ts";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { membership } from "./membership.ts";
+import { my } from "./my.ts";
 import { mine } from "./my_community.ts";
 import { is, page, unescaped, whole, wholeIfAny } from "./page.tsx";
 import { ParagraphCommentModal } from "./paragraph_comments.ts";
@@ -156,19 +157,19 @@ export const routes = [
   page("/modal/perference/setting", later("阅读偏好")),
   page("/modal/redbean/readingSheet", later("红豆"), { bookId: some }),
   page("/modal/redpacket/readingSheet", redPackets.RedpacketReadingSheet, { bookId: some, bookName: some }),
-  page("/my", later("我的")),
-  page("/my/account", later("账户")),
+  page("/my", my.MyScreen),
+  page("/my/account", my.AccountScreen),
   page("/my/booklist", bookLists.MyBooklist),
   page("/my/comments", people.MyCommentScreen),
-  page("/my/coupon", later("优惠券"), { type: text.or("0"), bookId: text }),
-  page("/my/coupon/:type", later("优惠券"), { type: text.or("0"), bookId: text }),
+  page("/my/coupon", my.CouponScreen, { type: text.or("0"), bookId: text }),
+  page("/my/coupon/:type", my.CouponScreen, { type: text.or("0"), bookId: text }),
   page("/my/creditread", later("先读后付")),
   page("/my/creditread/orderdetail", later("订单详情"), { orderId: text, channelId: text }),
   page("/my/creditread/recordlist", later("先读后付记录")),
   page("/my/decorate", decoration.MyDecorateScreen, decorateTab),
   page("/my/emotion", people.MyEmotion),
   page("/my/emotion/:bookId", people.EmotionDetailScreen, { bookId: some, emotionId: text.or("0") }),
-  page("/my/favorite/authors", later("关注的作者")),
+  page("/my/favorite/authors", my.AuthorShelf),
   page("/my/gift", later("礼品兑换"), { id: some }),
   page("/my/gift/record", later("兑换记录")),
   page("/my/level", levels.LevelScreen, { tabName: text.or("exp") }),
@@ -180,13 +181,13 @@ export const routes = [
   page("/my/message", later("消息"), { index: text.or("0") }),
   page("/my/newmembership", later("福利会员")),
   page("/my/newmembership/record", later("福利会员记录")),
-  page("/my/profile", later("个人资料")),
+  page("/my/profile", my.MyProfile),
   page("/my/readingDuration", levels.ReadingTimeScreen),
   page("/my/redBean", later("红豆")),
   page("/my/setting", later("设置")),
   page("/my/setting/about", later("关于")),
   page("/my/setting/privacy", later("隐私设置")),
-  page("/my/ticket/month", later("月票")),
+  page("/my/ticket/month", my.MonthTicketScreen),
   page("/my/upgraded/membership", membership.MembershipScreen, { buyYear: whole.or(0), origin: some }),
   page("/my/upgraded/membership/record", membership.MemRecordList),
   page("/newbook", lists.NewBookScreen, named),
@@ -257,7 +258,7 @@ export const routes = [
     orderBy: text,
   }),
   page("/tags", lists.TagsScreen),
-  page("/tucao/:productId", later("意见反馈"), { productId: text.required, privateKey: text }),
+  page("/tucao/:productId", my.TucaoScreen, { productId: text.required, privatekey: text }),
   page("/upgraded/membership/benefit", membership.MembershipBenefit, { origin: some, pageType: whole.or(0) }),
   page("/userAgreement", later("用户协议")),
   page("/welfare", welfare.Welfare),

@@ -36,3 +36,9 @@ export const domains = [
   "https://preappapi.velt.example",
   APP_API,
 ];
+
+/** Where readers tell the makers what they think, each product on a board of its own, some with a key. */
+export const FEEDBACK_SITE = "https://feedback.velt.example";
+export const FEEDBACK_KEYS: Readonly<Record<string, string>> = { 34758: "kPtD5820" };
+/** Where readers become authors. */
+export const AUTHOR_SITE = "https://author.velt.example";

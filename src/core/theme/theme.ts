@@ -18,6 +18,8 @@ class ThemeHolder {
    * Colours come from `var(--color1)`, which changes without a render.
    */
   data = ZqThemeData.fallback();
+  /** What was last asked for. The module may still be on the way there. */
+  next = this.data;
   #wasChanged = false;
 
   constructor() {
@@ -30,7 +32,10 @@ class ThemeHolder {
     showTheme(this.data);
     try {
       const theme = given ?? (await nativeBridge.themeChannel.ask("theme.data", ThemeAnswer)).theme;
-      if (theme && !this.#wasChanged) this.#wear(ZqThemeData.fromJson(theme));
+      if (theme && !this.#wasChanged) {
+        this.next = ZqThemeData.fromJson(theme);
+        this.#wear(this.next);
+      }
     } catch (error) {
       ZqLogger.error(`theme.data: ${error}`);
     }
@@ -63,6 +68,7 @@ class ThemeHolder {
   /** Fades to another theme. One that comes during a fade is reached when that fade ends. */
   setThemeData(data: ZqThemeData) {
     this.#wasChanged = true;
+    this.next = data;
     fadeTo(() => this.#wear(data));
   }
 

@@ -1,0 +1,34 @@
+import { expect, test } from "./phone.ts";
+
+test("a reader's page is there from their last visit, and nothing of it stays for a guest", async ({ phone }) => {
+  await phone.open("/my", { user: "reader" });
+  await phone.see("3120");
+  await phone.fail("/api/v1/user/get", "status");
+  await phone.open("/my", { user: "reader" });
+  await phone.see("林小满");
+  await phone.host((host) => host.change("user", "guest"));
+  await phone.see("请登录");
+  expect(await phone.module.getByText("林小满").filter({ visible: true }).count()).toBe(0);
+});
+
+test("another month is asked for from its first page", async ({ phone }) => {
+  await phone.open("/my/account", { user: "reader" });
+  await phone.tap("消费记录");
+  await phone.tap("切换月份");
+  const [, before] = await phone.module.getByRole("dialog").getByRole("button").allTextContents();
+  await phone.tap(before!);
+  await phone.module.getByRole("dialog").waitFor({ state: "detached" });
+  await phone.see(before!);
+});
+
+test("a new picture waits to be looked at, and a refused name stays to be changed", async ({ phone }) => {
+  await phone.open("/my/profile", { user: "member" });
+  await phone.tap("头像");
+  await phone.tap("从相册选择照片");
+  await phone.page.getByRole("button", { name: "月亮" }).tap();
+  await phone.see("审核中");
+  await phone.tap("昵称");
+  await phone.module.getByRole("textbox").fill("墨柚书友1");
+  await phone.tap("发表");
+  await phone.see("小主，昵称不能以“墨柚书友”开头，换一个吧！");
+});

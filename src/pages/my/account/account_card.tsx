@@ -1,0 +1,61 @@
+import { ReportableButton } from "#components/button/reportable.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { HelpCenter } from "#core/URL/url.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./account.module.css";
+import type { Balance } from "./api.ts";
+import { expiryRows, platformRows } from "./balance_rows.ts";
+
+const Coins = ({ amount, kind }: { amount?: number; kind: string }) => (
+  <span className={css.coins}>
+    <b>{amount ?? "-"}</b> {kind}
+  </span>
+);
+
+/** What the reader can spend, and where it comes from. `now`: the service's time. */
+export function AccountCard({ balance, now }: { balance?: Balance; now: number }) {
+  const context = usePageContext();
+  const open = (url: string) => void Application.router.navigateTo(context, url);
+  return (
+    <section className={css.card}>
+      <div className={css.top}>
+        <div>
+          <button
+            type="button"
+            className={css.explain}
+            onClick={() => open(HelpCenter.helpCenterContUrl(11519, 11606))}
+          >
+            余额
+            <SvgIcon name="resources/icons/account_explain.svg" width={ppx(14)} />
+          </button>
+          <p className={css.balance}>
+            <b>{balance?.balance ?? 0}</b> 墨柚币
+          </p>
+        </div>
+        <ReportableButton
+          data={new ReportableData({ element: "recharge" })}
+          {...{ mode: "linear", skin: "primary", width: ppx(90), text: "充值" }}
+          onTap={() => open("/recharge")}
+        />
+      </div>
+      {balance &&
+        platformRows(balance).map(({ label, worth, free }) => (
+          <div key={label} className={css.platform}>
+            {label && <p>{label}</p>}
+            <Coins amount={worth} kind="(充值)" />
+            {free !== 0 && <Coins amount={free} kind="(赠币)" />}
+          </div>
+        ))}
+      {balance &&
+        expiryRows(balance, now).map(({ label, amount, when }) => (
+          <p key={label} className={css.expiry}>
+            {label}
+            <b>{amount}</b>赠币{when}
+          </p>
+        ))}
+    </section>
+  );
+}

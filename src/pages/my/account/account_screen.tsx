@@ -1,0 +1,47 @@
+import { useState } from "react";
+import { FadingPage } from "#components/page/fading_page.tsx";
+import { useFade } from "#components/page/use_fade.ts";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useReader } from "#core/user/reader.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import css from "./account.module.css";
+import { AccountCard } from "./account_card.tsx";
+import type { Balance } from "./api.ts";
+import { Consume } from "./consume.tsx";
+import { Recharge } from "./recharge.tsx";
+
+/** The reader's coins: how many, and where each came from or went. */
+export const AccountScreen = () => <Account key={useReader()} />;
+
+export interface AccountAnswer {
+  balance: Balance;
+  now: number;
+}
+
+function Account() {
+  const fade = useFade(60, 120);
+  /** Every page of records brings it anew. */
+  const [account, setAccount] = useState<AccountAnswer>();
+  const header = (
+    <>
+      <div ref={fade.start} />
+      <AccountCard balance={account?.balance} now={account?.now ?? 0} />
+    </>
+  );
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "account" })} isVisibleReporter>
+      <FadingPage fade={fade} title="账户" isOnPicture>
+        <div className={css.body}>
+          <NormalTabifyTabs
+            header={header}
+            tabs={[
+              { title: "充值记录", scene: <Recharge onAnswer={setAccount} /> },
+              { title: "消费记录", scene: <Consume onAnswer={setAccount} /> },
+            ]}
+          />
+        </div>
+      </FadingPage>
+    </Reportable>
+  );
+}

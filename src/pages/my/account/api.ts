@@ -1,0 +1,43 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, flag, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get } = service(dioManager.client, APP_API);
+const coins = int.or(0);
+
+/** What the reader has: bought and given, on iPhones and elsewhere, and what of it expires. */
+export class Balance extends model({
+  balance: coins,
+  worthBalance: int,
+  freeBalance: int,
+  worthBalanceIAP: int,
+  freeBalanceIAP: int,
+  expiredDate: coins,
+  expiredAmount: coins,
+  expiredIsIOS: flag,
+  expiredDateAndroid: coins,
+  expiredAmountAndroid: coins,
+  /** The two balances are shown apart. */
+  iOS: flag,
+}) {}
+
+const page = { balance: one(Balance).required, now: coins, isLast: int };
+
+class RechargeItem extends model({ amount: text.or(""), memo: text, time: text, timeMonthStr: text }) {}
+class RechargeModel extends answer(
+  one(class extends model({ ...page, items: list(RechargeItem).required }) {}).required,
+) {}
+
+class ConsumeItem extends model({ amount: int, memo: text, time: text }) {}
+class ConsumeModel extends answer(
+  one(class extends model({ ...page, items: list(ConsumeItem).required }) {}).required,
+) {}
+
+const ACCOUNT = "/api/v1/user/account";
+export const api = {
+  getRecharges: (pageIndex: number) => get(ACCOUNT, RechargeModel, { type: "1", pageIndex, pageSize: 20 }),
+  /** `month`: "2026-01". */
+  getConsumptions: (pageIndex: number, month: string) =>
+    get(ACCOUNT, ConsumeModel, { type: "2", pageIndex, pageSize: 20, consumeLogMonth: month }),
+};

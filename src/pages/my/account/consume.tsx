@@ -1,0 +1,65 @@
+import { useRef, useState } from "react";
+import { RecordItem } from "#components/record_item/record_item.tsx";
+import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
+import { ScrollerFooter } from "#components/scroller/footer.tsx";
+import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./account.module.css";
+import type { AccountAnswer } from "./account_screen.tsx";
+import { api } from "./api.ts";
+
+/** This month and the five before it, as "2026-01". */
+function lastMonths(today = new Date()) {
+  return Array.from({ length: 6 }, (_, i) => {
+    const month = new Date(today.getFullYear(), today.getMonth() - i, 1);
+    return `${month.getFullYear()}-${String(month.getMonth() + 1).padStart(2, "0")}`;
+  });
+}
+const nameOf = (month: string) => `${month.replace("-", "年")}月`;
+
+/** What the reader has spent coins on, in one month. */
+export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
+  const context = usePageContext();
+  const [months] = useState(lastMonths);
+  const [month, setMonth] = useState(months[0]!);
+  /** What the next load asks for: the list asks before this is drawn again. */
+  const wanted = useRef(month);
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getConsumptions(pageIndex, wanted.current), {
+    onPage: (page) => onAnswer(page),
+  });
+  const choose = (next: string) => {
+    wanted.current = next;
+    setMonth(next);
+    frame.controller.refresh().catch(() => {}); // the list offers to try again
+  };
+  const open = () => {
+    const rows = months.map((one) => ({
+      text: nameOf(one),
+      color: one === month ? "var(--primary1)" : undefined,
+      onTap: ({ close }: { close: (next: string) => void }) => close(one),
+    }));
+    void Modal.actionSheet<string>(context, rows, { title: "切换月份" }).then((next) => next && choose(next));
+  };
+  return (
+    <Scroller
+      {...frame}
+      empty={emptyUnderHead("暂无消费记录")}
+      footer={ScrollerFooter.noMore("无更多消费记录")}
+      lead={
+        <p className={css.month}>
+          {nameOf(month)}
+          <button type="button" onClick={open}>
+            切换月份
+          </button>
+        </p>
+      }
+    >
+      <LazyList items={items} itemSize={72}>
+        {({ memo, time, amount }, i) => (
+          <RecordItem key={i} title={memo} desc={time} amount={`-${amount}`} isLast={i === items.length - 1} />
+        )}
+      </LazyList>
+    </Scroller>
+  );
+}

@@ -1,0 +1,39 @@
+import { RecordItem } from "#components/record_item/record_item.tsx";
+import { ScrollerFooter } from "#components/scroller/footer.tsx";
+import { Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { SliverSectionList } from "#components/section_list/sliver_section_list.tsx";
+import { monthStarts } from "../services/months.ts";
+import css from "./account.module.css";
+import type { AccountAnswer } from "./account_screen.tsx";
+import { api } from "./api.ts";
+
+/** What the reader has paid for coins, by month. */
+export function Recharge({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getRecharges(pageIndex), {
+    isTimed: true,
+    onPage: (page) => onAnswer(page),
+  });
+  return (
+    <Scroller
+      {...frame}
+      empty={ScrollerEmpty.normal("近期暂无充值记录")}
+      footer={ScrollerFooter.noMore("无更多充值记录")}
+    >
+      <SliverSectionList
+        items={items}
+        itemSize={72}
+        section={monthStarts(items)}
+        headerBuilder={(i) => (
+          <p className={css.month}>
+            {items[i]!.timeMonthStr}
+            <span>单位：墨柚币</span>
+          </p>
+        )}
+        itemBuilder={(i) => {
+          const { memo, time, amount } = items[i]!;
+          return <RecordItem title={memo} desc={time} amount={`+${amount}`} isLast={i === items.length - 1} />;
+        }}
+      />
+    </Scroller>
+  );
+}

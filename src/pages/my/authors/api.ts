@@ -1,0 +1,28 @@
+import { Book } from "#components/book_item/book.ts";
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, flag, id, int, list, model, one, ResponseDataBaseModel, text } from "#core/model/decode.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+
+class Author extends model({
+  authorId: id.required,
+  authorName: text,
+  authorImg: text,
+  authorBookCount: int.or(0),
+}) {}
+export class FollowedAuthor extends model({ author: one(Author).required, bookList: list(Book).or([]) }) {}
+class AuthorShelfInfoModel extends answer(
+  one(class extends model({ isLast: flag, items: list(FollowedAuthor).required }) {}).required,
+) {}
+
+export const api = {
+  getAuthorShelfList: (pageIndex: number) =>
+    get("/api/v1/author/getAuthorshelfList", AuthorShelfInfoModel, { pageIndex, pageSize: 20 }),
+  /** The reader has seen what is new of an author. */
+  viewCollectAuthor: (authorId: string) =>
+    post("/api/v1/author/viewCollectAuthor", ResponseDataBaseModel, { authorId }),
+  viewCollectAuthorBook: (bookId: string) =>
+    post("/api/v1/author/viewCollectAuthorBook", ResponseDataBaseModel, { bookId }),
+};

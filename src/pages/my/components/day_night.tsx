@@ -1,0 +1,42 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ZqImage } from "#components/image/image.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { turnDayNight } from "../services/day_night.ts";
+import css from "./day_night.module.css";
+
+/** The switch between day and night: one sets behind the horizon while the other rises. */
+export const DayNight = observer(function DayNight() {
+  const context = usePageContext();
+  const switching = useOneAtATime();
+  /** Sun and moon go ahead of the theme. */
+  const [isAhead, setAhead] = useState(false);
+  const { isDark } = ZqTheme.data;
+  const [start, setStart] = useState(isDark);
+  const isNight = isAhead ? !start : isDark;
+  const turn = () =>
+    switching.run(async () => {
+      setStart(isDark);
+      await turnDayNight(context, () => setAhead(true));
+      setAhead(false);
+    });
+  return (
+    <Reportable data={new ReportableData({ page: "user", element: "tunnight" })}>
+      {(node) => (
+        <button type="button" className={css.button} onClick={node.onTap(() => void turn())}>
+          <span className={`${css.sky} ${isNight ? css.night : ""}`}>
+            <ZqImage className={css.moon} src="resources/imgs/my_screen_moon.png" />
+            <ZqImage className={css.sun} src="resources/imgs/my_screen_sun.png" />
+            <span className={css.ground} />
+            <ZqImage className={css.cloud} src="resources/imgs/my_screen_cloud.png" />
+          </span>
+          {isDark ? "进入日间" : "进入夜间"}
+        </button>
+      )}
+    </Reportable>
+  );
+});

@@ -1,0 +1,55 @@
+import { observer } from "mobx-react-lite";
+import { ZqImage } from "#components/image/image.tsx";
+import { Application } from "#core/application.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { isLogin } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { myStore } from "../services/my_store.ts";
+import css from "./menbership.module.css";
+
+/** The way to the membership, in the service's words. */
+export const Menbership = observer(function Menbership() {
+  const context = usePageContext();
+  const member = myStore.user?.superMemberInfo;
+  if (member?.isShow !== 1) return null;
+  const { desc, jumpText = "平均节省41.90元/月", isYearMember, isOldMember, memberButton, memberBubble } = member;
+  const look = isYearMember === 1 ? "year" : "normal";
+  const open = async () => {
+    const isVisitor = myStore.visitors?.isVisitorsLogIn;
+    if (!isVisitor && !(await isLogin({ needLogin: false }))) {
+      if (await isLogin()) await myStore.load().catch(defaultOnError);
+      return; // their own card may say something else
+    }
+    const url = isOldMember === 1 && !isVisitor ? "/my/membership?origin=user" : "/my/upgraded/membership";
+    void Application.router.navigateTo(context, url);
+  };
+  return (
+    <Reportable data={new ReportableData({ element: "newmembershipenter" })} isVisibleReporter>
+      {(node) => (
+        <button type="button" className={css.card} onClick={node.onTap(() => void open())}>
+          <ZqImage className={css.background} src={`resources/imgs/my_menbership_${look}_bg.png`} />
+          <span className={css.text}>
+            {desc && <span>{desc}</span>}
+            {jumpText}
+            <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
+          </span>
+          {memberButton ? (
+            <span className={css.button}>
+              {memberButton}
+              <span className={css.bubble}>
+                <MemberTipButoon text={memberBubble} />
+              </span>
+            </span>
+          ) : (
+            <ZqImage className={css.bird} src={`resources/imgs/upgraded_membership_${look}_bird.png`} fit="contain" />
+          )}
+        </button>
+      )}
+    </Reportable>
+  );
+});

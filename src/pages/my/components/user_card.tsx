@@ -1,0 +1,98 @@
+import { observer } from "mobx-react-lite";
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { ExpLevel } from "#components/level/exp_level.tsx";
+import { VipLevel } from "#components/level/vip_level.tsx";
+import { Application } from "#core/application.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { isLogin } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { UserInfo } from "../services/models/user.ts";
+import { myStore } from "../services/my_store.ts";
+import { MyTag } from "./my_tag.tsx";
+import { RechargeButton } from "./recharge_button.tsx";
+import css from "./user_card.module.css";
+
+const nameOf = (user?: UserInfo) =>
+  !user || user.isLogin === false ? "请登录" : (user.nickName ?? "请登录") || "暂无昵称";
+
+interface Asset {
+  title: string;
+  count?: number;
+  tag?: string;
+  url: string;
+  element: string;
+}
+
+const assetsOf = (user?: UserInfo): Asset[] => [
+  { title: "月票", count: user?.monthTicketNum, url: "/my/ticket/month", element: "monthticket" },
+  { title: "红豆", count: user?.redBean, url: "/my/redBean", element: "redbean" },
+  { title: "畅读券", count: user?.discountCouponNum, url: "/my/coupon/0", element: "freeticket" },
+  {
+    ...{ title: "墨柚币", count: user?.balance, url: "/my/account", element: "account" },
+    tag: user?.isShowGivenCoin === 1 ? "含赠" : undefined,
+  },
+];
+
+/** Who the reader is, and what they have. */
+export const UserCard = observer(function UserCard() {
+  const context = usePageContext();
+  const { user } = myStore;
+  const open = (url: string) => void Application.router.navigateTo(context, url);
+  const openProfile = async () => {
+    if (user?.isLogin) open("/my/profile");
+    else if (await isLogin()) await myStore.load().catch(defaultOnError);
+  };
+  return (
+    <section className={css.card}>
+      <div className={css.person}>
+        <Reportable data={new ReportableData({ element: "userinfo" })}>
+          {(node) => (
+            <button
+              type="button"
+              className={css.profile}
+              aria-label="个人资料"
+              onClick={node.onTap(() => void openProfile())}
+            >
+              <Avatar size={48} avatarUrl={user?.headImage} pendantUrl={user?.pendantUrl} pendantSize={73.5} />
+              <b>{nameOf(user)}</b>
+              <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
+            </button>
+          )}
+        </Reportable>
+        <div className={css.levels}>
+          <button type="button" aria-label="经验等级" onClick={() => open("/my/level?tabName=exp")}>
+            <ExpLevel level={user?.userLevel ?? 0} />
+          </button>
+          <button type="button" aria-label="VIP等级" onClick={() => open("/my/level?tabName=vip")}>
+            <VipLevel level={user?.vipLevel ?? 0} />
+          </button>
+        </div>
+      </div>
+      <div className={css.assets}>
+        {assetsOf(user).map(({ title, count = 0, tag, url, element }) => (
+          <Reportable
+            key={title}
+            data={new ReportableData({ element, elementType: element === "account" ? "btn" : undefined })}
+          >
+            {(node) => (
+              <button
+                type="button"
+                onClick={node.onTap(() => void isLogin().then((isLoggedIn) => isLoggedIn && open(url)))}
+              >
+                <MyTag tag={tag} offset={[-21, -1]}>
+                  <b>{count}</b>
+                </MyTag>
+                {title}
+              </button>
+            )}
+          </Reportable>
+        ))}
+        <RechargeButton />
+      </div>
+    </section>
+  );
+});

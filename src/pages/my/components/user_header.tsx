@@ -1,0 +1,52 @@
+import { observer } from "mobx-react-lite";
+import { Badge } from "#components/badge/badge.tsx";
+import { badgeStore } from "#components/badge/store/badge.ts";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { isLogin } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import css from "./user_header.module.css";
+
+const data = (element: string) => new ReportableData({ page: "user", element });
+
+export function SettingButton() {
+  const context = usePageContext();
+  return (
+    <Reportable data={data("setting")}>
+      {(node) => (
+        <button
+          type="button"
+          className={css.button}
+          aria-label="设置"
+          onClick={node.onTap(() => void Application.router.navigateTo(context, "/my/setting"))}
+        >
+          <SvgIcon name="resources/icons/icon_profile_setting.svg" width={ppx(24)} />
+        </button>
+      )}
+    </Reportable>
+  );
+}
+
+/** Opens the messages. In teen mode there are none. */
+export const MessageButton = observer(function MessageButton() {
+  const context = usePageContext();
+  const open = async () => {
+    if (!(await isLogin())) return;
+    badgeStore.clearBadge("messageIsRed");
+    void Application.router.navigateTo(context, "/my/message");
+  };
+  return (
+    <Reportable data={data("message")}>
+      {(node) => (
+        <button type="button" className={css.button} aria-label="消息" onClick={node.onTap(() => void open())}>
+          <Badge show={badgeStore.showBadge("messageIsRed")} size={ppx(6)} offset={[ppx(2), ppx(6)]}>
+            <SvgIcon name="resources/icons/icon_profile_message.svg" width={ppx(24)} />
+          </Badge>
+        </button>
+      )}
+    </Reportable>
+  );
+});

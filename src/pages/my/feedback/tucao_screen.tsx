@@ -1,0 +1,23 @@
+import { ZqWebView } from "#components/web_view/web_view.tsx";
+import { FEEDBACK_KEYS } from "#core/http/addresses.ts";
+import { useOfReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
+import { readCachedUser } from "../services/cached_user.ts";
+import { startDocument } from "./start_document.ts";
+
+interface TucaoScreenProps {
+  /** The board on the feedback's site. */
+  productId: string;
+  /** Some boards ask for one; known ones have theirs. */
+  privatekey?: string;
+}
+
+/** Where readers tell the makers what they think, as who they are. */
+export function TucaoScreen({ productId, privatekey = FEEDBACK_KEYS[productId] }: TucaoScreenProps) {
+  const user = useOfReader(async () => {
+    const known = await readCachedUser(await isLogin({ needLogin: false }).catch(() => false));
+    const { userId = "", nickName = "", headImage = "" } = known ?? {};
+    return { userId, nickName, headImage };
+  });
+  return <ZqWebView title="吐个槽" url={user ? startDocument(productId, user, privatekey) : ""} isActive />;
+}

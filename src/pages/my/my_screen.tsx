@@ -1,0 +1,68 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Page } from "#components/page/page.tsx";
+import { Scroller } from "#components/scroller/scroller.tsx";
+import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useReader } from "#core/user/reader.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { DayNight } from "./components/day_night.tsx";
+import { Menbership } from "./components/menbership.tsx";
+import { MyGrid } from "./components/my_grid.tsx";
+import { MyList } from "./components/my_list.tsx";
+import { MyRect } from "./components/my_rect.tsx";
+import { UserCard } from "./components/user_card.tsx";
+import { MessageButton, SettingButton } from "./components/user_header.tsx";
+import css from "./my_screen.module.css";
+import { followLogout } from "./services/cached_user.ts";
+import { myStore } from "./services/my_store.ts";
+
+const load = () => myStore.load();
+
+/** The tab 我的: who the reader is, what they have, and the way to all that is theirs. */
+export const MyScreen = observer(function MyScreen() {
+  const reader = useReader();
+  const timing = useMonitorPage();
+  const [sight] = useState({ reader: 0 });
+  useEffect(followLogout, []);
+  const hasUser = !!myStore.user;
+  useEffect(() => {
+    if (hasUser) timing?.report(true);
+  }, [hasUser, timing]);
+  // Another reader is asked about at once, and everybody whenever they come back.
+  useEffect(() => {
+    if (sight.reader && sight.reader !== reader) load().catch(defaultOnError);
+    sight.reader = reader;
+  }, [sight, reader]);
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "user" })} isVisibleReporter>
+      <Page
+        backgroundColor="var(--tertiaryBgColor1)"
+        middleSpacing={0}
+        leading={<SettingButton />}
+        trailing={
+          <div className={css.trailing}>
+            <DayNight />
+            {!myStore.isTeenMode && <MessageButton />}
+          </div>
+        }
+      >
+        <VisibilityWrapper onRevisible={() => void load().catch(defaultOnError)}>
+          <div className={css.body}>
+            <Scroller onLoad={load} isEmpty={false} noMore enablePullUp={false}>
+              <div>
+                <UserCard />
+                <Menbership />
+                <MyGrid />
+                <MyRect />
+                <MyList />
+              </div>
+            </Scroller>
+          </div>
+        </VisibilityWrapper>
+      </Page>
+    </Reportable>
+  );
+});

@@ -1,0 +1,79 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { model, text } from "#core/model/decode.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { PATIENTLY } from "#wire/port_link.ts";
+import { api, type Profile } from "./api.ts";
+
+class Picked extends model({ path: text.or("") }) {}
+
+/** What the reader has chosen and cut in their album. Nothing when they have chosen nothing, or the app cannot show it. */
+async function pickPicture() {
+  try {
+    const { path } = await hibridge.ask("/pick/image/crop", Picked, { maxCount: "1", needClip: "true" }, PATIENTLY);
+    if (!path) return;
+    const answer = await fetch(path);
+    if (!answer.ok) throw new Error(`the picture's address answers ${answer.status}`);
+    return await answer.blob();
+  } catch (error) {
+    ZqLogger.error(`no picture: ${error}`);
+    Toast.show("选择图片失败，请稍后再试");
+  }
+}
+
+/** Gives whether the reader has a new picture, which somebody will look at first. */
+export async function changePicture(context: PageContext, profile?: Profile) {
+  if (profile?.headImageUnAudited) {
+    Toast.show("小主，你的头像正在审核哦");
+    return false;
+  }
+  const choose = async (sheet: PageContext) => {
+    const picture = await pickPicture();
+    if (!picture || sheet.isGone) return;
+    try {
+      await Loading.during(sheet, api.uploadHeadImg(picture));
+      Toast.show("头像进入审核啦");
+      sheet.close(true);
+    } catch (error) {
+      defaultOnError(error, "选择图片失败，请稍后再试");
+    }
+  };
+  const row = { text: "从相册选择照片", color: "var(--primary1)", onTap: (sheet: PageContext) => void choose(sheet) };
+  return !!(await Modal.actionSheet<boolean>(context, [row]));
+}
+
+/** Nobody calls themselves as the service calls those without a name. */
+const RESERVED = "墨柚书友";
+
+/** Gives whether the reader has a new name. */
+export async function changeName(context: PageContext) {
+  const isChanged = await Modal.inputSheet<boolean>(
+    context,
+    new InputSheetController({
+      title: "修改昵称",
+      placeholder: "请输入2~12个汉字、数字或字母",
+      ...{ minLength: 2, maxLength: 12, topOffset: 167 },
+      tip: "90天内可修改一次",
+      async onSubmit(name) {
+        if (name.startsWith(RESERVED)) {
+          Toast.show("小主，昵称不能以“墨柚书友”开头，换一个吧！");
+          return false;
+        }
+        try {
+          await api.updateNickName(name);
+        } catch (error) {
+          defaultOnError(error, "修改昵称失败，请稍后再试");
+          return false;
+        }
+        Toast.show("昵称修改成功");
+        return true;
+      },
+    }),
+  );
+  return !!isChanged;
+}

@@ -1,0 +1,63 @@
+import type { ReactNode } from "react";
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { Page } from "#components/page/page.tsx";
+import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "./api.ts";
+import { changeName, changePicture } from "./change.ts";
+import css from "./my_profile.module.css";
+
+/** The reader's picture and name, to be changed. */
+export function MyProfile() {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const { frame, items } = useScrollerList(async () => ({ items: [(await api.getUserInfo()).data], isLast: true }), {
+    isOwn: true,
+    isTimed: true,
+  });
+  const [profile] = items;
+  /** After a change the page shows what the service has by then. */
+  const change = (act: () => Promise<boolean>) =>
+    void taps.run(async () => {
+      if (await act()) await frame.controller.requestRefresh({ needMove: false });
+    });
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "userinfo" })} isVisibleReporter>
+      <Page title="个人资料">
+        <Scroller {...frame} enablePullUp={false}>
+          <div className={css.rows}>
+            <Row title="头像" onTap={() => change(() => changePicture(context, profile))}>
+              <span className={css.picture}>
+                <Avatar size={40} avatarUrl={profile?.headImage} />
+                {profile?.headImageUnAudited && <em>审核中</em>}
+              </span>
+              <Arrow />
+            </Row>
+            <Row title="昵称" onTap={() => change(() => changeName(context))}>
+              {profile?.nickName ?? "暂无昵称"}
+            </Row>
+            <Row title="头像挂件" onTap={() => void Application.router.navigateTo(context, "/decorate?tab=pendant")}>
+              <small>{profile?.pandentTip}</small>
+              <Arrow />
+            </Row>
+          </div>
+        </Scroller>
+      </Page>
+    </Reportable>
+  );
+}
+
+const Arrow = () => <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />;
+
+const Row = ({ title, onTap, children }: { title: string; onTap: () => void; children: ReactNode }) => (
+  <button type="button" className={css.row} onClick={onTap}>
+    <span>{title}</span>
+    {children}
+  </button>
+);

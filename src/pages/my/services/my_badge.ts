@@ -1,0 +1,55 @@
+import { makeObservable, observable, runInAction } from "mobx";
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, flag, model, one } from "#core/model/decode.ts";
+import { Latest } from "#core/store/latest.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+
+const { get } = service(dioManager.client, APP_API);
+class News extends answer(one(class extends model({ isMyRead: flag.or(false) }) {}).required) {}
+
+/** Questions that come this close together are one, in milliseconds. */
+const PAUSE = 500;
+
+/** Whether something on the reader's own page is new. */
+class MyBadge {
+  isShown = false;
+  #timer?: ReturnType<typeof setTimeout>;
+  readonly #latest = new Latest();
+
+  constructor() {
+    makeObservable(this, { isShown: observable });
+    forgetWithReader(() => this.#show(false));
+  }
+
+  refresh() {
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(
+      () => this.#load().catch((error) => ZqLogger.debug(`the dot on 我的 stays: ${error}`)),
+      PAUSE,
+    );
+  }
+
+  stop() {
+    clearTimeout(this.#timer);
+  }
+
+  async #load() {
+    if (!(await isLogin({ needLogin: false }))) return this.#show(false);
+    await this.#latest.load(
+      (signal) => get("/api/v1/user/isRed", News, {}, { signal }),
+      ({ data }) => this.#show(data.isMyRead),
+    );
+  }
+
+  #show(isShown: boolean) {
+    runInAction(() => {
+      this.isShown = isShown;
+    });
+  }
+}
+
+export const myBadge = new MyBadge();
