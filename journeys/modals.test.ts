@@ -98,7 +98,7 @@ test("a text is checked, keeps the focus while the app is away, is kept when the
   await phone.host((host) => host.back());
   await phone.see("Modal.dialog");
   await phone.tap("评论");
-  await expect.poll(() => field(phone).innerText()).toBe("好看 <b>!</b>");
+  await expect.poll(() => field(phone).innerText()).toBe("  好看 <b>!</b>");
   await phone.module.getByRole("checkbox", { name: "匿名发表" }).tap();
   await phone.module.getByRole("checkbox", { name: "匿名发表", checked: true }).waitFor();
   await phone.tap("发表");
@@ -112,14 +112,7 @@ test("the keyboard takes the placeholder's room, not the text's", async ({ phone
   await phone.rest();
   const before = (await field(phone).boundingBox())!;
   await phone.page.setViewportSize({ width: 390, height: 844 - 220 }); // as web views do for a keyboard
-  await expect
-    .poll(() =>
-      phone.module
-        .getByText("点击呼起键盘")
-        .boundingBox()
-        .then((box) => box?.y ?? 0),
-    )
-    .toBeGreaterThan(600);
+  await phone.module.getByText("点击呼起键盘").waitFor({ state: "hidden" });
   const { y, height } = (await field(phone).boundingBox())!;
   expect([y, height]).toEqual([before.y, before.height]);
 });

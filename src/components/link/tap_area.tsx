@@ -11,11 +11,15 @@ interface TapAreaProps {
   children: ReactNode;
 }
 
-/** A row or card that takes taps everywhere, and may hold buttons of its own. It says by `TapName` what it is. */
+/** What takes taps for itself: all but the names by which an area is reached. */
+const CONTROL = "button, a, input, textarea, [role=button], [role=link]:not([data-taps])";
+
+/** A row or card that takes taps everywhere but on the buttons in it. It says by `TapName` what it is. */
 export function TapArea({ onTap, onLongPress, ...area }: TapAreaProps) {
   const tap = (event: MouseEvent) => {
     event.stopPropagation(); // the card around it may lead elsewhere
-    onTap?.();
+    const control = (event.target as Element).closest(CONTROL);
+    if (!control || !event.currentTarget.contains(control)) onTap?.();
   };
   // biome-ignore lint/a11y: `TapName` is what keyboards and screen readers use
   return <div {...area} {...useLongPress(onLongPress)} onClick={onTap && tap} />;
@@ -32,7 +36,7 @@ const press = ({ key, currentTarget }: KeyboardEvent<HTMLElement>) => key === "E
  * What makes a text the link by which its `TapArea` is reached without touch. It has no address: held for long, that would
  * open the browser's menu.
  */
-export const asTapName = { role: "link", tabIndex: 0, onKeyDown: press };
+export const asTapName = { role: "link", tabIndex: 0, "data-taps": "area", onKeyDown: press };
 
 /** The name in a `TapArea`: the link by which it is reached without touch. */
 export const TapName = (props: TapNameProps) => <span {...asTapName} {...props} />;
