@@ -1,7 +1,7 @@
 import { BridgeError, type Feature } from "../page/feature.ts";
 import type { Host } from "../page/host.ts";
 
-const post = (path: string, body: object) =>
+export const post = (path: string, body: object) =>
   fetch(path, { method: "POST", headers: { "content-type": "application/json" }, body: JSON.stringify(body) });
 
 /** The reader has paid: the service learns of their coins. Those of iPhones are counted apart. */
@@ -22,7 +22,7 @@ const end = (host: Host, outcome: Outcome) => () => {
 let lost: (() => Promise<unknown>)[] = [];
 
 /** Has the reader pay. `grant` tells the service what they have bought. */
-async function takePayment(host: Host, what: { name: string; price: string }, grant: () => Promise<unknown>) {
+export async function takePayment(host: Host, what: { name: string; price: string }, grant: () => Promise<unknown>) {
   cashier.outcome = "closed";
   await host.ask(`/cashier?${new URLSearchParams(what)}`);
   const { outcome } = cashier as { outcome: Outcome };

@@ -47,8 +47,8 @@ export default {
     otherUrl: "/store?catName=index",
     isShowFlowNewbieBtn: user.isGuest ? 1 : 0,
   }),
-  "GET /api/v1/client/getIOSVisitorsLogInAndConfig": () => ({
-    isVisitorsLogIn: false,
+  "GET /api/v1/client/getIOSVisitorsLogInAndConfig": ({ user }) => ({
+    isVisitorsLogIn: user.id === NEWCOMER,
     userIndexConfig: {},
     giftExchangeConfig: {},
   }),

@@ -14,6 +14,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import { Offers } from "../services/offers.ts";
 import { tipOf } from "../services/tiers.ts";
+import { VisitorTerms } from "../shared/subscription_terms.tsx";
 import { AutoRenewLine } from "./auto_renew_line.tsx";
 import { Benefits } from "./benefits.tsx";
 import { buy } from "./buy.tsx";
@@ -76,7 +77,11 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
           <AutoRenewLine offers={offers} />
         </>
       )}
-      {isVisitor && <IosTourist />}
+      {isVisitor && (
+        <div className={css.notice}>
+          <VisitorTerms />
+        </div>
+      )}
       <Reportable data={new ReportableData({ element: "joinmembership" })} isVisibleReporter>
         <PayButton
           isOff={!isAgreed || taps.isRunning || payments.isRunning}
@@ -87,14 +92,3 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
     </section>
   );
 });
-
-/** What iPhones want said to readers whose account is their phone's alone. */
-const IosTourist = () => (
-  <div className={css.notice}>
-    <p>
-      付款：用户确认购买并付款后记入iTunes账户。用户可以通过用户的帐户设置来管理用户的订阅和自动更新。取消续订：如需取消续订，请在当前订阅周期到期前24小时以前，手动在iTunes/Apple
-      ID设置管理中关闭自动续订功能。续订：会员的自有充值账户或苹果iTunes账户会在到期前24小时内扣费，扣费成功后订阅周期顺延一个订阅周期。
-    </p>
-    <p>隐私政策 连续包月会员服务协议</p>
-  </div>
-);

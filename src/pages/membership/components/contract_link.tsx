@@ -15,6 +15,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { endContract } from "../services/contract.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import { BenefitCell } from "../shared/benefit_cell.tsx";
+import { ContractCard, ContractChoice } from "../shared/contract_card.tsx";
 import css from "./dialogs.module.css";
 
 /** So long the service needs to hear of a contract's end, in milliseconds. */
@@ -79,43 +80,28 @@ function ContractStatus({ amount = "", date = "" }: { amount?: string; date?: st
     context.close();
     void Application.router.navigateTo(context, `${MOBILE_SITE}/help/protocol/vipAutoRenewal`);
   };
-  const look = { skin: "primary", width: ppx(104) } as const;
   return (
-    <div className={css.card}>
-      <h2>已开通连续包月</h2>
-      <ul className={css.lines}>
-        <li>
-          <span>下期扣款日期</span>
-          {date}
-        </li>
-        <li>
-          <span>扣款金额</span>¥{amount}
-        </li>
-      </ul>
+    <ContractCard title="已开通连续包月" lines={{ 下期扣款日期: date, 扣款金额: `¥${amount}` }}>
       <Losses />
       {device.isAndroid ? (
-        <div className={css.choice}>
-          <Button {...look} text="关闭续费" onTap={() => context.close(true)} />
-          <Button {...look} mode="linear" text="保留续费" onTap={() => context.close()} />
-        </div>
+        <ContractChoice
+          {...{ end: "关闭续费", keep: "保留续费" }}
+          onEnd={() => context.close(true)}
+          onKeep={() => context.close()}
+        />
       ) : (
-        <Button {...look} mode="linear" width="100%" text="查看如何关闭自动续费" onTap={showHow} />
+        <Button mode="linear" skin="primary" width="100%" text="查看如何关闭自动续费" onTap={showHow} />
       )}
-    </div>
+    </ContractCard>
   );
 }
 
 function ContractConfirm() {
   const { close } = usePageContext();
-  const look = { skin: "primary", width: ppx(104) } as const;
   return (
-    <div className={css.card}>
-      <h2>关闭连续包月</h2>
+    <ContractCard title="关闭连续包月">
       <Losses />
-      <div className={css.choice}>
-        <Button {...look} text="狠心关闭" onTap={() => close(true)} />
-        <Button {...look} mode="linear" text="我再想想" onTap={() => close()} />
-      </div>
-    </div>
+      <ContractChoice {...{ end: "狠心关闭", keep: "我再想想" }} onEnd={() => close(true)} onKeep={() => close()} />
+    </ContractCard>
   );
 }

@@ -1,0 +1,35 @@
+import { expect, test } from "./phone.ts";
+
+test("a month of coins is paid once, at the price on the button, and its contract can be ended", async ({ phone }) => {
+  await phone.open("/my/newmembership", { user: "reader", platform: "android" });
+  const buy = phone.module.getByRole("button", { name: /8.*购买/ });
+  await buy.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+  await phone.page.getByText("领币福利包首月 ¥8，自动续费").waitFor();
+  await phone.page.getByRole("button", { name: "付款", exact: true }).click();
+  await phone.see("30天福利期开启成功");
+  await phone.tap("知道了");
+  expect(await phone.asked("member.benefit.monthpay")).toHaveLength(1);
+
+  await phone.see("今日已得15币");
+  await phone.tap("管理自动续费");
+  await phone.tap("关闭续费");
+  await phone.module.getByRole("dialog").getByRole("button", { name: "关闭续费" }).last().tap();
+  await phone.tap("如何开启自动续费");
+  await phone.tap("到期提醒");
+  await phone.see("添加日历提醒成功");
+  await phone.tap("交易记录");
+  await phone.see("¥8.00");
+});
+
+test("a payment whose order was lost is not asked for again, but looked after", async ({ phone }) => {
+  await phone.open("/my/newmembership", { user: "newcomer", platform: "ios" });
+  await phone.tap(phone.module.getByRole("button", { name: /8.*购买/ }));
+  await phone.tap("立即购买");
+  await phone.page.getByRole("button", { name: "付款，订单丢失" }).click();
+  await phone.tap("网络异常，请点击刷新");
+  await phone.see("30天福利期开启成功");
+  expect(await phone.asked("member.benefit.monthpay")).toHaveLength(1);
+});

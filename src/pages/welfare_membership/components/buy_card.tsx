@@ -1,0 +1,103 @@
+import { observer } from "mobx-react-lite";
+import type { CSSProperties } from "react";
+import { Button } from "#components/button/button.tsx";
+import { ZqImage } from "#components/image/image.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { payments } from "#core/pay/payments.ts";
+import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";
+import { useOfReader } from "#core/user/reader.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { VisitorTerms } from "#pages/membership/shared/subscription_terms.tsx";
+import { device } from "#platform/device.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Offer } from "../services/offer.ts";
+import { packageStore } from "../services/package_store.ts";
+import css from "./buy_card.module.css";
+import { buyPackage } from "./buy_package.tsx";
+import { PackageFrame } from "./package_frame.tsx";
+import { RenewLine } from "./renew_line.tsx";
+
+/** An account of the iPhone's alone needs more said. */
+const isVisitor = async () => {
+  if (device.isAndroid) return false;
+  return getIosVisitorsConfigInfo().then(
+    ({ data }) => data.isVisitorsLogIn,
+    (error) => {
+      ZqLogger.error(`nobody knows whether this is a visitor: ${error}`);
+      return false;
+    },
+  );
+};
+
+/** What a month of the package brings and costs, and the way to buy it. */
+export const BuyCard = observer(function BuyCard({ offer, isAgreed }: { offer: Offer; isAgreed: boolean }) {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const needsTerms = useOfReader(isVisitor);
+  const { isAwaited } = packageStore.purchase;
+  const { usual, daily } = offer;
+  const buy = () => buyPackage(context, offer).catch(defaultOnError);
+  return (
+    <PackageFrame>
+      <ul className={css.gains}>
+        <li>
+          <Picture name="zq_coin" />
+          <p>
+            购买后直接得<b>{usual.returnAmount}</b>墨柚币，价值¥{usual.returnAmount / 100}
+          </p>
+        </li>
+        <li>
+          <Picture name="gift" />
+          <p>
+            额外赠送
+            <b
+              role="img"
+              className={css.running}
+              aria-label={String(usual.extraAmount)}
+              style={{ "--runningCoins": usual.extraAmount } as CSSProperties}
+            />
+            墨柚币/月，每日领{daily}币
+          </p>
+        </li>
+        <li className={css.later}>
+          <Picture name="mystic" />
+          更多权益即将上线
+        </li>
+      </ul>
+      <Button
+        {...{ mode: "linear", size: "lg", skin: "primary", width: "100%" }}
+        disabled={!isAgreed || taps.isRunning || payments.isRunning}
+        onTap={() => void taps.run(buy)}
+      >
+        {isAwaited ? <span className={css.small}>网络异常，请点击刷新</span> : <Price offer={offer} />}
+      </Button>
+      {isAwaited ? (
+        <p className={css.awaited}>充值成功，但因网络异常币未到账，请手动刷新</p>
+      ) : (
+        <RenewLine offer={offer} />
+      )}
+      {needsTerms && <VisitorTerms />}
+    </PackageFrame>
+  );
+});
+
+const Picture = ({ name }: { name: string }) => (
+  <ZqImage src={`resources/imgs/membership_${name}.png`} width={ppx(24)} height={ppx(24)} />
+);
+
+const Price = ({ offer: { isFirst, product, usual } }: { offer: Offer }) => (
+  <span className={css.price}>
+    {isFirst && <s>¥{usual.price}/月</s>}
+    <span className={css.small}>¥</span>
+    <b>{product.price}</b>
+    {isFirst ? "购买" : <span className={css.small}>/月 购买</span>}
+    {isFirst && (
+      <span className={css.discount}>
+        <ZqImage src="resources/imgs/membership_discount.png" width={ppx(60)} height={ppx(29)} />
+        <span>首月特惠</span>
+      </span>
+    )}
+  </span>
+);
