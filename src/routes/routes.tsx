@@ -6,6 +6,7 @@ import { BookStoreScreen } from "./book_store.tsx";
 import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
 import { topics } from "./community_topics.ts";
+import { credits } from "./credits.ts";
 import { decoration } from "./decoration.ts";
 import { later } from "./later.tsx";
 import { levels } from "./levels.ts";
@@ -155,7 +156,7 @@ export const routes = [
     chapterId: text.or("0"),
   }),
   page("/modal/perference/setting", later("阅读偏好")),
-  page("/modal/redbean/readingSheet", later("红豆"), { bookId: some }),
+  page("/modal/redbean/readingSheet", credits.RedbeanSheet, { bookId: some }),
   page("/modal/redpacket/readingSheet", redPackets.RedpacketReadingSheet, { bookId: some, bookName: some }),
   page("/my", my.MyScreen),
   page("/my/account", my.AccountScreen),
@@ -163,15 +164,15 @@ export const routes = [
   page("/my/comments", people.MyCommentScreen),
   page("/my/coupon", my.CouponScreen, { type: text.or("0"), bookId: text }),
   page("/my/coupon/:type", my.CouponScreen, { type: text.or("0"), bookId: text }),
-  page("/my/creditread", later("先读后付")),
-  page("/my/creditread/orderdetail", later("订单详情"), { orderId: text, channelId: text }),
-  page("/my/creditread/recordlist", later("先读后付记录")),
+  page("/my/creditread", credits.CreditReadScreen),
+  page("/my/creditread/orderdetail", credits.OrderDetail, { orderId: text, channelId: text }),
+  page("/my/creditread/recordlist", credits.RecordList),
   page("/my/decorate", decoration.MyDecorateScreen, decorateTab),
   page("/my/emotion", people.MyEmotion),
   page("/my/emotion/:bookId", people.EmotionDetailScreen, { bookId: some, emotionId: text.or("0") }),
   page("/my/favorite/authors", my.AuthorShelf),
-  page("/my/gift", later("礼品兑换"), { id: some }),
-  page("/my/gift/record", later("兑换记录")),
+  page("/my/gift", credits.GiftExchangeScreen, { id: some }),
+  page("/my/gift/record", credits.GiftExchangeHistoryScreen),
   page("/my/level", levels.LevelScreen, { tabName: text.or("exp") }),
   page("/my/level/exprecordlist", levels.ExpRecordList),
   page("/my/manage/remind", later("更新提醒")),
@@ -183,7 +184,7 @@ export const routes = [
   page("/my/newmembership/record", welfare.Record),
   page("/my/profile", my.MyProfile),
   page("/my/readingDuration", levels.ReadingTimeScreen),
-  page("/my/redBean", later("红豆")),
+  page("/my/redBean", credits.RedBeanScreen),
   page("/my/setting", later("设置")),
   page("/my/setting/about", later("关于")),
   page("/my/setting/privacy", later("隐私设置")),

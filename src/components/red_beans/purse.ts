@@ -21,7 +21,7 @@ export class Gift {
 
 type Balance = Partial<Awaited<ReturnType<typeof api.getUserRedBeanCount>>["data"]>;
 
-/** Beans in less than this of each other go out as one gift, in milliseconds: as long as the last one is on the screen. */
+/** As long as the last bean is on the screen, in milliseconds: what comes by then belongs to the same gift. */
 const COMBO = 1750;
 
 /**
@@ -132,7 +132,7 @@ class Purse {
     gift.receiver = receiver;
     gift.count++;
     clearTimeout(this.#timer);
-    this.#timer = setTimeout(() => this.send(), COMBO);
+    this.#timer = setTimeout(() => this.send(), receiver.patience ?? COMBO);
     return gift;
   }
 

@@ -7,6 +7,8 @@ export interface Receiver {
   /** What is said of so many beans. */
   message: (count: number) => string;
   send: (count: number) => Promise<unknown>;
+  /** Beans in less than this of each other go out as one gift, in milliseconds. Absent: as long as the last one is shown. */
+  patience?: number;
 }
 
 /** A book or, with a `roleId`, one of its characters. */

@@ -1,8 +1,8 @@
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
 import { Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { monthStarts } from "#components/section_list/months.ts";
 import { SliverSectionList } from "#components/section_list/sliver_section_list.tsx";
-import { monthStarts } from "../services/months.ts";
 import css from "./account.module.css";
 import type { AccountAnswer } from "./account_screen.tsx";
 import { api } from "./api.ts";

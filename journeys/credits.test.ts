@@ -1,0 +1,48 @@
+import { expect, test } from "./phone.ts";
+
+const sent = async (address: string, path: string) => {
+  const { data }: { data: { url: string }[] } = await (await fetch(`${address}/dev/requests`)).json();
+  return data.filter(({ url }) => url.includes(path));
+};
+
+test("a code brings its books onto the shelf once, and one that costs coins is bought once", async ({ phone }) => {
+  await phone.open("/my/gift?id=THREE3", { user: "reader" });
+  const submit = phone.module.getByRole("button", { name: /^兑换\s?每周/ });
+  await submit.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+  await phone.see("成功兑换");
+  await phone.see("永久免费");
+  expect(await sent(phone.address, "/gift/exchange")).toHaveLength(1);
+
+  await phone.open("/my/gift?id=COINS1", { user: "reader" });
+  await submit.tap();
+  await phone.tap("立即兑换");
+  await phone.see("购买成功，永久免费阅读");
+  expect(await sent(phone.address, "/gift/exchange")).toHaveLength(3);
+});
+
+test("beans fly while a finger stays, and go out as one gift", async ({ phone }) => {
+  await phone.open("/modal/redbean/readingSheet?bookId=1", { user: "reader" });
+  await phone.see("剩余：36颗红豆");
+  const { x, y } = (await phone.module.getByRole("button", { name: "送本作品红豆" }).boundingBox())!;
+  await phone.page.mouse.move(x + 20, y + 20);
+  await phone.page.mouse.down();
+  await phone.see("太棒了！");
+  await phone.page.mouse.up();
+  await expect.poll(() => sent(phone.address, "/redBean/useRedBean"), { timeout: 8000 }).toHaveLength(1);
+  const left = await phone.module.getByText(/^剩余：/).textContent();
+  await phone.open("/my/redBean", { user: "reader" });
+  await phone.see(/\d+/.exec(left!)![0]);
+});
+
+test("a contract of which the app knows nothing yet is found", async ({ phone }) => {
+  await phone.open("/my/creditread", { user: "reader", platform: "android" });
+  await phone.tap("立即开通");
+  await phone.page.getByRole("button", { name: "开通，应用还不知道" }).tap();
+  await phone.see("查询开通状态中...");
+  await phone.see("当前剩余可用额度");
+  await phone.tap("领取");
+  await phone.see("已领取200墨柚币，请至账户查看");
+});

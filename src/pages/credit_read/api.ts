@@ -1,0 +1,78 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+const coins = int.or(0);
+
+export class CreditInfo extends model({
+  /** 0: none, 1: open. */
+  contractStatus: int,
+  /** 1: the reader owes money. */
+  debtStatus: int,
+  contractCode: text,
+  totalAmount: coins,
+  balanceAmount: coins,
+  usedAmount: coins,
+  expiredTime: text,
+  /** What is due, in yuan. */
+  deductMoney: text,
+  deductMsg: text,
+  orderId: text.or(""),
+}) {}
+
+/** What the reader gets coins for. `status` 0: not done yet, 2: collected, else: to be collected. */
+export class Mission extends model({ id: text, type: int, status: int, name: text, desc: text, count: text }) {}
+
+class Product extends model({ amount: text, productId: text, productType: int, ktAmount: int }) {}
+class Channel extends model({ channelId: int, channelType: int, items: list(Product).required }) {}
+
+export class CreditRead extends model({
+  creditInfo: one(CreditInfo).required,
+  missionInfo: one(class extends model({ items: list(Mission).required }) {}).required,
+  productInfo: one(class extends model({ channelList: list(Channel).required }) {}).required,
+}) {}
+class CreditReadInfoModel extends answer(one(CreditRead).required) {}
+
+class RewardModel extends answer(
+  one(class extends model({ rewards: list(class extends model({ number: int }) {}).required }) {}).required,
+) {}
+class OrderDetailModel extends answer(
+  one(
+    class extends model({
+      isLast: int,
+      totalAmount: coins,
+      items: list(class extends model({ amount: int, memo: text, time: text }) {}).required,
+    }) {},
+  ).required,
+) {}
+class CashRecordModel extends answer(
+  one(
+    class extends model({
+      isLast: int,
+      items: list(class extends model({ orderId: text, time: text, channelId: int, money: text, desc: text }) {})
+        .required,
+    }) {},
+  ).required,
+) {}
+
+const CREDIT = "/api/v1/creditRead";
+export const api = {
+  /** `backStatus` 1: the reader comes back from where contracts are made. */
+  getCreditReadInfo: (backStatus: 0 | 1 = 0) => get(`${CREDIT}/index`, CreditReadInfoModel, { backStatus }),
+  goRevicesReward: (id: string) => post(`${CREDIT}/receive`, RewardModel, {}, { query: { id } }),
+  getOrderDetailList: (orderId: string, channelId: string, pageIndex: number) =>
+    get(`${CREDIT}/orderDetail`, OrderDetailModel, { orderId, channelId, pageIndex, pageSize: 20 }),
+  getRecordList: (pageIndex: number) => get(`${CREDIT}/cashRecord`, CashRecordModel, { pageIndex, pageSize: 20 }),
+};
+
+/** What a contract gives: the first of its kind. */
+export function offerOf({ productInfo }: CreditRead) {
+  const [channel] = productInfo.channelList;
+  const product = channel?.items[0];
+  return channel && product && { channel, product };
+}
+export type Offer = NonNullable<ReturnType<typeof offerOf>>;
+
+export const owes = ({ deductMoney }: CreditInfo) => Number(deductMoney) > 0;

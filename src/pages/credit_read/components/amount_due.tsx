@@ -1,0 +1,42 @@
+import { Application } from "#core/application.ts";
+import { WEB_SITE } from "#core/http/addresses.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { type CreditInfo, owes } from "../api.ts";
+import css from "../credit_read.module.css";
+import { TouchLink } from "./touch_link.tsx";
+
+/** What the reader owes. `channel`: what its details ask for, too. */
+export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channel?: string }) {
+  const context = usePageContext();
+  const { deductMoney = "0.00", deductMsg, orderId } = credit;
+  const [yuan, cents = "00"] = deductMoney.split(".");
+  const url = `/my/creditread/orderdetail?orderId=${encodeURIComponent(orderId)}${channel}`;
+  const data = new ReportableData({ pageType: "payed", element: "record", elementType: "payment" });
+  return (
+    <div className={css.due}>
+      <Reportable data={data} isVisibleReporter>
+        {(node) => (
+          <button
+            type="button"
+            onClick={node.onTap(() => owes(credit) && void Application.router.navigateTo(context, url))}
+          >
+            应还: ¥<b>{yuan}</b>.{cents}
+          </button>
+        )}
+      </Reportable>
+      <TouchLink text="如何还款" url={`${WEB_SITE}/mirt/20200528/index`} element="howrepayment" />
+      {deductMsg && <p>{deductMsg}</p>}
+    </div>
+  );
+}
+
+/** Each digit in a tile of its own. */
+export const Digits = ({ value }: { value: number }) => (
+  <span className={css.digits} role="img" aria-label={String(value)}>
+    {[...String(value)].map((digit, i) => (
+      <b key={i}>{digit}</b>
+    ))}
+  </span>
+);

@@ -1,0 +1,96 @@
+import { runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { Button } from "#components/button/button.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { WEB_SITE } from "#core/http/addresses.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { api, type CreditRead, type Mission } from "../api.ts";
+import css from "../credit_read.module.css";
+import type { CreditStore } from "../credit_store.ts";
+import { AmountDue, Digits } from "./amount_due.tsx";
+import { TouchLink } from "./touch_link.tsx";
+
+interface CreditReadReceiveProps {
+  store: CreditStore;
+  credit: CreditRead;
+}
+
+/** What the reader has left, what they owe, and what brings more. */
+export const CreditReadReceive = observer(function CreditReadReceive({ store, credit }: CreditReadReceiveProps) {
+  const taps = useOneAtATime();
+  const { creditInfo, missionInfo } = credit;
+  const { balanceAmount, usedAmount, totalAmount, expiredTime, orderId } = creditInfo;
+  const claim = (id = "") =>
+    void taps.run(async () => {
+      try {
+        const [reward] = (await api.goRevicesReward(id)).data.rewards;
+        runInAction(() => store.collected.add(id));
+        Toast.show(reward ? `已领取${reward.number}墨柚币，请至账户查看` : "已领取，请至账户查看");
+      } catch (error) {
+        defaultOnError(error);
+      }
+    });
+  const missions = [1, 2].map((type) => missionInfo.items.find((mission) => mission.type === type));
+  const data = new ReportableData({ eventType: "P", page: "wechatcreditcard", pageType: "payed" });
+  return (
+    <Reportable data={data} isVisibleReporter>
+      <section className={css.line}>
+        <h2>当前剩余可用额度</h2>
+        <p className={css.balance}>
+          <Digits value={balanceAmount} /> 墨柚币
+        </p>
+        <p>{balanceAmount ? `有效期至 ${expiredTime}，到期后新额度自动到账` : "还款后可获得新一笔额度"}</p>
+        {missions.map(
+          (mission) =>
+            mission &&
+            mission.status !== 2 &&
+            !store.collected.has(mission.id ?? "") && (
+              <RewardCard key={mission.id} mission={mission} isOff={taps.isRunning} onClaim={() => claim(mission.id)} />
+            ),
+        )}
+        <AmountDue credit={creditInfo} channel="&channelId=80" />
+      </section>
+      <p className={css.quota}>
+        <TouchLink
+          text={`已使用：${usedAmount}墨柚币`}
+          url={`/my/creditread/orderdetail?orderId=${encodeURIComponent(orderId)}`}
+          element="record"
+        />
+        <span>总额度：{totalAmount}墨柚币</span>
+      </p>
+      <TouchLink text="对“先读后付”有疑问" url={`${WEB_SITE}/mirt/857811610/index`} element="docs" />
+    </Reportable>
+  );
+});
+
+interface RewardCardProps {
+  mission: Mission;
+  isOff: boolean;
+  onClaim: () => void;
+}
+
+function RewardCard({ mission: { name, count, desc, status }, isOff, onClaim }: RewardCardProps) {
+  const isDone = status !== 0;
+  return (
+    <div className={css.reward}>
+      <div>
+        <p>{name}</p>
+        <b>{count}</b> {desc}
+      </div>
+      <Reportable data={new ReportableData({ element: "getcoins" })} isVisibleReporter>
+        {(node) => (
+          <Button
+            {...{ mode: "linear", skin: "primary", size: "sm", width: ppx(58) }}
+            text={isDone ? "领取" : "待完成"}
+            disabled={!isDone || isOff}
+            onTap={node.onTap(onClaim)}
+          />
+        )}
+      </Reportable>
+    </div>
+  );
+}

@@ -1,0 +1,80 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+
+/** What the reader may exchange. */
+export class ExchangeUser extends model({
+  isLogin: int,
+  isMember: int,
+  isNewUser: int,
+  /** 0: not now. */
+  canUserExchange: int,
+  weeklyExchangeUpperTime: int.or(0),
+  hasQyWxRelation: int.or(0),
+}) {}
+class UserModel extends answer(one(ExchangeUser).required) {}
+
+class SloganModel extends answer(
+  one(
+    class extends model({
+      authorInfo: one(class extends model({ authorId: text, authorName: text, authorImg: text, authorDesc: text }) {}),
+      sloganInfo: one(class extends model({ img: text, text }) {}).required,
+      adList: list(class extends model({ adImgUrl: text, adJumpUrl: text, adId: text }) {}).or([]),
+    }) {},
+  ).required,
+) {}
+
+const coins = int.or(0);
+/** The gift for coins instead. */
+export class ChangeInfo extends model({ name: text, price: coins, originPrice: coins, tip: text }) {}
+/** What the reader can pay with: that of iPhones and that of elsewhere are never mixed. */
+export class Balances extends model({
+  balance: coins,
+  iosWorthBalance: coins,
+  worthBalance: coins,
+  freeBalance: coins,
+  iosFreeBalance: coins,
+}) {}
+class GiftBook extends model({ bookId: text.required, bookName: text.or("") }) {}
+
+/** What a code has brought, or what stands in its way. */
+export class Exchange extends model({
+  /** 1: books for good, 3: no books but coupons, coins and beans, else: books for a while. */
+  commandType: int,
+  successMsg: text,
+  userInfo: one(Balances),
+  changeInfo: one(ChangeInfo),
+  booksInfo: one(
+    class extends model({
+      /** In seconds. */
+      remainDuration: int.or(0),
+      desc: text,
+      items: list(GiftBook).required,
+    }) {},
+  ).required,
+  /** `type` 1: a coupon, 2: coins, 3: red beans. */
+  marketInfo: list(class extends model({ type: int, desc: text }) {}).required,
+}) {}
+export class ExchangeModel extends answer(one(Exchange).required) {}
+
+class HistoryModel extends answer(
+  one(
+    class extends model({
+      isLast: int,
+      /** Stands above the list. */
+      toast: text,
+      items: list(class extends model({ msg: text, desc: text, dateTimeStr: text }) {}).required,
+    }) {},
+  ).required,
+) {}
+
+export const api = {
+  getUser: (exchangeCode: string) => get("/api/v2/gift/getGiftUserInfo", UserModel, { exchangeCode }),
+  getSlogan: (exchangeCode: string) => get("/api/v2/gift/getGiftAuthorInfo", SloganModel, { exchangeCode }),
+  /** `type` 1: buys the gift for coins. */
+  exchange: (exchangeCode: string, type: 0 | 1) => post("/api/v1/gift/exchange", ExchangeModel, { exchangeCode, type }),
+  getHistory: (pageIndex: number) => get("/api/v1/gift/list", HistoryModel, { pageIndex, pageSize: 20 }),
+};

@@ -1,0 +1,60 @@
+import { useRef } from "react";
+import { ReportableButton } from "#components/button/reportable.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { device } from "#platform/device.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { Balances, ChangeInfo, type Exchange } from "../api.ts";
+import css from "./gift_dialogs.module.css";
+
+/** One purchase never takes from both balances. */
+const sumsOf = ({ balance, iosFreeBalance, iosWorthBalance, freeBalance, worthBalance }: Balances) =>
+  device.isAndroid ? [balance] : [iosFreeBalance + iosWorthBalance, freeBalance + worthBalance];
+
+/** Offers the gift for coins. Closes with true when the reader takes it, also after they have bought coins for it. */
+export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
+  const context = usePageContext();
+  const isRecharging = useRef(false);
+  const { name, price, originPrice, tip } = offer.changeInfo ?? ChangeInfo.fromJson({});
+  const sums = sumsOf(offer.userInfo ?? Balances.fromJson({}));
+  const filled = sums.filter(Boolean);
+  const isEnough = sums.some((sum) => sum >= price);
+  const buy = () => {
+    if (isEnough) return context.close(true);
+    isRecharging.current = true;
+    void Application.router.navigateTo(context, "/recharge");
+  };
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "submitgiftcode", pageId: code })} isVisibleReporter>
+      <VisibilityWrapper onRevisible={() => isRecharging.current && context.close(true)}>
+        <div className={css.sheet}>
+          {tip && <p className={css.band}>{tip}</p>}
+          <div className={css.offer}>
+            {price < originPrice && <em>幸运特价</em>}
+            <h2>{name}</h2>
+            <p>
+              {price} 墨柚币 {price < originPrice && <s>{originPrice} 墨柚币</s>}
+            </p>
+          </div>
+          <p className={css.balance}>
+            余额：{filled.map((sum) => `${sum}墨柚币`).join("+") || "0墨柚币"}
+            {filled.length > 1 && (
+              <BubbleTip content="iOS端+其他端，单笔购买不支持两端共用" label="说明">
+                ?
+              </BubbleTip>
+            )}
+          </p>
+          <ReportableButton
+            data={new ReportableData({ element: "submitexchange" })}
+            {...{ mode: "linear", skin: "primary", size: "lg", width: "100%" }}
+            text={isEnough ? "立即兑换" : "余额不足，充值并兑换"}
+            onTap={buy}
+          />
+        </div>
+      </VisibilityWrapper>
+    </Reportable>
+  );
+}

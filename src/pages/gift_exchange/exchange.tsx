@@ -1,0 +1,58 @@
+import { Application } from "#core/application.ts";
+import { HttpError } from "#core/http/client.ts";
+import { UnexpectCodeError } from "#core/http/error.ts";
+import { toastMessage } from "#core/http/on_error.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { whoPays } from "#core/user/user.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+import { api, type Exchange, ExchangeModel } from "./api.ts";
+import { BuyDialog } from "./components/buy_dialog.tsx";
+import { ExchangeDialog } from "./components/exchange_dialog.tsx";
+import { ExchangeLimitDialog } from "./components/exchange_limit_dialog.tsx";
+
+/** The service offers the gift for coins; its book cannot be read for free. */
+const OFFERED = [-32007, -32008];
+const LIMITED = -32012;
+
+const shelve = ({ booksInfo }: Exchange) =>
+  Promise.all(booksInfo.items.map(({ bookId }) => Application.bookShelf.addBookByBookId(bookId)));
+
+/** What became of a code. An answer that nobody can read may have used it up. */
+async function send(code: string, isBought: boolean) {
+  try {
+    return { brought: (await api.exchange(code, isBought ? 1 : 0)).data };
+  } catch (error) {
+    const cause = error instanceof HttpError && error.cause;
+    if (!(cause instanceof UnexpectCodeError)) return Toast.show("出错了，请稍后再试");
+    const isOffer = OFFERED.includes(cause.code);
+    if (!isOffer && cause.code !== LIMITED) return toastMessage(cause);
+    const { data } = ExchangeModel.fromJson(cause.response.data);
+    return isOffer ? { offer: data } : { limited: data };
+  }
+}
+
+/**
+ * Exchanges a code for what it brings. Where the service offers that for coins the reader may buy it, after they have bought
+ * coins if they like.
+ */
+export async function exchange(context: PageContext, code: string, isBought = false): Promise<void> {
+  if (!(await whoPays({ fromPurchase: false }))) return;
+  const end = await send(code, isBought);
+  if (!end) return;
+  const { brought, offer, limited } = end;
+  if (offer) {
+    const wants = await Modal.bottomSheet<boolean>(() => <BuyDialog code={code} offer={offer} />, context, {
+      label: "兑换",
+    });
+    if (wants) return exchange(context, code, true);
+  }
+  if (limited?.booksInfo.items.length) {
+    await shelve(limited);
+    void Modal.dialog(() => <ExchangeLimitDialog code={code} gift={limited} />, context, { label: "已在书架" });
+  }
+  if (brought) {
+    if (brought.commandType !== 3) await shelve(brought);
+    void Modal.dialog(() => <ExchangeDialog code={code} gift={brought} />, context, { label: "成功兑换" });
+  }
+}

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from "react";
+import { ReportableButton } from "#components/button/reportable.tsx";
+import { Page } from "#components/page/page.tsx";
+import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useOfReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { api, type ExchangeUser } from "./api.ts";
+import { InviteLink } from "./components/invite_link.tsx";
+import { MemberPrivileges } from "./components/member_privileges.tsx";
+import { Slogan } from "./components/slogan.tsx";
+import { exchange } from "./exchange.tsx";
+import css from "./gift_exchange_screen.module.css";
+
+/** The page has come, and the keyboard may. In milliseconds. */
+const OPENING = 500;
+
+/** How often somebody may exchange a code, as the button says it. */
+function limitOf(user?: ExchangeUser) {
+  if (user?.isLogin === 0) return "每周限兑换2本";
+  if (user?.isMember === 1) return "你是会员，享以下权利";
+  if (user?.isNewUser === 1) return;
+  return user?.hasQyWxRelation === 1 && user.isNewUser === 0 ? "每周限兑换3次" : "每周限兑换2次";
+}
+
+/** `id`: the code to begin with. */
+export function GiftExchangeScreen({ id }: { id: string }) {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const field = useRef<HTMLInputElement>(null);
+  const [code, setCode] = useState(id);
+  const user = useOfReader(async () => {
+    try {
+      return (await api.getUser(id)).data;
+    } catch (error) {
+      ZqLogger.debug(`unknown what the reader may exchange: ${error}`);
+    }
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.value || field.current?.focus(), OPENING);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const submit = () => {
+    if (!code) return;
+    if (/\s/.test(code)) return Toast.show("兑换码不正确");
+    void taps.run(async () => {
+      field.current?.blur();
+      await exchange(context, code).catch(defaultOnError);
+    });
+  };
+  const openRecords = async () => {
+    if (await isLogin()) void Application.router.navigateTo(context, "/my/gift/record");
+  };
+  const records = (
+    <Reportable data={new ReportableData({ element: "record" })}>
+      {(node) => (
+        <button type="button" className={css.records} onClick={node.onTap(() => void openRecords())}>
+          兑换记录
+        </button>
+      )}
+    </Reportable>
+  );
+  const isMember = user?.isMember === 1;
+  return (
+    <Reportable data={new ReportableData({ eventType: "P", page: "giftcode", pageId: code })} isVisibleReporter>
+      <Page title="礼品兑换" trailing={records}>
+        <form
+          className={css.body}
+          onSubmit={(event) => {
+            event.preventDefault();
+            submit();
+          }}
+        >
+          <input
+            ref={field}
+            className={css.code}
+            aria-label="礼品兑换码"
+            placeholder="请输入礼品兑换码"
+            enterKeyHint="search"
+            autoComplete="off"
+            value={code}
+            onChange={({ target }) => setCode(target.value)}
+          />
+          <ReportableButton
+            data={new ReportableData({ element: "exchange" })}
+            {...{ skin: "primary", size: "lg", width: "100%", text: "兑换" }}
+            mode={user?.isLogin === 0 ? "outline" : "linear"}
+            subText={limitOf(user)}
+            disabled={!code}
+            onTap={submit}
+          />
+          {isMember && <MemberPrivileges />}
+          {!!user?.weeklyExchangeUpperTime && user.canUserExchange === 0 && <InviteLink />}
+          <Slogan code={id} />
+        </form>
+      </Page>
+    </Reportable>
+  );
+}

@@ -1,0 +1,12 @@
+const MOST = 25;
+
+/** The names of books in one short line: "《长安客》、《青蛇…》等". A single one stands in full. */
+export function namesOf(names: readonly string[]) {
+  if (names.length === 1) return `《${names[0]}》`;
+  let line = "";
+  for (const name of names) {
+    if (line.length >= MOST) return `${line.slice(1)}等`;
+    line += line.length + name.length < MOST ? `、《${name}》` : `、《${name.slice(0, MOST - line.length)}...》`;
+  }
+  return line.slice(1);
+}

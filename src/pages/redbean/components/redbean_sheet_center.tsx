@@ -1,0 +1,48 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { Loaded } from "#components/page/loaded.tsx";
+import { usePurse } from "#components/red_beans/purse.ts";
+import { useReader } from "#core/user/reader.ts";
+import { api, type RedbeanInfo } from "../api.ts";
+import { clearSky } from "../burst.ts";
+import css from "./redbean_sheet.module.css";
+import { RedbeanSheetTips } from "./redbean_sheet_tips.tsx";
+import { Targets } from "./targets.tsx";
+import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
+
+/** The sheet in which a tap gives a bean, and a hold many. */
+export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
+  useEffect(() => clearSky, []);
+  return (
+    <div className={css.card}>
+      <h2>送红豆</h2>
+      <div className={css.content}>
+        <Loaded key={useReader()} load={async () => (await api.getRedBeanInfo(bookId)).data}>
+          {(info) => (
+            <>
+              <RedbeanSheetDesc info={info} />
+              <Targets bookId={bookId} info={info} />
+            </>
+          )}
+        </Loaded>
+      </div>
+      <RedbeanSheetTips />
+    </div>
+  );
+}
+
+const RedbeanSheetDesc = observer(function RedbeanSheetDesc({ info }: { info: RedbeanInfo }) {
+  const purse = usePurse();
+  const act = useAction(info);
+  if (info.status === GUEST || info.status === FIRST_ACT)
+    return (
+      <button type="button" className={css.act} onClick={() => void act()}>
+        {info.status === GUEST ? "登录后送红豆，去登录" : info.actionText}
+      </button>
+    );
+  return (
+    <p className={css.balance}>
+      剩余：{purse.count}颗红豆<small>1颗红豆/贡献1人气值</small>
+    </p>
+  );
+});

@@ -1,0 +1,51 @@
+import { makeObservable, observable, observableRef, runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import type { Gift } from "#components/red_beans/purse.ts";
+import { purse } from "#components/red_beans/purse.ts";
+import css from "./redbean_sheet.module.css";
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** Where the cheering stands. It keeps the place of a gift's first bean. */
+class Tip {
+  gift?: Gift;
+  place: Place = { x: 0, y: 0 };
+  isHidden = false;
+
+  constructor() {
+    makeObservable(this, { gift: observableRef, place: observableRef, isHidden: observable });
+  }
+
+  show(gift: Gift, place: Place) {
+    runInAction(() => {
+      if (gift !== this.gift) this.place = place;
+      this.gift = gift;
+      this.isHidden = false;
+    });
+  }
+
+  hide() {
+    runInAction(() => {
+      this.isHidden = true;
+    });
+  }
+}
+
+export const tip = new Tip();
+
+const cheer = (count: number) => (count > 9 ? "加油！！" : count > 4 ? "太棒了！" : "鼓励一下");
+
+/** Cheers over whoever gets beans, and counts them, until they go out. */
+export const RedbeanSheetTips = observer(function RedbeanSheetTips() {
+  const { gift, place, isHidden } = tip;
+  if (!gift || gift !== purse.gift || isHidden) return null;
+  return (
+    <span className={css.tip} style={{ left: place.x, top: place.y }}>
+      {cheer(gift.count)}
+      <em>+{gift.count}</em>
+    </span>
+  );
+});

@@ -1,0 +1,147 @@
+import { reaction, runInAction } from "mobx";
+import { observer, useLocalObservable } from "mobx-react-lite";
+import { type SyntheticEvent, useEffect, useState } from "react";
+import { useLongPress } from "#components/gesture/long_press.ts";
+import { canGive } from "#components/red_beans/give.tsx";
+import { purse } from "#components/red_beans/purse.ts";
+import { bookReceiver, type Receiver } from "#components/red_beans/receiver.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { SettingManager } from "#pages/bookshelf/services/setting_manager.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { RedbeanInfo, Target } from "../api.ts";
+import { burst } from "../burst.ts";
+import { Hold } from "../hold.ts";
+import css from "./redbean_sheet.module.css";
+import { tip } from "./redbean_sheet_tips.tsx";
+import { FIRST_ACT, useAction } from "./use_action.ts";
+
+/** So long after the last bean all of them go out, in milliseconds. */
+const PATIENCE = 2500;
+const TIPPED = "redbean_is_show_long_press_tips";
+const isBook = ({ roleId }: Target) => !roleId || roleId === "0";
+
+/** Once on a phone readers learn that they can hold. */
+async function hintAtHold() {
+  if ((await SettingManager.getSettingSet(TIPPED, "0")) === "1") return;
+  Toast.show("长按可以连续送豆");
+  void SettingManager.setSetting(TIPPED, "1");
+}
+
+interface TargetsProps {
+  bookId: string;
+  info: RedbeanInfo;
+}
+
+/** The book and its characters: a tap gives one a bean, a hold many. */
+export const Targets = observer(function Targets({ bookId, info }: TargetsProps) {
+  const context = usePageContext();
+  const act = useAction(info);
+  const [hold] = useState(() => new Hold());
+  /** What has arrived since the popularity was asked for. */
+  const given = useLocalObservable((): { byRole: Record<string, number> } => ({ byRole: {} }));
+  const { items } = info;
+
+  useEffect(() => {
+    const unfollow = reaction(
+      () => lifecycle.get(),
+      () => hold.end(),
+    );
+    return () => {
+      unfollow();
+      hold.end();
+    };
+  }, [hold]);
+
+  const receiverOf = (target: Target): Receiver => {
+    const receiver = bookReceiver(bookId, isBook(target) ? undefined : target.roleId);
+    return {
+      ...receiver,
+      patience: PATIENCE,
+      async send(count) {
+        await receiver.send(count);
+        runInAction(() => {
+          given.byRole[target.roleId] = (given.byRole[target.roleId] ?? 0) + count;
+        });
+      },
+    };
+  };
+  /** Gives one. Says whether there is another. */
+  const give = (target: Target, tile: HTMLElement) => {
+    const gift = purse.take(receiverOf(target));
+    if (!gift) {
+      Toast.show("暂无红豆，快看看如何获取红豆");
+      return false;
+    }
+    const { left, top, width } = tile.getBoundingClientRect();
+    tip.show(gift, { x: left + width - 68, y: top - 12 });
+    burst({ x: left + width - 28, y: top - 30 }, gift.count);
+    return purse.count > 0;
+  };
+  const tap = async (target: Target, tile: HTMLElement) => {
+    if (info.status === FIRST_ACT) return act();
+    if (!(await canGive(context))) return;
+    give(target, tile);
+    if ((purse.gift?.count ?? 0) > 5) await hintAtHold();
+  };
+  const press = (target: Target, tile: HTMLElement) => {
+    if (info.status === FIRST_ACT) return;
+    void hold.start(
+      () => canGive(context),
+      () => {
+        navigator.vibrate?.(20);
+        return give(target, tile);
+      },
+    );
+  };
+  return (
+    <div className={css.targets} data-single={items.length === 1 || undefined} onScroll={() => tip.hide()}>
+      {items.map((target) => (
+        <TargetTile
+          key={target.roleId}
+          title={items.length === 1 ? "送本作品红豆" : target.name}
+          popularity={items.length === 1 ? undefined : popularityOf(target, given.byRole[target.roleId])}
+          onTap={(tile) => void tap(target, tile)}
+          onHold={(tile) => press(target, tile)}
+          onEnd={() => hold.end()}
+        />
+      ))}
+    </div>
+  );
+});
+
+/** Beans add to plain points, not to what is counted in ten thousands. */
+const popularityOf = ({ itemPopularity: { count, unit } }: Target, given = 0) =>
+  `${unit ? count : Number(count) + given}${unit} 人气值`;
+
+interface TargetTileProps {
+  title?: string;
+  popularity?: string;
+  onTap: (tile: HTMLElement) => void;
+  onHold: (tile: HTMLElement) => void;
+  onEnd: () => void;
+}
+
+function TargetTile({ title, popularity, onTap, onHold, onEnd }: TargetTileProps) {
+  const [tile, setTile] = useState<HTMLButtonElement | null>(null);
+  const { onPointerUp, onPointerCancel, ...press } = useLongPress(() => tile && onHold(tile));
+  const end = () => {
+    onPointerUp?.();
+    onEnd();
+  };
+  return (
+    <button
+      type="button"
+      ref={setTile}
+      className={css.tile}
+      onClick={({ currentTarget }: SyntheticEvent<HTMLElement>) => onTap(currentTarget)}
+      {...press}
+      onPointerUp={end}
+      onPointerCancel={end}
+      onPointerLeave={end}
+    >
+      <b>{title}</b>
+      {popularity && <small>{popularity}</small>}
+    </button>
+  );
+}

@@ -1,0 +1,15 @@
+import { Application } from "#core/application.ts";
+import { isLogin } from "#core/user/user.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { RedbeanInfo } from "../api.ts";
+
+/** Nobody is logged in; the reader has to do something first. */
+export const [GUEST, FIRST_ACT] = [-100, -14003];
+
+/** What the reader has to do before they can give anything. */
+export const useAction = ({ status, actionUrl }: RedbeanInfo) => {
+  const context = usePageContext();
+  return async () => {
+    if ((await isLogin()) && status === FIRST_ACT && actionUrl) void Application.router.navigateTo(context, actionUrl);
+  };
+};
