@@ -16,5 +16,5 @@ await viteBuild({
   build: { outDir: `../../${ownPage}`, emptyOutDir: true },
 });
 const { module } = await runnerImport("./bench/bench.ts");
-const { findChromium } = await import("../journeys/chromium.mjs");
-await module.bench({ ...folders, ownPage, program: findChromium() }, process.argv.slice(2));
+const { browserOptions } = await import("../journeys/chromium.mjs");
+await module.bench({ ...folders, ownPage, options: browserOptions() }, process.argv.slice(2));

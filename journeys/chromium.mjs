@@ -3,8 +3,14 @@ import { findProgram, installing, isProgram } from "./programs.mjs";
 
 const onPath = () => findProgram("chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome");
 
+/**
+ * What no web view has: it would go back by itself when it is swiped, and load the pages of an address bar for each new
+ * phone, which takes a third of the time.
+ */
+const UNWANTED = ["OverscrollHistoryNavigation", "WebUIOmniboxPopup", "WebUIOmniboxAimPopup"];
+
 /** A Chromium for the browser tests: the one that CHROMIUM names, one on PATH, or on Debian as root its package. */
-export function findChromium() {
+function findChromium() {
   const { CHROMIUM } = process.env;
   if (CHROMIUM && !isProgram(CHROMIUM)) throw new Error(`CHROMIUM names ${CHROMIUM}, which is no program`);
   const found = CHROMIUM || onPath();
@@ -19,3 +25,9 @@ export function findChromium() {
   );
   process.exit(1);
 }
+
+/** How to launch it. */
+export const browserOptions = () => ({
+  executablePath: findChromium(),
+  args: [`--disable-features=${UNWANTED.join()}`],
+});

@@ -1,5 +1,5 @@
 /// <reference types="vite/client" />
-import { chromium, type Locator, type Page } from "playwright-core";
+import { chromium, type LaunchOptions, type Locator, type Page } from "playwright-core";
 import { afterAll, test as base, expect, inject } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import type { Settings } from "../host/page/settings.ts";
@@ -8,8 +8,8 @@ import { becomeSafari17 } from "./safari_17.ts";
 
 declare module "vitest" {
   interface ProvidedContext {
-    /** The browser's program. */
-    chromium: string;
+    /** How to launch it. */
+    browser: LaunchOptions;
     /** Where the built module and host lie. */
     folders: { module: string; host: string };
   }
@@ -181,10 +181,7 @@ export class Phone {
   }
 }
 
-const browser = await chromium.launch({
-  executablePath: inject("chromium"),
-  args: ["--disable-features=OverscrollHistoryNavigation"], // no web view of an app goes back by itself when swiped
-});
+const browser = await chromium.launch(inject("browser"));
 const server = await serve({ ...inject("folders"), port: 0 });
 afterAll(async () => {
   await browser.close();

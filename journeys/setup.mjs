@@ -1,10 +1,10 @@
 import { rmSync } from "node:fs";
 import { build } from "../build.mjs";
-import { findChromium } from "./chromium.mjs";
+import { browserOptions } from "./chromium.mjs";
 
 export default async function setup({ provide }) {
   rmSync("dist-failures", { recursive: true, force: true }); // pictures of the last run's failed journeys
-  provide("chromium", findChromium());
+  provide("browser", browserOptions());
   process.env.NODE_ENV = "production"; // else React would be its development build
   provide("folders", await build("dist-journeys"));
 }
