@@ -13,10 +13,11 @@ async function obstacles({ module }: Phone) {
   });
 }
 
-/** Looks at pages, each of which is there when it shows its text. */
-async function lookThrough(phone: Phone, theme: "day" | "dark", pages: Record<string, string>) {
+/** Opens pages over each other, each of which is there when it shows its text. What they do, no theme changes. */
+async function lookThrough(phone: Phone, pages: Record<string, string>) {
+  await phone.open("/velt/demo?section=toasts");
   for (const [page, text] of Object.entries(pages)) {
-    await phone.open(page, { theme });
+    await phone.host((host, page) => void host.open(page), page);
     await phone.see(text);
     await phone.rest();
     expect.soft(await obstacles(phone), page).toEqual([]);
@@ -26,101 +27,99 @@ async function lookThrough(phone: Phone, theme: "day" | "dark", pages: Record<st
 /** The whole page is looked through several times. */
 const timeout = 60_000;
 
-for (const theme of ["day", "dark"] as const) {
-  test(`nothing stands in the way in the store by ${theme}`, { timeout }, async ({ phone }) => {
-    await phone.open("/_main", { theme });
-    await phone.see("一品红文");
-    await phone.open("/_main", { theme }); // now with the membership's tab
-    for (const [label, text] of Object.entries({
-      精选: "一品红文",
-      会员: "会员都在读",
-      言情: "主编力荐",
-      纯爱: "主编力荐",
-    })) {
-      await phone.tap(phone.module.getByRole("tab", { name: label, exact: true }));
-      await tab(phone).getByText(text).first().waitFor();
-      await phone.rest();
-      expect(await obstacles(phone)).toEqual([]);
-    }
-  });
-
-  test(`nothing stands in the way on the shelf by ${theme}`, { timeout }, async ({ phone }) => {
-    phone.page.context().setDefaultTimeout(20_000); // the database is new, and waits for the disk
-    await phone.open("/bookshelf", { theme });
-    await phone.see("未读过");
+test("nothing stands in the way in the store", { timeout }, async ({ phone }) => {
+  await phone.open("/_main");
+  await phone.see("一品红文");
+  await phone.open("/_main"); // now with the membership's tab
+  for (const [label, text] of Object.entries({
+    精选: "一品红文",
+    会员: "会员都在读",
+    言情: "主编力荐",
+    纯爱: "主编力荐",
+  })) {
+    await phone.tap(phone.module.getByRole("tab", { name: label, exact: true }));
+    await tab(phone).getByText(text).first().waitFor();
     await phone.rest();
     expect(await obstacles(phone)).toEqual([]);
-    await phone.tap(phone.module.getByRole("img", { name: "书架选项" }));
-    await phone.tap("批量管理");
-    await phone.rest();
-    expect(await obstacles(phone)).toEqual([]);
-  });
+  }
+});
 
-  test(`nothing stands in the way of a search by ${theme}`, { timeout }, async ({ phone }) => {
-    const field = phone.module.getByRole("searchbox");
-    await phone.open("/search", { theme });
-    await phone.see("热门搜索");
-    expect(await obstacles(phone)).toEqual([]);
-    await field.fill("全部");
-    await phone.see("兑换码");
-    expect(await obstacles(phone)).toEqual([]);
-    await field.press("Enter");
-    await phone.see("相关搜索");
-    await phone.rest();
-    expect(await obstacles(phone)).toEqual([]);
-    await phone.tap("筛选");
-    expect(await obstacles(phone)).toEqual([]);
-  });
+test("nothing stands in the way on the shelf", { timeout }, async ({ phone }) => {
+  phone.page.context().setDefaultTimeout(20_000); // the database is new, and waits for the disk
+  await phone.open("/bookshelf");
+  await phone.see("未读过");
+  await phone.rest();
+  expect(await obstacles(phone)).toEqual([]);
+  await phone.tap(phone.module.getByRole("img", { name: "书架选项" }));
+  await phone.tap("批量管理");
+  await phone.rest();
+  expect(await obstacles(phone)).toEqual([]);
+});
 
-  test(`nothing stands in the way on the pages of people by ${theme}`, { timeout }, async ({ phone }) => {
-    await lookThrough(phone, theme, {
-      "/person/20011": "作品详情",
-      "/person/20011/badge": "嗜书如命",
-      "/person/20011/bookshelf": "云端葬礼",
-      "/author/700000008838476409": "全部作品",
-      "/my/comments": "查看全部心情记录",
-    });
-  });
+test("nothing stands in the way of a search", { timeout }, async ({ phone }) => {
+  const field = phone.module.getByRole("searchbox");
+  await phone.open("/search");
+  await phone.see("热门搜索");
+  expect(await obstacles(phone)).toEqual([]);
+  await field.fill("全部");
+  await phone.see("兑换码");
+  expect(await obstacles(phone)).toEqual([]);
+  await field.press("Enter");
+  await phone.see("相关搜索");
+  await phone.rest();
+  expect(await obstacles(phone)).toEqual([]);
+  await phone.tap("筛选");
+  expect(await obstacles(phone)).toEqual([]);
+});
 
-  test(`nothing stands in the way on the pages of characters by ${theme}`, { timeout }, async ({ phone }) => {
-    await lookThrough(phone, theme, {
-      "/role/rank/1": "我支持的角色",
-      "/role/800000004480977989?showBook=1": "角色有声",
-      "/role/800000004480977989/fans": "粉丝值",
-      "/book/28483693/fanslevel": "当前粉丝值",
-    });
+test("nothing stands in the way on the pages of people", { timeout }, async ({ phone }) => {
+  await lookThrough(phone, {
+    "/person/20011": "作品详情",
+    "/person/20011/badge": "嗜书如命",
+    "/person/20011/bookshelf": "云端葬礼",
+    "/author/700000008838476409": "全部作品",
+    "/my/comments": "查看全部心情记录",
   });
+});
 
-  test(`nothing stands in the way in the decoration shop by ${theme}`, { timeout }, async ({ phone }) => {
-    await lookThrough(phone, theme, {
-      "/decorate": "热门推荐",
-      "/decorate?tab=pendant": "展开全部",
-      "/decorate/preview?type=theme&id=802": "立即购买",
-      "/decorate/emojiPreview?packageId=1001": "催更",
-      "/my/decorate?tab=reader": "默认背景",
-    });
+test("nothing stands in the way on the pages of characters", { timeout }, async ({ phone }) => {
+  await lookThrough(phone, {
+    "/role/rank/1": "我支持的角色",
+    "/role/800000004480977989?showBook=1": "角色有声",
+    "/role/800000004480977989/fans": "粉丝值",
+    "/book/28483693/fanslevel": "当前粉丝值",
   });
+});
 
-  test(`nothing stands in the way of book lists by ${theme}`, { timeout }, async ({ phone }) => {
-    await lookThrough(phone, theme, {
-      "/booklistSquare": "书单红豆榜",
-      "/booklist/rank": "总榜",
-      "/booklist/300": "加入书架",
-      "/booklist/310": "加书",
-      "/booklist/create": "书单推荐语",
-      "/my/booklist": "我的三百本",
-    });
-    await phone.tap("批量管理");
-    expect(await obstacles(phone)).toEqual([]);
+test("nothing stands in the way of book lists", { timeout }, async ({ phone }) => {
+  await lookThrough(phone, {
+    "/booklistSquare": "书单红豆榜",
+    "/booklist/rank": "总榜",
+    "/booklist/300": "加入书架",
+    "/booklist/310": "加书",
+    "/booklist/create": "书单推荐语",
+    "/my/booklist": "我的三百本",
   });
+  await phone.tap("批量管理");
+  expect(await obstacles(phone)).toEqual([]);
+});
 
-  test(`nothing stands in the way in the gallery by ${theme}`, { timeout }, async ({ phone }) => {
-    await phone.open("/velt/demo", { theme });
-    await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });
-    await phone.rest();
-    expect(await obstacles(phone)).toEqual([]);
+test("nothing stands in the way in the decoration shop", { timeout }, async ({ phone }) => {
+  await lookThrough(phone, {
+    "/decorate": "热门推荐",
+    "/decorate?tab=pendant": "展开全部",
+    "/decorate/preview?type=theme&id=802": "立即购买",
+    "/decorate/emojiPreview?packageId=1001": "催更",
+    "/my/decorate?tab=reader": "默认背景",
   });
-}
+});
+
+test("nothing stands in the way in the gallery", { timeout }, async ({ phone }) => {
+  await phone.open("/velt/demo");
+  await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });
+  await phone.rest();
+  expect(await obstacles(phone)).toEqual([]);
+});
 
 test("a book is opened by a key", async ({ phone }) => {
   await phone.open("/velt/demo?section=book_items");

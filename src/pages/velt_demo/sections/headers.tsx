@@ -12,16 +12,16 @@ export default function Headers() {
     void navigator.push({ content: <FadingSample isOnPicture={isOnPicture} /> });
   return (
     <>
+      <Sample title="FadingPage, useFade">
+        <Try text="渐显" onTap={() => openFading(false)} />
+        <Try text="图上渐显" onTap={() => openFading(true)} />
+      </Sample>
       <Sample title="ZqHeader" isWide>
         <ZqHeader title="书单" />
         <ZqHeader title="书单" leadingType="close" trailing={<span style={{ padding: 16 }}>完成</span>} />
         <ZqHeader title={LONG} trailing={<span style={{ padding: 16 }}>管理书单</span>} />
         <ZqHeader leadingType="none" title={LONG} />
         <ZqHeader title="背景" background={<div style={{ height: "100%", background: "var(--tertiary1)" }} />} />
-      </Sample>
-      <Sample title="FadingPage, useFade">
-        <Try text="渐显" onTap={() => openFading(false)} />
-        <Try text="图上渐显" onTap={() => openFading(true)} />
       </Sample>
     </>
   );
