@@ -1,4 +1,20 @@
+import { readFileSync } from "node:fs";
+import { gzipSync } from "node:zlib";
+import { inject } from "vitest";
 import { expect, test } from "./phone.ts";
+
+/** What a phone fetches and compiles before it can ask for the first tab's own code, in kilobytes after gzip. */
+const MOST_SCRIPT = 150;
+
+test("the script before the first tab's own stays small, whatever else the module learns", () => {
+  const { module } = inject("folders");
+  const page = readFileSync(`${module}/index.html`, "utf8");
+  const sizes = [...page.matchAll(/assets\/[\w-]+\.js/g)].map(
+    ([file]) => gzipSync(readFileSync(`${module}/${file}`)).length / 1000,
+  );
+  expect(sizes.length).toBeGreaterThan(1);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(MOST_SCRIPT);
+});
 
 test("the main screen opens with its tabs, keeps them, and tells the host which one the reader chose", async ({
   phone,
