@@ -15,11 +15,14 @@ interface Entry {
   isDeleted: boolean;
   /** When it was last changed, from whatever device. */
   changedAt: number;
+  /** When its reader did that, by the clock of their device. */
+  opTime: number;
 }
 
 interface Change {
   bookId: string;
   isTop?: number;
+  opTime?: number | null;
 }
 
 let lastMoment = 0;
@@ -29,14 +32,19 @@ function moment() {
   return lastMoment;
 }
 
-const put = (shelf: Map<string, Entry>, { bookId, isTop = NEVER_PINNED }: Change, isDeleted = false) =>
-  shelf.set(bookId, { isTop, isDeleted, changedAt: moment() });
+/** Requests can come late: what the reader did last counts, and all their devices hear of it. */
+function put(shelf: Map<string, Entry>, { bookId, isTop = NEVER_PINNED, opTime }: Change, isDeleted = false) {
+  const known = shelf.get(bookId);
+  const change = { isTop, isDeleted, opTime: opTime ?? Date.now() };
+  shelf.set(bookId, { ...(known && known.opTime > change.opTime ? known : change), changedAt: moment() });
+}
 
 /** Readers that the service knows have books already; others begin with an empty shelf. */
 const shelves = perUser(({ id }: User) => {
   const shelf = new Map<string, Entry>();
   const known = ["10001", "10002", "10003"].includes(id) ? choose(`shelf ${id}`, 24, () => true) : [];
-  for (const [i, book] of known.entries()) put(shelf, { bookId: book.id, isTop: i === 5 ? PINNED : NEVER_PINNED });
+  for (const [i, book] of known.entries())
+    put(shelf, { bookId: book.id, isTop: i === 5 ? PINNED : NEVER_PINNED, opTime: 0 });
   return shelf;
 });
 /** The books on a reader's shelf. */

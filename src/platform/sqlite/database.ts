@@ -9,13 +9,14 @@ export type Row = Record<string, Cell>;
 const PATIENCE = 60_000;
 
 /**
- * Some browsers keep a page that the reader leaves, for going back, and with it a worker and the files that the next page
- * waits for. A page that does come back begins anew.
+ * Some browsers keep a page that the reader leaves, for going back, and with it a worker that has the file for which the next
+ * page waits. A page that does come back begins anew.
  */
-function onLeaving(end: () => void) {
-  globalThis.addEventListener?.("pagehide", end);
-  globalThis.addEventListener?.("pageshow", ({ persisted }) => persisted && location.reload());
-}
+const workers = new Set<Worker>();
+globalThis.addEventListener?.("pagehide", () => {
+  for (const worker of workers) worker.terminate();
+});
+globalThis.addEventListener?.("pageshow", ({ persisted }) => persisted && location.reload());
 
 /** A database on the phone. What is asked of it happens in that order, one after the other. */
 export class Database {
@@ -26,7 +27,7 @@ export class Database {
     this.#worker = worker;
     this.#link.connect(worker);
     worker.addEventListener("error", () => this.#link.giveUp()); // its script has not loaded
-    onLeaving(() => worker.terminate());
+    workers.add(worker);
   }
 
   /**
@@ -41,7 +42,7 @@ export class Database {
       const damage = await database.#call("open", { file, afterLoss });
       if (damage) void Promise.reject(new Error(`${file} was damaged: ${damage}`)); // the host is to hear of it
     } catch (error) {
-      database.#worker.terminate();
+      database.#end();
       throw error;
     }
     return database;
@@ -72,8 +73,13 @@ export class Database {
     try {
       await this.#call("close");
     } finally {
-      this.#worker.terminate();
+      this.#end();
     }
+  }
+
+  #end() {
+    this.#worker.terminate();
+    workers.delete(this.#worker);
   }
 
   #call(method: string, data?: unknown) {

@@ -47,7 +47,7 @@ test("takes over what the host kept, page by page, and then answers it", async (
   const reading = vi.spyOn(TableSetting, "getSettingList").mockRejectedValue(new Error("busy"));
   const reported = new Promise((done) => process.once("unhandledRejection", done));
   await syncNativeDataToVelt(); // whether it is done already can't be known
-  expect(String(await reported)).toContain("can't be read");
+  expect(String(await reported)).toBe("Error: busy");
   expect(await TableBook.getAllBookList()).toEqual([]);
   reading.mockRestore();
   await BookShelfManager.preloadBookShelfBook(); // the shelf's page can be there first

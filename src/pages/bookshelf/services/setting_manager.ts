@@ -26,6 +26,8 @@ const settings = observable.map<string, string>();
 /** The keys that were written while the table was being read: what is in memory is newer. */
 let written: Set<string> | undefined;
 let loading: Promise<void> | undefined;
+/** Why they can't be read. */
+let failure: unknown;
 
 async function load() {
   written = new Set();
@@ -36,6 +38,7 @@ async function load() {
     runInAction(() => settings.replace([...stored.filter(([key]) => !written?.has(key)), ...newer]));
   } catch (error) {
     console.log(`SettingManager loadUserSettingFromDB error ${error}`);
+    failure = error;
     loading = undefined; // the next one to ask tries again
   } finally {
     written = undefined;
@@ -64,7 +67,7 @@ export const SettingManager = {
    */
   async isSet(key: string) {
     await (loading ?? SettingManager.loadUserSettingFromDB());
-    if (!loading) throw new Error("The shelf's settings can't be read");
+    if (!loading) throw failure;
     return settings.get(key) === "1";
   },
 
