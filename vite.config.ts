@@ -22,17 +22,20 @@ function sharedWith(name: string, file: string, priority: number) {
   return { name: take, minShareCount: 2, priority };
 }
 
+// A library's "use client" means nothing here, and that a busy machine builds slowly is no news.
+const checks = { moduleLevelDirective: false, bundlerTimings: false };
+
 /** The module: static files that an app loads from any place, so all addresses are relative. */
 export default defineConfig({
   base: "./",
   css: { postcss: { plugins: [ppx, safeArea] } },
+  worker: { rolldownOptions: { checks } },
   build: {
     target: ["chrome125", "safari17"],
     assetsInlineLimit: 0,
     modulePreload: { polyfill: false },
     rolldownOptions: {
-      // A library's "use client" means nothing here, and that the database's worker takes a while is no news.
-      checks: { moduleLevelDirective: false, bundlerTimings: false },
+      checks,
       // What several pages need is a few files, not a hundred: each costs the phone as much as 10 KB of code.
       output: {
         // Browsers that know it compile the code while it arrives, not bit by bit when a page first draws.

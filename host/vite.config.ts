@@ -1,4 +1,8 @@
 import { defineConfig } from "vite";
 
 /** The development host's own page. */
-export default defineConfig({ root: import.meta.dirname, base: "./", build: { target: "esnext" } });
+export default defineConfig({
+  root: import.meta.dirname,
+  base: "./",
+  build: { target: "esnext", rolldownOptions: { checks: { bundlerTimings: false } } },
+});

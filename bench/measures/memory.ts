@@ -9,14 +9,15 @@ const PAGES = `
   .trim()
   .split(/\s+/);
 
-/** Opens all pages over each other and goes back, then reads a little in every tab of the store. */
+/** Opens all pages over each other and goes back, then reads a little in every tab of the store, and of the main screen. */
 async function wander(phone: Phone) {
   for (const page of PAGES) {
     await phone.page.evaluate((page) => host.open(page), page);
     await phone.page.waitForTimeout(50);
   }
   for (const _ of PAGES) await phone.host((host) => host.close());
-  for (const tab of await phone.frame.locator("[role=tab]").all()) {
+  await phone.frame.locator('role=tab[name="书城"]').dispatchEvent("click"); // the last round ended elsewhere
+  for (const tab of await phone.frame.locator("[role=tab]:visible").all()) {
     await tab.dispatchEvent("click");
     await phone.page.waitForTimeout(400);
     await phone.page.mouse.wheel(0, 3000);
@@ -35,6 +36,7 @@ async function memoryAfter(phone: Phone, rounds: number) {
 export default measure({
   slowdown: 1,
   isSteady: true,
+  patience: 15,
   rows: { memory: { name: "script memory after 10 rounds of 20 pages", unit: "MB", atMost: 120 } },
   module: (phone) => memoryAfter(phone, 10),
   baseline: (phone) => memoryAfter(phone, 1),
