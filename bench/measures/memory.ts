@@ -17,7 +17,7 @@ async function wander(phone: Phone) {
   }
   for (const _ of PAGES) await phone.host((host) => host.close());
   await phone.frame.locator('role=tab[name="书城"]').dispatchEvent("click"); // the last round ended elsewhere
-  for (const tab of await phone.frame.locator("[role=tab]:visible").all()) {
+  for (const tab of await phone.frame.locator("[role=tab]:visible").elementHandles()) {
     await tab.dispatchEvent("click");
     await phone.page.waitForTimeout(400);
     await phone.page.mouse.wheel(0, 3000);
