@@ -19,6 +19,7 @@ import { ParagraphCommentModal } from "./paragraph_comments.ts";
 import { people } from "./people.ts";
 import { redPackets } from "./red_packets.ts";
 import { FanslevelScreen, roles } from "./roles.ts";
+import { settings } from "./settings.ts";
 import { storeLists as lists } from "./store_lists.ts";
 import { welfare } from "./welfare.ts";
 
@@ -155,7 +156,7 @@ export const routes = [
     bookId: text.or("0"),
     chapterId: text.or("0"),
   }),
-  page("/modal/perference/setting", later("阅读偏好")),
+  page("/modal/perference/setting", settings.PreferenceModal),
   page("/modal/redbean/readingSheet", credits.RedbeanSheet, { bookId: some }),
   page("/modal/redpacket/readingSheet", redPackets.RedpacketReadingSheet, { bookId: some, bookName: some }),
   page("/my", my.MyScreen),
@@ -175,19 +176,19 @@ export const routes = [
   page("/my/gift/record", credits.GiftExchangeHistoryScreen),
   page("/my/level", levels.LevelScreen, { tabName: text.or("exp") }),
   page("/my/level/exprecordlist", levels.ExpRecordList),
-  page("/my/manage/remind", later("更新提醒")),
-  page("/my/manage/subscribe", later("自动订阅")),
+  page("/my/manage/remind", settings.UpdateNoticeManageScreen),
+  page("/my/manage/subscribe", settings.SubscribeManageScreen),
   page("/my/medal", levels.LevelScreen, {}, { tabName: "badge" }),
   page("/my/membership", membership.OldMembership),
-  page("/my/message", later("消息"), { index: text.or("0") }),
+  page("/my/message", settings.Message, { index: wholeIfAny.or(0) }),
   page("/my/newmembership", welfare.WelfareMembershipScreen),
   page("/my/newmembership/record", welfare.Record),
   page("/my/profile", my.MyProfile),
   page("/my/readingDuration", levels.ReadingTimeScreen),
   page("/my/redBean", credits.RedBeanScreen),
-  page("/my/setting", later("设置")),
-  page("/my/setting/about", later("关于")),
-  page("/my/setting/privacy", later("隐私设置")),
+  page("/my/setting", settings.SettingScreen),
+  page("/my/setting/about", settings.AboutScreen),
+  page("/my/setting/privacy", settings.PrivacyScreen),
   page("/my/ticket/month", my.MonthTicketScreen),
   page("/my/upgraded/membership", membership.MembershipScreen, { buyYear: whole.or(0), origin: some }),
   page("/my/upgraded/membership/record", membership.MemRecordList),
@@ -200,8 +201,8 @@ export const routes = [
   page("/post/:postId", PostScreen, post),
   page("/post/:postId/comment/:commentId", PostScreen, post),
   page("/post/:postId/videoFeed", PageViewFlowScreen, { postId: text.required }),
-  page("/preference", later("阅读偏好")),
-  page("/privacyPolicy", later("隐私政策")),
+  page("/preference", settings.PreferenceSetting),
+  page("/privacyPolicy", settings.PrivacyPolicyScreen),
   page("/rank", lists.RankScreen, rank),
   page("/rank/category", lists.RankScreen, rank),
   page("/rank/:tagId/:rankId/history", lists.RankHistoryScreen, {
@@ -261,6 +262,6 @@ export const routes = [
   page("/tags", lists.TagsScreen),
   page("/tucao/:productId", my.TucaoScreen, { productId: text.required, privatekey: text }),
   page("/upgraded/membership/benefit", membership.MembershipBenefit, { origin: some, pageType: whole.or(0) }),
-  page("/userAgreement", later("用户协议")),
+  page("/userAgreement", settings.UserAgreementScreen),
   page("/welfare", welfare.Welfare),
 ];

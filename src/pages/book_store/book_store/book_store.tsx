@@ -79,7 +79,7 @@ const Store = observer(function Store({ catName, tabs, popups }: StoreProps) {
   return (
     <div className={css.store}>
       <CurrentGoToTab value={store.goToTab}>
-        {store.initialTabName && <Tabs store={store} table={tabs} />}
+        {store.initialTabName && <Tabs key={store.names!.join()} store={store} table={tabs} />}
       </CurrentGoToTab>
       <LastRead />
     </div>

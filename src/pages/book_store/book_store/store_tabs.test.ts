@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { ChangeTabbarSelectedEvent } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { individualization } from "#core/storage/individualization.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";
 import { connectTestHost } from "#platform/test_host.ts";
@@ -70,6 +71,12 @@ it("leaves out what the reader does not have, and opens on the first tab in its 
   await box.put("recommend", false);
   const store = await opened();
   expect([store.names, store.initialTabName]).toEqual([["index", "yqTab", "caTab"], "index"]);
+  store.didTabChanged("caTab");
+  await individualization.choose("recommend", true); // in the settings, over the open store
+  expect([store.names?.[0], store.initialTabName]).toEqual(["recommend", "caTab"]);
+  store.didTabChanged("recommend");
+  await individualization.choose("recommend", false);
+  expect(store.initialTabName).toBe("index");
   await box.delete("recommend");
 });
 

@@ -1,9 +1,9 @@
-import { action, makeObservable, observable, observableRef } from "mobx";
+import { action, makeObservable, observable, observableRef, reaction } from "mobx";
 import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { Debouncer } from "#core/debounce/debounce.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { individualization } from "#core/storage/individualization.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { BookStoreMembership } from "../services/book_store_membership.ts";
 import { getInitialTab, keepLastTab, loadInitialTabRemoteState } from "../services/initial_tab.ts";
@@ -26,6 +26,7 @@ export class StoreTabs {
   #requests: string[] = [];
   #ends: (() => void)[] = [];
   #isOver = false;
+  #shown?: StoreTabName;
 
   constructor(catName: string) {
     this.#catName = catName;
@@ -62,21 +63,28 @@ export class StoreTabs {
   }
 
   async #open() {
-    const [hasMembership, hasRecommend] = await Promise.all([BookStoreMembership.isShow(), mayRecommend()]);
+    const [hasMembership] = await Promise.all([BookStoreMembership.isShow(), individualization.read()]);
     if (this.#isOver) return;
     if (hasMembership) this.#ends.push(BookStoreMembership.watchForceEnter(() => this.goToTab("membership")));
-    this.setNames(
-      TAB_NAMES.filter((name) => (name === "membership" ? hasMembership : name !== "recommend" || hasRecommend)),
-    );
+    const learnNames = () =>
+      this.setNames(
+        TAB_NAMES.filter((name) =>
+          name === "membership" ? hasMembership : name !== "recommend" || individualization.recommend,
+        ),
+      );
+    learnNames();
     for (const name of this.#requests) this.requestTab(name);
     const wanted = this.#isVisible(this.#catName) ? this.#catName : await getInitialTab({ isOpening: true });
     if (this.#isOver) return;
     if (!this.initialTabName) this.requestTab(this.#isVisible(wanted) ? wanted : this.names![0]!);
     this.didTabChanged(this.initialTabName!);
+    this.#ends.push(reaction(() => individualization.recommend, learnNames)); // readers can switch that tab off
   }
 
+  /** Tabs that begin anew for it begin where the reader is, or else with the first. */
   setNames(names: readonly StoreTabName[]) {
     this.names = names;
+    if (this.#shown) this.initialTabName = this.#isVisible(this.#shown) ? this.#shown : names[0];
   }
 
   #isVisible(name: string): name is StoreTabName {
@@ -96,9 +104,7 @@ export class StoreTabs {
   };
 
   didTabChanged(name: StoreTabName) {
+    this.#shown = name;
     void keepLastTab(name);
   }
 }
-
-/** Readers can switch recommendations off. */
-const mayRecommend = async () => (await HiveManager.individualizationBox).get("recommend") !== false;

@@ -2,11 +2,10 @@ import { observer } from "mobx-react-lite";
 import { type CSSProperties, useEffect, useEffectEvent, useState } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { hibridge } from "#core/channels/channels.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { individualization } from "#core/storage/individualization.ts";
 import type { Color } from "#core/theme/string_color.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { BookShortage } from "./book_shortage.ts";
 import css from "./book_shortage_view.module.css";
 
@@ -31,42 +30,38 @@ function openShortage({ books, front }: BookShortage) {
 export const BookShortageView = observer(function BookShortageView({ onColor }: { onColor: (color: Color) => void }) {
   const tellColor = useEffectEvent(onColor);
   const [shortage] = useState(() => new BookShortage((color) => tellColor(color)));
-  const [isPersonal, setPersonal] = useState<boolean>();
   useEffect(() => {
     void shortage.load();
+    void individualization.read();
     return () => shortage.end();
   }, [shortage]);
-  const readChoice = async () => setPersonal((await HiveManager.individualizationBox).get("recommend") !== false);
+  const { recommend: isPersonal } = individualization;
 
   const { books, front } = shortage;
   const book = books[front];
   const place = (index: number) => (index - front + COVERS) % COVERS;
   return (
-    <VisibilityWrapper onVisible={() => void readChoice()}>
-      <div className={css.place}>
-        {book && (
-          <Reportable data={data}>
-            {(node) => (
-              <button type="button" className={css.block} onClick={node.onTap(() => openShortage(shortage))}>
-                <span className={css.covers} style={{ "--count": Math.min(books.length, COVERS) } as CSSProperties}>
-                  {books.slice(0, COVERS).map(({ bookId }, i) => (
-                    <span key={bookId} className={css.cover} style={{ "--place": place(i) } as CSSProperties}>
-                      <BookCover bookId={bookId} width={60} />
-                    </span>
-                  ))}
-                  <span className={css.count}>共{books.length}本</span>
-                </span>
-                <span className={css.texts}>
-                  <b>{book.bookName}</b>
-                  <span>
-                    {isPersonal ? book.recommendStr : isPersonal === false && book.tags.slice(0, 3).join(" ")}
+    <div className={css.place}>
+      {book && (
+        <Reportable data={data}>
+          {(node) => (
+            <button type="button" className={css.block} onClick={node.onTap(() => openShortage(shortage))}>
+              <span className={css.covers} style={{ "--count": Math.min(books.length, COVERS) } as CSSProperties}>
+                {books.slice(0, COVERS).map(({ bookId }, i) => (
+                  <span key={bookId} className={css.cover} style={{ "--place": place(i) } as CSSProperties}>
+                    <BookCover bookId={bookId} width={60} />
                   </span>
-                </span>
-              </button>
-            )}
-          </Reportable>
-        )}
-      </div>
-    </VisibilityWrapper>
+                ))}
+                <span className={css.count}>共{books.length}本</span>
+              </span>
+              <span className={css.texts}>
+                <b>{book.bookName}</b>
+                <span>{isPersonal ? book.recommendStr : isPersonal === false && book.tags.slice(0, 3).join(" ")}</span>
+              </span>
+            </button>
+          )}
+        </Reportable>
+      )}
+    </div>
   );
 });

@@ -1,0 +1,47 @@
+import { makeObservable, observable, runInAction } from "mobx";
+import { HiveManager } from "#core/io/hive_manager.ts";
+
+const NAMES = ["recommend", "advertisement"] as const;
+type Choice = (typeof NAMES)[number];
+
+/**
+ * What readers let the app make of what it knows of them: all, until they say no. Views observe it and call `read` first;
+ * until that is done nothing is known.
+ */
+class Individualization {
+  recommend?: boolean;
+  advertisement?: boolean;
+
+  constructor() {
+    makeObservable(this, { recommend: observable, advertisement: observable });
+  }
+
+  async read() {
+    const box = await HiveManager.individualizationBox;
+    for (const name of NAMES) this.#show(name, box.get(name) !== false);
+    return this;
+  }
+
+  /** Shows at once. Fails when the phone can't keep it, and then all is as before: a refusal must not be lost later. */
+  async choose(name: Choice, isOn: boolean) {
+    const before = this[name];
+    this.#show(name, isOn);
+    const box = await HiveManager.individualizationBox;
+    void box.put(name, isOn);
+    try {
+      await box.sync();
+    } catch (error) {
+      void box.put(name, before);
+      this.#show(name, before);
+      throw error;
+    }
+  }
+
+  #show(name: Choice, isOn: boolean | undefined) {
+    runInAction(() => {
+      this[name] = isOn;
+    });
+  }
+}
+
+export const individualization = new Individualization();

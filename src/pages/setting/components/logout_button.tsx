@@ -1,0 +1,58 @@
+import { Button } from "#components/button/button.tsx";
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import { model, raw } from "#core/model/decode.ts";
+import { useOfReader } from "#core/user/reader.ts";
+import { isLogin, logout } from "#core/user/user.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import css from "./logout_button.module.css";
+
+class TeenMode extends model({ status: raw }) {}
+
+/** Logging out would lead around the teen mode. */
+async function refuse(context: PageContext) {
+  const goesThere = await Modal.alert<boolean>(
+    ({ close }) => (
+      <>
+        <Button skin="primary" text="我知道了" onTap={() => close()} />
+        <Button skin="primary" mode="linear" text="前往关闭" onTap={() => close(true)} />
+      </>
+    ),
+    context,
+    "青少年模式",
+    { content: "请先关闭青少年模式，再退出登录" },
+  );
+  if (goesThere) void Application.router.navigateTo(context, "/teen-mode");
+}
+
+export function LogoutButton() {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const isSomebody = useOfReader(() => isLogin({ needLogin: false }));
+  if (!isSomebody) return <div className={css.place} />;
+
+  const leave = {
+    text: "退出登录",
+    color: "var(--primary1)",
+    onTap(sheet: PageContext) {
+      sheet.close();
+      Application.router.pop(context);
+      logout();
+    },
+  };
+  const ask = async () => {
+    const { status } = await hibridge.ask("/teenmode/status", TeenMode);
+    if (status === 1) await refuse(context);
+    else await Modal.actionSheet(context, [leave], { title: "退出后不会删除历史数据，再次登录可继续用本账号" });
+  };
+  return (
+    <div className={css.button}>
+      <Button
+        {...{ mode: "linear", skin: "primary", size: "lg", width: "100%", text: "退出登录" }}
+        onTap={() => void taps.run(ask)}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,17 @@
+import { APP_API } from "#core/http/addresses.ts";
+import { dioManager } from "#core/http/dio_manager.ts";
+import { service } from "#core/http/service.ts";
+import { ResponseDataBaseModel } from "#core/model/decode.ts";
+import { AndroidUpdateModel, UpdateRemindModel } from "./models.ts";
+
+const { get, post } = service(dioManager.client, APP_API);
+
+export const api = {
+  getAndroidUpdate: (signal?: AbortSignal) =>
+    get("/api/v1/client/getAndroidUpdate", AndroidUpdateModel, {}, { signal }),
+  /** All of them come at once. */
+  getUpdateNotice: (signal?: AbortSignal) =>
+    get("/api/v1/updateNotice/list", UpdateRemindModel, { pageIndex: 1 }, { signal }),
+  deleteUpdateNotice: (bookId: readonly string[]) =>
+    post("/api/v1/updateNotice/del", ResponseDataBaseModel, { bookId }),
+};

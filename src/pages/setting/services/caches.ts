@@ -1,0 +1,34 @@
+import { makeObservable, observable, runInAction } from "mobx";
+import { hibridge } from "#core/channels/channels.ts";
+import { int, model } from "#core/model/decode.ts";
+
+class CacheSize extends model({ chapterCache: int.or(0), otherCache: int.or(0) }) {}
+
+/** Bytes as readers see them: "1.5 M". */
+export const inM = (bytes: number) => `${Math.round((bytes / 1024 / 1024) * 100) / 100} M`;
+
+/** What the app keeps on the phone and can do without, in bytes. */
+export class Caches {
+  chapter = 0;
+  other = 0;
+
+  constructor() {
+    makeObservable(this, { chapter: observable, other: observable });
+  }
+
+  async load() {
+    const { chapterCache, otherCache } = await hibridge.ask("/cache/currentSize", CacheSize);
+    runInAction(() => {
+      this.chapter = chapterCache;
+      this.other = otherCache;
+    });
+  }
+
+  async clear(type: "chapter" | "other") {
+    if (!this[type]) return;
+    await hibridge.invoke("/cache/clear", { type });
+    runInAction(() => {
+      this[type] = 0;
+    });
+  }
+}

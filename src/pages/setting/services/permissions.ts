@@ -1,0 +1,19 @@
+import { hibridge } from "#core/channels/channels.ts";
+import { flag, model } from "#core/model/decode.ts";
+
+const may = flag.or(false);
+
+/** What the phone lets the app use. */
+export class Permissions extends model({
+  phone: may,
+  write_external: may,
+  camera: may,
+  audio: may,
+  write_calendar: may,
+}) {}
+
+export type Permission = keyof Permissions;
+
+const permissions = "phone,write_external,camera,audio,write_calendar";
+
+export const checkPermissions = () => hibridge.ask("/permission/checkPermission", Permissions, { permissions });

@@ -1,0 +1,39 @@
+import { makeObservable, observable, runInAction } from "mobx";
+import { Storage } from "#core/storage/storage.ts";
+
+/** The days of the policy that holds now, and of the one before. */
+export const POLICY_DATE = new Date(2021, 7, 31);
+export const FORMER_POLICY_DATE = new Date(2021, 7, 27);
+
+const SEEN = "privacyPolicyScreenTime";
+
+/** Whether there is a privacy policy that the reader has not opened yet. Not before the phone has told what they know. */
+class PolicyBadge {
+  isSet = false;
+  readonly #read = this.#load();
+
+  constructor() {
+    makeObservable(this, { isSet: observable });
+  }
+
+  async #load() {
+    const seen: unknown = await Storage.getItem(SEEN);
+    this.#show(!(seen instanceof Date && seen >= POLICY_DATE));
+  }
+
+  #show(isSet: boolean) {
+    runInAction(() => {
+      this.isSet = isSet;
+    });
+  }
+
+  /** The reader has the policy before them. */
+  async markSeen() {
+    await this.#read;
+    if (!this.isSet) return;
+    this.#show(false);
+    await Storage.setItem(SEEN, POLICY_DATE);
+  }
+}
+
+export const policyBadge = new PolicyBadge();

@@ -1,0 +1,22 @@
+declare module "../contract.ts" {
+  interface AppPaths {
+    /** How much the app keeps on the phone, in bytes. */
+    "/cache/currentSize"(): { chapterCache: number; otherCache: number };
+    "/cache/clear"(query: { type: "chapter" | "other" }): void;
+    /** iPhones: whether this is a build for engineers, who have tools of their own in it. */
+    "/app/isDebug"(): boolean;
+    /** Android: the installed version, as a number that grows. */
+    "/device/versionCode"(): number;
+    /** Android: downloads the newest version and has it installed. */
+    "/app/upgrade"(): void;
+    /** What the phone lets the app use, of the things named, joined by commas. */
+    "/permission/checkPermission"(query: { permissions: string }): Record<string, boolean>;
+    /** Opens the phone's own settings of the app. */
+    "/permission/goSettings"(): void;
+    /** The books whose next chapter is bought as the reader comes to it. */
+    "/book/subscribe/auto/list"(): { books: object[] };
+    "/book/subscribe/auto/cancel"(query: { bookIdList: string }): void;
+  }
+}
+
+export {};
