@@ -41,6 +41,8 @@ export default {
     "/app/isDebug": () => true,
     "/device/versionCode": () => 813,
     "/app/upgrade": () => null,
+    "/preference/selected": () => null,
+    "/preference/pass": () => null,
     "/permission/checkPermission": () => permissions,
     "/permission/goSettings": (_parameters, host) => void host.open("/phone/settings"),
     "/book/subscribe/auto/list": async (_parameters, host) => ({ books: await subscribed(host) }),

@@ -38,7 +38,11 @@ export default {
     return { count: total, items: items.map(card) };
   },
   "GET /api/v2/readPreference/getPreferenceList": ({ user }) => ({
-    tagList: TASTES.map((tag) => ({ ...tagCard(tag), tagId: String(tag.id) })),
+    tagList: TASTES.map((tag) => ({
+      ...tagCard(tag),
+      tagId: String(tag.id),
+      imgUrl: `/pictures/medal/${tag.name[0]}/fan4`,
+    })),
     userList: tasteOf(user).tags,
   }),
   "POST /api/v2/readPreference/savePreference": ({ body, user }) => {

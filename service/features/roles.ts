@@ -59,7 +59,7 @@ function fansOf({ name, heat }: Role) {
   });
 }
 
-function talkOf(role: Role) {
+export function talkOf(role: Role) {
   if (!role.bookId && !role.about) throw new Refusal(-23003, "书籍已下架", false);
   const dice = new Dice(`crowd ${role.id}`);
   const count = role.heat < 0.05 ? 0 : dice.one([3, 5, 6, 45, 130]);

@@ -12,10 +12,6 @@ export const COMMUNITY_IMAGES = "community-img.velt.example";
 export const WEB_SITE = "https://www.velt.example";
 export const MOBILE_SITE = "https://m.kostra.example";
 export const HELP_CENTER = "https://help.velt.example";
-/** The maker's own sites: of accounts, with what readers agree to, and the host of the one that keeps accounts safe. */
-export const ACCOUNT_SITE = "https://account.kostra.example";
-export const SECURITY_CENTER = "safe.kostra.example";
-export const APP_STORE = "https://apps.velt.example/app/id1000000001";
 
 /** Whatever lies below these is the service's own. */
 export const OWN_DOMAINS = ["velt.example", "kostra.example"];

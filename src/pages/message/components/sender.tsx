@@ -1,0 +1,36 @@
+import { Avatar } from "#components/avatar/avatar.tsx";
+import { Application } from "#core/application.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { Message } from "../services/api.ts";
+import css from "./sender.module.css";
+
+/** Who has done what; a tap leads to them, unless they are in hiding. */
+export function Sender({ user, action }: { user: Message["replyUser"]; action: string }) {
+  const context = usePageContext();
+  const { userId, nickName, headImg } = user;
+  const open = () => {
+    if (userId) void Application.router.navigateTo(context, `/person/${userId}`);
+    else Toast.show("隐身中…猜猜我是谁？");
+  };
+  return (
+    <Reportable data={new ReportableData({ element: "heads", elementType: "userid", elementId: userId })}>
+      {(node) => (
+        <button
+          type="button"
+          className={css.sender}
+          onClick={(event) => {
+            event.stopPropagation(); // the message leads elsewhere
+            node.onTap(open)();
+          }}
+        >
+          <Avatar size={20} avatarUrl={headImg} />
+          <span className={css.name}>{nickName}</span>
+          {action}
+        </button>
+      )}
+    </Reportable>
+  );
+}

@@ -1,0 +1,84 @@
+import { useEffect, useState } from "react";
+import { Page } from "#components/page/page.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { hibridge } from "#core/channels/channels.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
+import { useReader } from "#core/user/reader.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
+import { communityBadgeServices } from "#pages/community/services/community_badge_services.ts";
+import { MessageList } from "./components/message_list.tsx";
+import { api } from "./services/api.ts";
+
+/** What others have said to the reader counts as seen when they turn to it, also for the app and the community. */
+const TABS = [
+  { title: "获赞", name: "like", type: 5, seen: { event: "READ_LIKE_MESSAGES", kind: "likeCount" } },
+  { title: "评论", name: "social", type: 4, seen: { event: "READ_COMMENT_MESSAGES", kind: "replyCount" } },
+  { title: "系统", name: "system", type: 1, seen: undefined },
+  { title: "更新", name: "update", type: 3, seen: undefined },
+] as const;
+
+const theme = {
+  flex: 1,
+  padding: `0 ${ppx(4)}`,
+  labelPadding: `0 ${ppx(12)}`,
+  badgeColor: "var(--primary1)",
+};
+
+/** All that the reader is told: by others, by the app, and of books. */
+export const Message = ({ index }: { index: number }) => (
+  <Page title="消息">
+    <Reportable data={new ReportableData({ page: "message" })}>
+      <div>
+        <Tabs initialIndex={TABS[index] ? index : 0} />
+      </div>
+    </Reportable>
+  </Page>
+);
+
+/** How many messages are new, by their type. */
+function useCounts() {
+  const latest = useLatest();
+  const reader = useReader();
+  const [counts, setCounts] = useState<Record<number, number>>({});
+  useEffect(() => {
+    setCounts({});
+    void latest.load(api.getMessageTypeList, ({ data }) =>
+      setCounts(Object.fromEntries(data.list.map(({ typeId, newsCount }) => [typeId, newsCount]))),
+    );
+  }, [latest, reader]);
+  return { counts, clear: (type: number) => setCounts((known) => ({ ...known, [type]: 0 })) };
+}
+
+function Tabs({ initialIndex }: { initialIndex: number }) {
+  const page = useReportable()!;
+  const [current, setCurrent] = useState(initialIndex);
+  const { counts, clear } = useCounts();
+  const turn = (index: number) => {
+    const { name, seen } = TABS[index]!;
+    page.child(new ReportableData({ element: "tab", elementType: "tabname", elementId: name })).reportTap();
+    if (seen) {
+      hibridge.sendEvent(seen.event);
+      communityBadgeServices.see(seen.kind);
+    }
+    clear(TABS[current]!.type); // the reader has seen what they leave
+    setCurrent(index);
+  };
+  return (
+    <NormalTabifyTabs
+      theme={theme}
+      initialIndex={initialIndex}
+      onChange={turn}
+      tabs={TABS.map(({ title, name, type }) => ({
+        title,
+        badge: counts[type],
+        scene: (
+          <Reportable data={new ReportableData({ page: "message", pageType: name })}>
+            <MessageList type={type} />
+          </Reportable>
+        ),
+      }))}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { useEffect } from "react";
+import type { WebViewController } from "#components/web_view/own_document.tsx";
+import { ZqWebView } from "#components/web_view/web_view.tsx";
+import { Application } from "#core/application.ts";
+import { ZqTheme } from "#core/theme/theme.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { policyBadge } from "../services/policy_badge.ts";
+import { dataAddress, policyDocument } from "./policy_document.ts";
+
+const url = dataAddress(policyDocument());
+
+function wearTheme(_url: string, document: WebViewController) {
+  const { primaryBgColor1, color1, primary1 } = ZqTheme.data;
+  document.injectStyle(`
+    body { background: ${primaryBgColor1}; color: ${color1}; }
+    h1 { display: none; }
+    a { color: ${primary1}; }
+  `);
+}
+
+/** What the app knows of its readers, and why. Whoever opens it has seen it. */
+export function PrivacyPolicyScreen() {
+  const context = usePageContext();
+  useEffect(() => void policyBadge.markSeen(), []);
+  const open = (link: string) => {
+    void Application.router.navigateTo(context, link);
+    return false;
+  };
+  return (
+    <ZqWebView title="墨柚读书隐私协议" url={url} followTheme onNavigationRequest={open} onPageFinished={wearTheme} />
+  );
+}
