@@ -1,10 +1,10 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useReader } from "#core/user/reader.ts";
+import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -21,15 +21,10 @@ export const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReader()
 
 function Fans({ userId }: MyFansScreenProps) {
   const context = usePageContext();
-  const [shownId, setShownId] = useState(userId);
+  const shownId = useOfReader(async () => userId ?? (await ZqData.ktguid) ?? "", userId);
   useEffect(() => {
-    const start = async () => {
-      const pdid = userId ?? (await ZqData.ktguid) ?? undefined;
-      setShownId(pdid);
-      BIReport.report("myfans", "P", { pdid });
-    };
-    void start();
-  }, [userId]);
+    if (shownId !== undefined) BIReport.report("myfans", "P", { pdid: shownId });
+  }, [shownId]);
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getMyFans(pageIndex, userId), {
     isTimed: true,
     idOf: (user) => user.userId,
