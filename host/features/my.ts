@@ -12,14 +12,14 @@ export default {
     "/recharge/welfareStatus": () => ({ status: 1 }),
     "/pick/image/crop": async (_parameters, host) => {
       album.path = "";
-      await host.ask("/album");
+      await host.ask("/album/avatar");
       return album;
     },
     "/coupon/select": () => undefined,
   },
   screens: {
     "/checkin": () => ({ title: "签到", text: "已连续签到3天，返回后可以看到变化。" }),
-    "/album": (_parameters, host) => ({
+    "/album/avatar": (_parameters, host) => ({
       title: "相册",
       text: "选一张照片，裁成正方形。",
       buttons: Object.fromEntries(
