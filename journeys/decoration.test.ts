@@ -36,6 +36,7 @@ test("whoever has too few coins buys some, and goes on where they were", async (
   await phone.open("/decorate?tab=bgc", { user: "member" });
   await phone.tap(button(phone, /^星河万里/));
   await phone.tap("立即购买");
+  await phone.rest();
   await phone.tap(button(phone, /^永久/));
   await phone.tap("充值");
   await phone.page.getByRole("button", { name: "3000墨柚币" }).tap();

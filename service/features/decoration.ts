@@ -28,10 +28,9 @@ const wardrobe = perUser(({ isGuest }) => ({
 const byId = (id: string | undefined) => decorations.find((decoration) => decoration.id === id);
 
 function isTheirs({ id, way }: Decoration, user: User) {
-  if (user.isGuest) return false;
   if (way === "free" || (way === "members" && user.membership) || (way === "yearly" && user.membership === 2))
     return true;
-  return (wardrobe(user).bought.get(id) ?? 0) > Date.now();
+  return (wardrobe(user).bought.get(id) ?? 0) > Date.now(); // guests have bought nothing
 }
 
 function statusOf(item: Decoration, user: User) {
@@ -135,7 +134,7 @@ const tabs = (list: readonly Decoration[]) => ({
     userInfo: userInfo(user),
     useInfo: part(
       "我的装扮",
-      list.filter((item) => isTheirs(item, user) || (!user.isGuest && wardrobe(user).bought.has(item.id))),
+      list.filter((item) => !user.isGuest && (isTheirs(item, user) || wardrobe(user).bought.has(item.id))),
       user,
     ),
   }),
@@ -230,7 +229,7 @@ export default {
   "POST /api/v1/decoration/use": wear,
   "POST /logreport/groupInfo/reportAppLog": () => ({}),
   "GET /api/v1/decoration/myObtainBgcs": ({ user }) => {
-    const items = backgrounds.filter((item) => isTheirs(item, user));
+    const items = backgrounds.filter((item) => !user.isGuest && isTheirs(item, user));
     return {
       userInfo: userInfo(user),
       obtainBgcsInfo: { title: "我的装扮", items: items.filter((item) => !isForMembers(item)) },

@@ -12,6 +12,9 @@ import type { Price } from "../services/decorations.ts";
 import { isBuying } from "../services/purchase.ts";
 import css from "./buy_dialog.module.css";
 
+/** Its button comes up under the finger: a second quick tap on what opened it must not pay. In milliseconds. */
+const SLIDE = 300;
+
 interface BuyDialogProps {
   prices: readonly Price[];
   onBuy: (price: Price) => void;
@@ -20,13 +23,18 @@ interface BuyDialogProps {
 
 /** The ways to buy an item: what the chosen one costs, and what there is to pay with. */
 export const BuyDialog = observer(function BuyDialog({ prices, onBuy, onRecharge }: BuyDialogProps) {
-  const { close } = usePageContext();
+  const { close, route } = usePageContext();
   useForgetWithReader(() => close()); // it was opened by somebody else
   const [chosen, choose] = useState(prices[0]);
   const { iosWorthBalance = 0, worthBalance = 0 } = decorationUser.instance ?? {};
   const balances = { iosWorthBalance, worthBalance };
   if (!chosen) return null;
   const { count = Number.POSITIVE_INFINITY } = chosen;
+  const act = () => {
+    if (performance.now() - route.openedAt < SLIDE) return;
+    if (canPay(balances, count)) onBuy(chosen);
+    else onRecharge();
+  };
   return (
     <div className={css.dialog}>
       <Grid columns={Math.min(prices.length, 2)} columnGap={ppx(6)} rowGap={ppx(6)}>
@@ -59,7 +67,7 @@ export const BuyDialog = observer(function BuyDialog({ prices, onBuy, onRecharge
           skin="primary"
           text={canPay(balances, count) ? "购买" : "充值"}
           disabled={isBuying()}
-          onTap={() => (canPay(balances, count) ? onBuy(chosen) : onRecharge())}
+          onTap={act}
         />
       </div>
     </div>

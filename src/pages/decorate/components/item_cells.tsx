@@ -92,7 +92,7 @@ export const BackgroundItem = ({ item, onTap }: { item: Background; onTap: () =>
 
 export const ThemeItem = ({ item, onTap }: { item: Theme; onTap: () => void }) => (
   <Cell
-    className={`${css.theme} ${item.applyMode === 2 ? css.dark : ""}`}
+    className={[css.theme, item.applyMode === 2 && css.dark, item.label && css.tagged].filter(Boolean).join(" ")}
     data={new ReportableData({ element: elements.theme, elementId: item.id })}
     onTap={onTap}
   >

@@ -58,7 +58,7 @@ function Rows({ part, goals, openBackground, openTheme }: RecommendedPartProps) 
     };
     return <More onTap={open} />;
   };
-  const row = <T,>(place: Place, items: readonly T[], cell: (item: T) => ReactNode) =>
+  const row = <T extends object>(place: Place, items: readonly T[], cell: (item: T) => ReactNode) =>
     !!items.length && (
       <>
         <Items items={items} columns={3}>

@@ -2,12 +2,17 @@ import type { ReactNode } from "react";
 import { Guard } from "#components/exception/guard.tsx";
 import { Grid } from "#components/grid/grid.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
+import { newRows } from "#components/scroller/list_page.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import css from "./sections.module.css";
 import type { Section } from "./use_sections.ts";
+
+/** Packs of emoticons have an id by another name. */
+type Identified = { id?: string; packageId?: string };
+const idOf = (item: Identified) => item.id ?? item.packageId;
 
 /** Leads to what doesn't show yet: the rest of a part, or another tab that has more. */
 export const More = ({ isFold = false, onTap }: { isFold?: boolean; onTap: () => void }) => (
@@ -19,8 +24,8 @@ export const More = ({ isFold = false, onTap }: { isFold?: boolean; onTap: () =>
   </div>
 );
 
-/** Items in rows of three, or one below the other. */
-export const Items = <T,>({
+/** Items in rows of three, or one below the other. One that the service sends twice shows once. */
+export const Items = <T extends Identified>({
   items,
   columns,
   children,
@@ -30,8 +35,8 @@ export const Items = <T,>({
   children: (item: T) => ReactNode;
 }) => (
   <Grid className={css.items} columns={columns} columnGap={ppx(6)} rowGap={ppx(6)}>
-    {items.map((item, i) => (
-      <Guard key={i}>{children(item)}</Guard>
+    {newRows([], items, idOf).map((item, i) => (
+      <Guard key={idOf(item) ?? i}>{children(item)}</Guard>
     ))}
   </Grid>
 );
@@ -44,7 +49,7 @@ export const Titled = ({ title, children }: { title: string; children: ReactNode
   </Reportable>
 );
 
-interface SectionsProps<T> {
+interface SectionsProps<T extends Identified> {
   sections: readonly Section<T>[];
   columns: 1 | 3;
   /** So many rows show of a part that the reader has not unfolded; absent: all of them. */
@@ -55,7 +60,7 @@ interface SectionsProps<T> {
 }
 
 /** The titled parts of a tab. */
-export const Sections = <T,>({
+export const Sections = <T extends Identified>({
   sections,
   columns,
   rows = Infinity,
@@ -64,10 +69,10 @@ export const Sections = <T,>({
   children,
 }: SectionsProps<T>) => (
   <div>
-    {sections.map(({ title, items, anchor }) => {
+    {sections.map(({ title, items, anchor }, i) => {
       const isFolded = items.length > rows * columns && !unfolded.has(title);
       return (
-        <Reportable key={title} data={new ReportableData({ module: title })}>
+        <Reportable key={i} data={new ReportableData({ module: title })}>
           {(node) => (
             <section>
               {anchor.buildAnchor()}

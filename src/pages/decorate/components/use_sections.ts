@@ -50,7 +50,11 @@ export function useSections<T extends Partial<Item>>(
     const parts = [recommendInfo, memberInfo, actInfo, useInfo].filter((part) => part?.title && part.items.length);
     return {
       userInfo,
-      items: parts.map(({ title, items }: any): Section<T> => ({ title, items, anchor: new AnchorController() })),
+      items: parts.map((part) => ({
+        title: part!.title,
+        items: part!.items,
+        anchor: new AnchorController(),
+      })),
       isLast: true,
       /** So many show of a folded part: few while an item is sought, so that its part comes into sight whole. */
       rows: isSought() ? 1 : 2,

@@ -1,4 +1,5 @@
 import { makeObservable, observableRef, runInAction } from "mobx";
+import { newRows } from "#components/scroller/list_page.ts";
 import type { Background, Theme } from "./decorations.ts";
 import type { Skin } from "./skins.ts";
 
@@ -14,9 +15,10 @@ export class Previewer {
     makeObservable(this, { items: observableRef });
   }
 
+  /** What stands in two parts of the tab is one page. */
   learn(items: Previewer["items"]) {
     runInAction(() => {
-      this.items = items;
+      this.items = newRows([], items, ({ id }) => id);
     });
   }
 }
