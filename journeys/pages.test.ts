@@ -4,22 +4,22 @@ const scrolled = (phone: Phone) =>
   phone.module.evaluate(() => Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)));
 
 test("a swipe from the edge goes back to the page below, where it was scrolled to", async ({ phone }) => {
-  await phone.open("/velt/demo");
+  await phone.open("/velt/demo?section=");
   await phone.module.getByText("/rank?bookType=1").scrollIntoViewIfNeeded();
   await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 480 } });
   const before = await scrolled(phone);
   expect(before).toBeGreaterThan(100);
   await phone.tap("/rank?bookType=1");
-  await expect.poll(() => phone.pages()).toEqual(["/velt/demo", "/rank?bookType=1"]);
+  await expect.poll(() => phone.pages()).toEqual(["/velt/demo?section=", "/rank?bookType=1"]);
   await phone.drag({ from: { x: 4, y: 400 }, to: { x: 300, y: 400 } });
-  expect(await phone.pages()).toEqual(["/velt/demo"]);
+  expect(await phone.pages()).toEqual(["/velt/demo?section="]);
   expect(await scrolled(phone)).toBe(before);
 });
 
 test("what the module does not know opens in the app, over the page; a tab goes to the main screen", async ({
   phone,
 }) => {
-  await phone.open("/velt/demo");
+  await phone.open("/velt/demo?section=");
   await phone.tap("/book/12");
   await phone.page.getByRole("button", { name: "书评" }).tap();
   await expect.poll(() => phone.pages()).toEqual(["/book/12/comments"]);

@@ -115,7 +115,7 @@ test("nothing stands in the way in the decoration shop", { timeout }, async ({ p
 });
 
 test("nothing stands in the way in the gallery", { timeout }, async ({ phone }) => {
-  await phone.open("/velt/demo");
+  await phone.open("/velt/demo?section=");
   await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });
   await phone.rest();
   expect(await obstacles(phone)).toEqual([]);

@@ -8,7 +8,6 @@ import { publishing } from "./community_publish.ts";
 import { topics } from "./community_topics.ts";
 import { credits } from "./credits.ts";
 import { decoration } from "./decoration.ts";
-import { later } from "./later.tsx";
 import { levels } from "./levels.ts";
 import { ZqMainScreen } from "./main_screen.tsx";
 import { membership } from "./membership.ts";
@@ -38,6 +37,7 @@ const SearchBooklistScreen = lazyPage(
 );
 const SearchScreen = lazyPage(async () => (await import("#pages/search/search.tsx")).SearchScreen);
 const RecommendQuickRead = lazyPage(async () => (await import("#pages/quick_read/quick_read.tsx")).RecommendQuickRead);
+const DbDataView = lazyPage(async () => (await import("#pages/velt_demo/db_data_view.tsx")).DbDataView);
 const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
 
 const BookDetailOffline = lazyPage(
@@ -103,7 +103,7 @@ export const routes = [
   page("/booklistSquare", bookLists.BookListScreen, named),
   page("/bookshelf", BookShelf),
   page("/bookshelf/bookoffline/:bookId", BookDetailOffline, { ...book, bookName: text, authorName: text }),
-  page("/bookshelf/list", later("书架数据")),
+  page("/bookshelf/list", DbDataView),
   page("/community", SquareScreen, { tabId: text }),
   page("/community/mycommunity", mine.MyCommunityScreen, {}, { initialTab: 0 }),
   page("/community/mycommunity/like", mine.MyCommunityScreen, {}, { initialTab: 1 }),

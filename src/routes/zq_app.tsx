@@ -11,10 +11,9 @@ import { device } from "#platform/device.ts";
 import { Failures } from "#toolkit/fence.tsx";
 import { Navigator } from "#toolkit/navigator.ts";
 import { NavigatorView } from "#toolkit/navigator_view.tsx";
-import { later } from "./later.tsx";
+import { UnknownPage } from "./unknown_page.tsx";
 
 const observers = () => [new MonitorNavigatorObserver()];
-const UnknownPage = later("页面不存在", { text: "这个地址没有对应的页面" });
 
 /** The navigator above all containers: dialogs on it belong to no page. Its bottom page holds the containers. */
 export function createPageStack() {

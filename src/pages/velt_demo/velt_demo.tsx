@@ -6,18 +6,40 @@ import { ZqTheme } from "#core/theme/theme.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { VeltConsole } from "./console/console.tsx";
+import { titleOf } from "./console/entries.ts";
 import css from "./velt_demo.module.css";
 
 const files = import.meta.glob<() => React.ReactNode>("./sections/*.tsx", { import: "default" });
 
-const sections = Object.entries(files).map(([path, load]) => ({
-  name: path.slice("./sections/".length, -".tsx".length),
-  View: lazyPage(load),
-}));
+const tools = import.meta.glob<() => React.ReactNode>("./tools/*.tsx", { import: "default" });
 
-/** Every shared component in real use. `?section=buttons` shows one family alone. */
+const viewsOf = (found: typeof files) =>
+  Object.entries(found).map(([path, load]) => ({
+    name: path.slice(path.lastIndexOf("/") + 1, -".tsx".length),
+    View: lazyPage(load),
+  }));
+const sections = viewsOf(files);
+const toolViews = viewsOf(tools);
+
+/**
+ * The console for whoever builds an app around the module. `?section=buttons` shows one family of components alone,
+ * `?section=` all of them, and `?tool=settings` a tool.
+ */
 export function VeltDemo() {
-  const wanted = queryOf(usePageContext().route.name ?? "").section;
+  const { section, tool } = queryOf(usePageContext().route.name ?? "");
+  const Tool = toolViews.find(({ name }) => name === tool)?.View;
+  if (Tool)
+    return (
+      <Page title={titleOf(`tool=${tool}`)}>
+        <Tool />
+      </Page>
+    );
+  return section === undefined ? <VeltConsole /> : <Gallery wanted={section} />;
+}
+
+/** Every shared component in real use: the place to look before writing one. */
+function Gallery({ wanted }: { wanted: string }) {
   const scroller = useRef<HTMLDivElement>(null);
   const shown = sections.filter(({ name }) => !wanted || name === wanted);
   const goTo = (name: string) => scroller.current?.querySelector(`#${name}`)?.scrollIntoView({ behavior: "smooth" });

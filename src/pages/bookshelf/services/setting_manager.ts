@@ -85,6 +85,12 @@ export const SettingManager = {
     return TableSetting.delete(key);
   },
 
+  /** Every reader's shelf comes anew from the service. */
+  async forgetSyncTimes() {
+    await SettingManager.loadUserSettingFromDB();
+    for (const key of [...settings.keys()]) if (key.startsWith(LAST_SYNC_TIME)) await SettingManager.delSetting(key);
+  },
+
   /** Whether the reader's shelf has ever agreed with the service. */
   hasSynced: (userId: string) => settings.has(lastSyncTimeOf(userId)),
 

@@ -9,6 +9,7 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import type { SuperMemberInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
 import css from "./menbership.module.css";
 
@@ -17,8 +18,7 @@ export const Menbership = observer(function Menbership() {
   const context = usePageContext();
   const member = myStore.user?.superMemberInfo;
   if (member?.isShow !== 1) return null;
-  const { desc, jumpText = "平均节省41.90元/月", isYearMember, isOldMember, memberButton, memberBubble } = member;
-  const look = isYearMember === 1 ? "year" : "normal";
+  const { isOldMember } = member;
   const open = async () => {
     const isVisitor = myStore.visitors?.isVisitorsLogIn;
     if (!isVisitor && !(await isLogin({ needLogin: false }))) {
@@ -30,26 +30,38 @@ export const Menbership = observer(function Menbership() {
   };
   return (
     <Reportable data={new ReportableData({ element: "newmembershipenter" })} isVisibleReporter>
-      {(node) => (
-        <button type="button" className={css.card} onClick={node.onTap(() => void open())}>
-          <ZqImage className={css.background} src={`resources/imgs/my_menbership_${look}_bg.png`} />
-          <span className={css.text}>
-            {desc && <span>{desc}</span>}
-            {jumpText}
-            <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
-          </span>
-          {memberButton ? (
-            <span className={css.button}>
-              {memberButton}
-              <span className={css.bubble}>
-                <MemberTipButoon text={memberBubble} />
-              </span>
-            </span>
-          ) : (
-            <ZqImage className={css.bird} src={`resources/imgs/upgraded_membership_${look}_bird.png`} fit="contain" />
-          )}
-        </button>
-      )}
+      {(node) => <MembershipFace member={member} onTap={node.onTap(() => void open())} />}
     </Reportable>
   );
 });
+
+interface MembershipFaceProps {
+  member: SuperMemberInfo;
+  onTap: () => void;
+}
+
+/** The card itself. */
+export function MembershipFace({ member, onTap }: MembershipFaceProps) {
+  const { desc, jumpText = "平均节省41.90元/月", isYearMember, memberButton, memberBubble } = member;
+  const look = isYearMember === 1 ? "year" : "normal";
+  return (
+    <button type="button" className={css.card} onClick={onTap}>
+      <ZqImage className={css.background} src={`resources/imgs/my_menbership_${look}_bg.png`} />
+      <span className={css.text}>
+        {desc && <span>{desc}</span>}
+        {jumpText}
+        <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
+      </span>
+      {memberButton ? (
+        <span className={css.button}>
+          {memberButton}
+          <span className={css.bubble}>
+            <MemberTipButoon text={memberBubble} />
+          </span>
+        </span>
+      ) : (
+        <ZqImage className={css.bird} src={`resources/imgs/upgraded_membership_${look}_bird.png`} fit="contain" />
+      )}
+    </button>
+  );
+}

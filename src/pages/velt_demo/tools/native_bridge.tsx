@@ -1,0 +1,70 @@
+import { nativeBridge } from "#core/channels/channels.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { Storage } from "#core/storage/storage.ts";
+import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { Try } from "../components/try.tsx";
+import { call } from "./hibridge.tsx";
+import css from "./tools.module.css";
+
+const PATHS = {
+  检测是否允许推送: "/notification/checkPermission",
+  跳转到APP推送设置: "/notification/gotoSettings",
+  获取SystemVersion: "/device/systemVersion",
+  获取audioStatus: "/audio/permission/status",
+  获取VersionCode: "/device/versionCode",
+  获取Header中的DeviceInfo: "/device/header",
+  请求录音权限: "/audio/permission/request",
+  权限设置页面: "/permission/goSettings",
+  检查是否包含权限: "/permission/checkPermission",
+};
+const FLAGS = {
+  清除书城推荐tab偏好用户操作缓存: "isPreferenceModalShow",
+  清除会员页挽留弹窗30天计时缓存: "lastTimeMark",
+  清除输入框小红点缓存: "keyboardIsRed",
+  清除用户拥有的表情的缓存: "usingEmojiList",
+};
+
+const midnight = (days = 0) => new Date(new Date().setHours(0, 0, 0, 0)).setDate(new Date().getDate() + days);
+const reminder = { title: "日历提醒title", location: "日历提醒location" };
+const day = () => ({ ...reminder, beginTime: midnight(), endTime: midnight(1) });
+const { appChannel } = nativeBridge;
+
+/** Calls whose answers are shown. */
+const CALLS: Record<string, () => Promise<unknown>> = {
+  "AppChannel.isLogin": () => appChannel.invoke("login.isLogin", { fromPurchase: "0" }),
+  添加日历提醒: () =>
+    appChannel.invoke("calendar.add", {
+      ...{ ...reminder, url: "zqreader://bookstore" },
+      time: new Date().setHours(21, 0, 0, 0),
+    }),
+  日历提醒是否存在: () => appChannel.invoke("calendar.exist", day()),
+  同步主工程数据: async () => {
+    await ZqData.asyncData();
+    return `appId:${await ZqData.appId}`;
+  },
+  拉取档位列表: async () => (await call("/member/product/conflist", { productType: "3000" })).data,
+  ...Object.fromEntries(Object.entries(PATHS).map(([text, path]) => [text, async () => (await call(path)).data])),
+};
+
+async function show(ask: () => Promise<unknown>) {
+  try {
+    Toast.show(`result: ${JSON.stringify(await ask())}`, { line: 6, delay: 5 });
+  } catch (error) {
+    Toast.show(`err: ${error instanceof HiBridgeResult ? error.msg : error}`);
+  }
+}
+
+/** The app's answers, one button each, and what the module keeps so that it happens once. */
+export default function NativeBridge() {
+  return (
+    <div className={css.tool}>
+      {Object.entries(CALLS).map(([text, ask]) => (
+        <Try key={text} text={text} onTap={() => void show(ask)} />
+      ))}
+      {Object.entries(FLAGS).map(([text, key]) => (
+        <Try key={text} text={text} onTap={() => void Storage.removeItem(key).then(() => Toast.show("已清除"))} />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,36 @@
+import { useEffect, useState } from "react";
+import { Toast } from "#core/modal/toast.tsx";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
+import css from "./tools.module.css";
+
+const NAMES = [
+  ...(["platformVersion", "deviceInfo", "userInfo", "ktkey", "ktguid", "appId"] as const),
+  ...(["areaId", "channel", "baseUrl", "imageUrl", "pemio"] as const),
+];
+
+async function copy(value: string) {
+  await navigator.clipboard.writeText(value);
+  Toast.show("已复制到剪切板");
+}
+
+/** What the app tells the module about itself and its reader. A double tap copies a value. */
+export default function NativeData() {
+  const [values, setValues] = useState<Record<string, string>>({});
+  useEffect(() => {
+    for (const name of NAMES)
+      ZqData[name].then(
+        (value) => setValues((known) => ({ ...known, [name]: String(value) })),
+        (error) => setValues((known) => ({ ...known, [name]: `err: ${error}` })),
+      );
+  }, []);
+  return (
+    <dl className={css.tool}>
+      {NAMES.map((name) => (
+        <div key={name}>
+          <dt>{name}</dt>
+          <dd onDoubleClick={() => void copy(values[name] ?? "")}>{values[name]}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}
