@@ -12,15 +12,17 @@ const subscriptions = new Map<string, object[]>();
 
 async function subscribed({ account }: Host) {
   if (!subscriptions.has(account.id)) {
-    const answer = await fetch("/api/v2/bookCity/youthIndex?beginIndex=1");
+    const answer = await fetch("/api/v1/bookShortage/list");
     const { data } = await answer.json();
-    const books = data.items.slice(0, 5).map(({ bookId, bookName, authorName }: Record<string, string>, i: number) => ({
-      bookId,
-      bookName,
-      authorName,
-      lastUpdateTimeStr: `${i + 1}天前`,
-      lastChapter: `第${87 + i * 31}章`,
-    }));
+    const books = data.bookList
+      .slice(0, 5)
+      .map(({ bookId, bookName, authorName }: Record<string, string>, i: number) => ({
+        bookId,
+        bookName,
+        authorName,
+        lastUpdateTimeStr: `${i + 1}天前`,
+        lastChapter: `第${87 + i * 31}章`,
+      }));
     subscriptions.set(account.id, ["10001", "10002"].includes(account.id) ? books : []);
   }
   return subscriptions.get(account.id)!;

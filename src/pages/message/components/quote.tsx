@@ -22,7 +22,7 @@ export const Gone = ({ text }: { text: string }) => <div className={css.part}>{t
 
 /** Text as the community writes it, in so many lines. */
 export const QuoteRichText = ({ text, maxLines }: { text: string; maxLines: number }) => (
-  <ExtendedRichText text={text} maxLines={maxLines} imageMaxWidth={18} bookColor="var(--primary1)" />
+  <ExtendedRichText text={text} maxLines={maxLines} compact imageMaxWidth={18} bookColor="var(--primary1)" />
 );
 
 interface RichQuoteProps {

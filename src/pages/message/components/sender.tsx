@@ -12,7 +12,7 @@ export function Sender({ user, action }: { user: Message["replyUser"]; action: s
   const context = usePageContext();
   const { userId, nickName, headImg } = user;
   const open = () => {
-    if (userId) void Application.router.navigateTo(context, `/person/${userId}`);
+    if (userId && userId !== "0") void Application.router.navigateTo(context, `/person/${userId}`);
     else Toast.show("隐身中…猜猜我是谁？");
   };
   return (

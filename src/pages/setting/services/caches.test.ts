@@ -1,0 +1,30 @@
+import { expect, it } from "vitest";
+import { connectTestHost } from "#platform/test_host.ts";
+import { Caches, inM } from "./caches.ts";
+
+it.each([
+  [0, "0 M"],
+  [1_000_000, "0.95 M"],
+  [1_572_864, "1.5 M"],
+  [5_242_880, "5 M"],
+  [10_485_759, "10 M"],
+])("%d bytes are %s", (bytes, text) => {
+  expect(inM(bytes)).toBe(text);
+});
+
+it("clears what there is, and goes on showing what could not be cleared", async () => {
+  const cleared: string[] = [];
+  connectTestHost().handle("com.kostra.hibridge", (_method, { url }) => {
+    if (url === "/cache/currentSize") return { code: 0, data: { chapterCache: 7, otherCache: 0 } };
+    cleared.push(url);
+    return { code: cleared.length === 1 ? -1 : 0 };
+  });
+  const caches = new Caches();
+  await caches.load();
+  await caches.clear("other");
+  await expect(caches.clear("chapter")).rejects.toMatchObject({ code: -1 });
+  expect(caches.chapter).toBe(7);
+  await caches.clear("chapter");
+  expect(caches.chapter).toBe(0);
+  expect(cleared).toEqual(["/cache/clear?type=chapter", "/cache/clear?type=chapter"]);
+});
