@@ -133,7 +133,7 @@ const tabs = (list: readonly Decoration[]) => ({
   owned: ({ user }: Call) => ({
     userInfo: userInfo(user),
     useInfo: part(
-      "我的装扮",
+      "已拥有",
       list.filter((item) => !user.isGuest && (isTheirs(item, user) || wardrobe(user).bought.has(item.id))),
       user,
     ),

@@ -88,7 +88,7 @@ export const DecorateInputer = observer(function DecorateInputer(props: Decorate
         if (isFirst) learnInUse(answer.data.userInfo.bgcId);
       })
       .catch(defaultOnError);
-  useEffect(() => void load(true), []);
+  useEffect(() => void load(true), [decorateStore.changes]);
   const becomeMember = async () => {
     await Application.router.navigateTo(context, "/my/upgraded/membership");
     setRefused(undefined);

@@ -1,4 +1,4 @@
-import { computed, makeObservable, observableRef, runInAction } from "mobx";
+import { computed, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { type Decorate, type DecorateListModel, DecorateUserInfo } from "./models.ts";
 
@@ -8,12 +8,15 @@ class DecorateStore {
   /** Those that come with the membership. */
   ofMembers: readonly Decorate[] = [];
   userInfo = new DecorateUserInfo();
+  /** Counts the changes that the reader has made in the decoration shop: a keyboard that is open loads anew. */
+  changes = 0;
 
   constructor() {
     makeObservable(this, {
       obtained: observableRef,
       ofMembers: observableRef,
       userInfo: observableRef,
+      changes: observable,
       decorates: computed,
     });
   }
@@ -28,6 +31,10 @@ class DecorateStore {
       this.ofMembers = data.memberInfo.items;
       this.userInfo = data.userInfo;
     });
+  }
+
+  noteChange() {
+    runInAction(() => this.changes++);
   }
 
   forget() {

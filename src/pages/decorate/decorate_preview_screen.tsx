@@ -40,11 +40,11 @@ export const TabPreview = observer(function TabPreview({
   initialId?: string;
 }) {
   const { kind, items } = previewer;
-  const { version } = wardrobe;
-  const [opened] = useState(version);
+  const now = `${useReader()} ${wardrobe.version}`;
+  const [opened] = useState(now);
   useEffect(() => {
-    if (version !== opened) previewer.refresh();
-  }, [previewer, version, opened]);
+    if (now !== opened) previewer.refresh(); // the tab is out of sight, and would wait
+  }, [previewer, now, opened]);
   return <Stage>{!!items.length && <SkinPager kind={kind} items={items} initialId={initialId} hasTip />}</Stage>;
 });
 
@@ -58,7 +58,10 @@ async function load(kind: Skin, id: string) {
   return { userInfo, item: backgroundInfo };
 }
 
-const KINDS: Record<string, Skin> = { theme: "theme", bg: "background" };
+const KINDS = new Map<string, Skin>([
+  ["theme", "theme"],
+  ["bg", "background"],
+]);
 
 interface DecoratePreviewScreenProps {
   /** "theme" or "bg". */
@@ -71,10 +74,10 @@ export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
   type = "",
   id,
 }: DecoratePreviewScreenProps) {
-  const kind = KINDS[type];
+  const kind = KINDS.get(type);
   const latest = useLatest();
   const reader = useReader();
-  const [item, setItem] = useState<Theme | Background>();
+  const [items, setItems] = useState<readonly (Theme | Background)[]>([]);
   const { isDark } = ZqTheme.data;
   const { version } = wardrobe;
   useEffect(() => {
@@ -85,8 +88,9 @@ export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
         () => load(kind, id),
         ({ userInfo, item }) => {
           decorationUser.learn(userInfo);
-          if (item) wardrobe.learn(kind, [item]);
-          setItem(item);
+          const items = item ? [item] : [];
+          wardrobe.learn(kind, items);
+          setItems(items);
         },
       )
       .catch(defaultOnError);
@@ -97,7 +101,7 @@ export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
   const data = new ReportableData({ page: "previewdressup", pageType: kind && elements[kind] });
   return (
     <Reportable data={data}>
-      <Stage>{kind && item && <SkinPager kind={kind} items={[item]} />}</Stage>
+      <Stage>{kind && !!items.length && <SkinPager kind={kind} items={items} />}</Stage>
     </Reportable>
   );
 });

@@ -23,13 +23,13 @@ const [MOST, FEW] = [9, 6];
 
 async function load(isOnWay: boolean) {
   const { userInfo, adList, recommendInfo, memberInfo } = (await api.getRecommendTab()).data;
-  const parts: Recommended[] = [];
-  if (recommendInfo) parts.push(Object.assign(recommendInfo, { bgcList: [], emojiList: [] }));
-  if (memberInfo) parts.push(memberInfo);
+  const parts = [recommendInfo && { ...recommendInfo, bgcList: [], emojiList: [] }, memberInfo].filter(
+    (part) => !!part,
+  );
   const items = parts
     .filter((part) => part.title && (part.pendantList.length || part.backgroundList.length || part.themeList.length))
-    .map((part) => ({
-      part: Object.assign(part, { pendantList: part.pendantList.slice(0, isOnWay ? FEW : MOST) }),
+    .map((part): { part: Recommended; anchor: AnchorController } => ({
+      part: { ...part, pendantList: part.pendantList.slice(0, isOnWay ? FEW : MOST) },
       anchor: new AnchorController(),
     }));
   return { userInfo, adList, items, isLast: true };

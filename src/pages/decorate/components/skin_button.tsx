@@ -52,7 +52,7 @@ export const SkinButton = observer(function SkinButton({ kind, item }: SkinButto
     if (context.isGone) Toast.show("购买成功");
     else wear("购买成功，已自动使用");
   };
-  if (progress.isRunning) return <Loading progress={progress} />;
+  if (progress.isRunning) return <Download progress={progress} />;
   return (
     <WayButton
       kind={kind}
@@ -67,7 +67,7 @@ export const SkinButton = observer(function SkinButton({ kind, item }: SkinButto
 });
 
 /** Only its digits change while a package comes. */
-const Loading = ({ progress }: { progress: Progress }) => (
+const Download = ({ progress }: { progress: Progress }) => (
   <Button mode="linear" skin="primary" size="lg" width="100%">
     <Percent progress={progress} />
   </Button>

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useReducer } from "react";
-import type { ButtonProps } from "#components/button/button.tsx";
-import { Button } from "#components/button/button.tsx";
+import { Button, type ButtonProps } from "#components/button/button.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import type { DecorationKind, Price } from "../services/decorations.ts";
@@ -25,8 +24,10 @@ const LABELS: Record<Way, string> = {
   activity: "立即参与",
   coins: "立即购买",
 };
+type OwnLabels = Partial<Record<DecorationKind, Partial<Record<Way, string>>>>;
+const OWN_LABELS: OwnLabels = { pendant: { activity: "立即参加" } };
 /** Of what the reader has had before. */
-const RENEWALS: Partial<Record<DecorationKind, Partial<Record<Way, string>>>> = {
+const RENEWALS: OwnLabels = {
   pendant: { coins: "立即续费" },
   bgc: { yearly: "续费年卡会员", member: "续费会员", coins: "立即续费" },
 };
@@ -77,8 +78,7 @@ export const WayButton = observer(function WayButton(props: WayButtonProps) {
     coins: [isRenewal ? "renew" : "buy", sale.sell],
   };
   const [act, run] = ways[way] ?? [];
-  const text =
-    (isRenewal && RENEWALS[kind]?.[way]) || (kind === "pendant" && way === "activity" ? "立即参加" : LABELS[way]);
+  const text = (isRenewal && RENEWALS[kind]?.[way]) || OWN_LABELS[kind]?.[way] || LABELS[way];
   const button = {
     mode: "linear" as const,
     skin: "primary" as const,

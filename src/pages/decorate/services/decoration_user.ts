@@ -1,4 +1,5 @@
 import { observable, runInAction } from "mobx";
+import { decorateStore } from "#components/keyboard/decorate_store.ts";
 import { int, model, text } from "#core/model/decode.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
@@ -63,6 +64,7 @@ export const decorationUser = {
     if (!user) return;
     const worn = { [`${kind}Id`]: id, [`${kind}Name`]: name, [`${kind}Url`]: imgUrl, [`${kind}Desc`]: desc };
     runInAction(() => current.set(Object.assign(new User(), user, worn)));
+    if (kind === "bgc") decorateStore.noteChange();
   },
 };
 forgetWithReader(() => runInAction(() => current.set(undefined)));
