@@ -41,8 +41,8 @@ export class Phone {
   }
 
   /** Opens a page of the module, such as "/rank?bookType=1". */
-  open(page: string) {
-    const address = `${this.addresses.module}/?${new URLSearchParams({ bare: "1", page })}`;
+  open(page: string, settings: Record<string, string> = {}) {
+    const address = `${this.addresses.module}/?${new URLSearchParams({ bare: "1", page, ...settings })}`;
     return this.#goTo(address, () => document.querySelector("#root > *"));
   }
 

@@ -39,3 +39,10 @@ function Tabs() {
 
 export const showOpener = () => show(<Opener />);
 export const showTabs = () => show(<Tabs />);
+/** Nothing but room to scroll. */
+export const showScroller = () =>
+  show(
+    <div style={{ height: "100dvh", overflow: "hidden auto" }}>
+      <div style={{ height: 1600 }} />
+    </div>,
+  );
