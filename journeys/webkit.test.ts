@@ -9,6 +9,8 @@ import { WebKit } from "./webkit.ts";
 const GALLERY = "/velt/demo";
 /** Opened by itself it has nothing to do, and says so. */
 const PART_OF_WRITING = "/community/sendpost/picktopic";
+/** Leads everybody away who does not hold the card of former times. */
+const OLD_CARD = "/my/membership";
 
 const { module, host } = inject("folders");
 const server = await serve({ module: copyWithFiles(module, "dist-webkit/module"), host, port: 0 });
@@ -63,6 +65,6 @@ for (const route of (await webkit?.run(start)) ?? []) {
     const text = await webkit!.run(open, await addressOf(route, service));
     await webkit!.takePicture(`dist-webkit/${route.replace(/\W+/g, "_")}.png`);
     expect(await webkit!.run(leave)).toEqual([]);
-    if (route !== GALLERY) expect(text).not.toMatch(/^$|^加载中$|出错[了啦]，/);
+    if (route !== GALLERY && route !== OLD_CARD) expect(text).not.toMatch(/^$|^加载中$|出错[了啦]，/);
   });
 }
