@@ -78,7 +78,11 @@ export const BuyCard = observer(function BuyCard({ offer, isAgreed }: { offer: O
       ) : (
         <RenewLine offer={offer} />
       )}
-      {needsTerms && <VisitorTerms />}
+      {needsTerms && (
+        <div className={css.visitor}>
+          <VisitorTerms />
+        </div>
+      )}
     </PackageFrame>
   );
 });
