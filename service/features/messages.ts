@@ -24,13 +24,14 @@ const own = (comments: readonly Comment[]) => {
 };
 
 function ofBook(i: number, chapter?: number) {
-  const { id, name } = choose("messages", 12)[i]!;
-  const replyChapterId = chapter === undefined ? undefined : String(chapter);
+  const chapterId = chapter === undefined ? undefined : String(chapter);
+  const spokenOf = choose("messages", 40).filter(({ id }) => placeOf({ bookId: id, chapterId }).comments.length);
+  const { id, name } = spokenOf[i]!;
   return {
-    ...own(placeOf({ bookId: id, chapterId: replyChapterId }).comments),
+    ...own(placeOf({ bookId: id, chapterId }).comments),
     replyBookId: id,
     replyBookName: name,
-    replyChapterId,
+    replyChapterId: chapterId,
     replyChapterName: chapter === undefined ? undefined : `第${chapter}章 灯火阑珊处有人等你回家`,
   };
 }
@@ -151,8 +152,8 @@ function messagesOf(user: User) {
   if (Date.now() > next(user).at) {
     next(user).at = Date.now() + 20_000;
     for (const type of Object.keys(TYPES)) {
-      const first = all.findLast(({ mtype }) => mtype === Number(type))!;
-      all.unshift({ ...first, messageId: ++lastId, at: Date.now() });
+      const known = all.filter(({ mtype }) => mtype === Number(type));
+      all.unshift({ ...known[lastId % known.length]!, messageId: ++lastId, at: Date.now() });
     }
   }
   return all;
