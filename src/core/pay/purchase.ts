@@ -14,6 +14,9 @@ type Look = () => Promise<boolean>;
 /** "awaited": the reader has paid, and does not have it yet. */
 export type Bought = "bought" | "awaited" | "refused" | "unknown" | undefined;
 
+/** Says what "awaited" means to the reader. */
+export const AWAITED = "付费成功，但因网络异常会员未生效，请手动刷新";
+
 /** So long the service needs to hear of a payment from an iPhone's store, in milliseconds. */
 const GRANTING = 3000;
 const lostOrder = (method: "hasLostOrders" | "retryLostOrders") =>

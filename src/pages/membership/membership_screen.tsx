@@ -16,6 +16,7 @@ import { MembershipBody } from "./components/membership_body.tsx";
 import css from "./membership_screen.module.css";
 import { requestFallMemberCoupon } from "./reminders/reminders.tsx";
 import { membershipStore } from "./services/membership_store.ts";
+import { tellRefusal } from "./services/refusal.ts";
 
 interface MembershipScreenProps {
   /** 1: the reader wants a year. */
@@ -38,7 +39,7 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
   const isShown = items.length > 0 && !!membershipStore.info;
 
   // What it costs is asked for beside what the reader is.
-  useEffect(() => void membershipStore.loadProducts().catch((error) => ZqLogger.error(`no prices: ${error}`)), []);
+  useEffect(() => void membershipStore.loadProducts().catch(tellRefusal), []);
   // Whoever has looked at it finds the store's own membership tab open when they come back there.
   useEffect(BookStoreMembership.enableForceEnter, []);
   const isOld = membershipStore.member?.isOldMember === 1;

@@ -82,7 +82,7 @@ test("every kind of member pays what the chosen offer shows, signs only what is 
     const taps = new OneAtATime(); // as the button has it
     const load = () => Promise.all([membershipStore.load(), membershipStore.loadProducts()]);
     const join = async () => {
-      const { chosen: tier, autoRenew } = offers;
+      const { chosen: tier, signsContract: autoRenew } = offers;
       if (!tier) return load();
       if (membershipStore.purchase.isAwaited) return membershipStore.purchase.check();
       const { productId, amount } = tier.product!;

@@ -17,7 +17,7 @@ export const AutoRenewLine = observer(function AutoRenewLine({ offers }: { offer
   const context = usePageContext();
   const { chosen, autoRenew, hasContract } = offers;
   const activity = chosen?.activity;
-  if (activity && !activity.tip && !hasContract) return null;
+  if (!offers.showsRenewal) return null;
   const isFixed = activity?.isAuto === 1;
   const explain = () =>
     void Modal.bottomSheet(

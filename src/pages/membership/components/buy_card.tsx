@@ -4,6 +4,7 @@ import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { payments } from "#core/pay/payments.ts";
+import { AWAITED } from "#core/pay/purchase.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
 import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";
@@ -34,7 +35,7 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
   const context = usePageContext();
   const taps = useOneAtATime();
   const [offers] = useState(() => new Offers(buyYear));
-  const { tiers, chosen, autoRenew } = offers;
+  const { tiers, chosen } = offers;
   const { purchase } = membershipStore;
   const isVisitor = useOfReader(
     async () => !device.isAndroid && (await getIosVisitorsConfigInfo()).data.isVisitorsLogIn,
@@ -46,7 +47,7 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
       return membershipStore.load(); // it may have been bought there
     }
     if (purchase.isAwaited) return purchase.check();
-    await buy(context, { tier: chosen, autoRenew, origin });
+    await buy(context, { tier: chosen, autoRenew: offers.signsContract, origin });
   };
   const explain = () => {
     const url = HelpCenter.helpCenterUrl({ iosCat: 11580, androidCat: 11493 });
@@ -88,7 +89,7 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
           onTap={() => void taps.run(() => pay().catch(defaultOnError))}
         />
       </Reportable>
-      {purchase.isAwaited && <p className={css.awaited}>付费成功，但因网络异常会员未生效，请手动刷新</p>}
+      {purchase.isAwaited && <p className={css.awaited}>{AWAITED}</p>}
     </section>
   );
 });

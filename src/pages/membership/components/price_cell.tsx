@@ -40,7 +40,7 @@ export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
           onClick={node.onTap(onTap)}
         >
           <span className={css.tip}>
-            <TipsButton type={isSelected ? "normal" : "primary"} text={tipOf(tier)} />
+            <TipsButton type={isSelected && !isTrial ? "normal" : "primary"} text={tipOf(tier)} />
           </span>
           <span className={css.day}>{day}</span>
           <span className={css.price}>

@@ -9,16 +9,16 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { payments } from "#core/pay/payments.ts";
+import { AWAITED, type Bought } from "#core/pay/purchase.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoPays } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
-import { endContract } from "../services/contract.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import type { OldMembership, UpgradeInfo } from "../services/models/old_membership.ts";
+import { tellRefusal } from "../services/refusal.ts";
 import css from "./old_membership.module.css";
 import { datedTime, freeTime, successorOf } from "./upgrade.ts";
 
@@ -45,26 +45,34 @@ export function OldUpgradeCard({ card, upgrade, hasContract, onContractEnd }: Ol
   const taps = useOneAtATime();
   const days = freeTime(upgrade);
   const { purchase } = membershipStore;
-  useEffect(() => void membershipStore.loadProducts().catch((error) => ZqLogger.error(`no prices: ${error}`)), []);
+  useEffect(() => void membershipStore.loadProducts().catch(tellRefusal), []);
 
   const finish = () => {
     Toast.show("已升级新会员");
     void Application.router.navigateTo(context, "/my/upgraded/membership", { replace: true });
   };
+  const follow = (end: Bought) => {
+    if (end === "bought") finish();
+    if (end === "awaited") Toast.show(AWAITED);
+  };
   const signAnew = async () => {
     const product = successorOf(card, upgrade, membershipStore.products ?? []);
     if (!product) return Toast.show(FAILED); // before the old contract ends
     const payer = await whoPays();
-    if (!payer || !(await endContract(card.contractCode))) return;
-    onContractEnd();
+    if (!payer) return;
     const productInfo = JSON.stringify({ ...JSON.parse(product.json), freeAmount: days });
-    const end = await purchase.buy(
-      payer,
-      (signal) => hibridge.invoke("/member/contract/month/recharge", { productInfo }, signal),
-      hasNewCard,
-      () => Toast.show("老会员连续包月已关闭，新会员卡升级失败"),
-    );
-    if (end === "bought") finish();
+    let hasEnded = false;
+    // The old contract ends only where the new one is signed at once: not while another payment is open.
+    const signInstead = async (signal: AbortSignal) => {
+      await hibridge.invoke("/member/contract/delete", { contractCode: card.contractCode ?? "" }, signal);
+      hasEnded = true;
+      onContractEnd();
+      if (!payer.isPresent) throw new Error("the payer has left");
+      await hibridge.invoke("/member/contract/month/recharge", { productInfo }, signal);
+    };
+    const refuse = (reason?: string) =>
+      Toast.show(hasEnded ? "老会员连续包月已关闭，新会员卡升级失败" : reason || "网络异常");
+    follow(await purchase.buy(payer, signInstead, hasNewCard, refuse));
   };
   const change = async () => {
     const payer = await whoPays();
@@ -76,7 +84,7 @@ export function OldUpgradeCard({ card, upgrade, hasContract, onContractEnd }: Ol
   };
   const tap = async () => {
     const { channelId = 0 } = card;
-    if (purchase.isAwaited) return (await purchase.check()) === "bought" && finish();
+    if (purchase.isAwaited) return follow(await purchase.check());
     if (!device.isAndroid && hasContract) {
       if (ANDROID.includes(channelId)) return Toast.show("当前渠道无法升级，请使用Android设备操作");
       return Modal.dialog(() => <IosUpdateTip />, context, { label: "如何升级" });

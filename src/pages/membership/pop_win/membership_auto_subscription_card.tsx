@@ -10,6 +10,7 @@ import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { AWAITED } from "#core/pay/purchase.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { type Actor, isLogin, whoPays } from "#core/user/user.ts";
@@ -77,7 +78,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
       fail,
     );
     if (end === "bought") context.close("bought");
-    if (end === "awaited") Toast.show("付费成功，但因网络异常会员未生效，请手动刷新");
+    if (end === "awaited") Toast.show(AWAITED);
   };
   /** Somebody has logged in: what they are offered may be something else. */
   const askAgain = async () => {
@@ -97,6 +98,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
       } catch (error) {
         defaultOnError(error);
       }
+      isBought.current = false; // what was bought here is not from elsewhere
     });
   };
 

@@ -1,6 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { Toast } from "#core/modal/toast.tsx";
-import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { tellRefusal } from "./refusal.ts";
 
 /** Has the app end a contract. The reader hears why it could not. */
 export async function endContract(contractCode = "") {
@@ -8,7 +7,7 @@ export async function endContract(contractCode = "") {
     await hibridge.invoke("/member/contract/delete", { contractCode });
     return true;
   } catch (error) {
-    Toast.show((error instanceof HiBridgeResult && error.msg) || "网络异常");
+    tellRefusal(error);
     return false;
   }
 }

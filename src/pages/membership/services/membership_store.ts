@@ -96,7 +96,8 @@ class MembershipStore {
   async readCoupons() {
     const { info } = this;
     const userId = info?.superMemberInfo.userId;
-    const [coupons, { countDownText }] = await Promise.all([couponPosition(userId), remainCouponCardPoppedUp(userId)]);
+    const { countDownText } = await remainCouponCardPoppedUp(userId); // takes away those that have run out
+    const coupons = await couponPosition(userId);
     if (this.info === info) this.set({ coupons, couponRemainTime: countDownText });
   }
 

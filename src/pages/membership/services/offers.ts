@@ -23,6 +23,17 @@ export class Offers {
     return !this.hasContract && (this.isTicked ?? !(isShy || hasCoupon(coupons)));
   }
 
+  /** Whether anything is said of renewals: an activity may have nothing to say. */
+  get showsRenewal() {
+    const activity = this.chosen?.activity;
+    return !activity || !!activity.tip || this.hasContract;
+  }
+
+  /** Buying what is chosen signs the contract: never unseen, unless the product itself is one. */
+  get signsContract() {
+    return this.autoRenew && (this.showsRenewal || this.chosen?.activity?.isAuto === 1);
+  }
+
   get tiers() {
     const { info, products, coupons, couponRemainTime } = membershipStore;
     const choice = { autoRenew: this.autoRenew, coupons, isCouponRunning: couponRemainTime !== "" };

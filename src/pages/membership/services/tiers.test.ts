@@ -1,5 +1,9 @@
+import "fake-indexeddb/auto";
 import { expect, test } from "vitest";
+import { Storage } from "#core/storage/storage.ts";
+import { hasCoupon, membershipStore } from "./membership_store.ts";
 import { MembershipInfo } from "./models/membership_info.ts";
+import { Offers } from "./offers.ts";
 import type { StoreProduct } from "./store_products.ts";
 import { contractExplain, firstChoice, tiersOf, tipOf } from "./tiers.ts";
 
@@ -81,4 +85,25 @@ test("the bubble names what makes an offer special", () => {
   const coupons = { ...none, month: true };
   expect(tips(0, { coupons, isCouponRunning: true })).toEqual(["券抵3元", "季卡", "续费礼包"]);
   expect(tips(1, { coupons, isCouponRunning: true })[0]).toBe("首购+券抵3元");
+});
+
+test("no contract is signed of which the reader sees nothing", () => {
+  const signs = (activity: object, member = {}) => {
+    const activities = [{ id: "known", ...activity }];
+    membershipStore.set({ info: infoOf(member, { activities }), products: store });
+    const offers = new Offers(false);
+    offers.choose(offers.tiers[0]!);
+    return offers.signsContract;
+  };
+  expect(signs({ tip: "每月续费" })).toBe(true);
+  expect(signs({ tip: "" })).toBe(false);
+  expect(signs({ tip: "", isAuto: 1 })).toBe(true); // it is sold in no other way
+});
+
+test("nothing is sold for a coupon that has run out", async () => {
+  membershipStore.set({ info: infoOf({ userId: "1" }) });
+  await Storage.setItem("1-lastPopMembershipCouponCardTime", Date.now() - 8 * 86_400_000);
+  await Storage.setItem("1-couponPosition", { month: true, quarter: true, year: true });
+  await membershipStore.readCoupons();
+  expect(hasCoupon(membershipStore.coupons)).toBe(false);
 });
