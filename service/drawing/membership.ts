@@ -4,8 +4,8 @@ import { FACES } from "./title.ts";
 
 /** Each picture's size, its colours from the top down, and that of its words. */
 const LOOKS = {
-  normal_bg: [375, 812, "#ff6f96 #ffa9c6 #ffe3ec", "#ffffff"],
-  year_bg: [375, 812, "#c9a467 #e6cda1 #f8efe0", "#ffffff"],
+  normal_bg: [375, 812, "#ff6f96 #ffa9c6 #ffe3ec00", "#ffffff"],
+  year_bg: [375, 812, "#c9a467 #e6cda1 #f8efe000", "#ffffff"],
   normal_title_bg: [311, 152, "", "#ffffff"],
   year_title_bg: [311, 152, "", "#ffffff"],
   old_title_bg: [343, 180, "#ffc6da #ffeaf1", "#c23a66"],
@@ -38,7 +38,7 @@ export function drawMembership(look: Look) {
     return pen.svg();
   }
   pen.box(0, 0, width, height, paint, 'rx="20"');
-  pen.mark(`<circle cx="${width - 30}" cy="34" r="90" fill="#fff" opacity=".3"/>`);
+  pen.mark(`<circle cx="${width - 90}" cy="60" r="90" fill="#fff" opacity=".3"/>`);
   if (look !== "coupon") {
     say(name, 20, 44, 20, 'font-weight="700"');
     return pen.svg();

@@ -120,13 +120,13 @@ export function offers({ until, hasTrial }: Membership) {
     },
     activityProductInfoList: hasTrial
       ? []
-      : [{ id: ACTIVITY, desc: "读书节", discount: 9, tip: "购买后不会自动续费。", isAuto: 0 }],
+      : [{ id: ACTIVITY, desc: "读书节", discount: 9, tip: "到期后按45元/季自动续费，可随时取消。", isAuto: 0 }],
     superMemberGiftList: (["first", "firstAuto", "card", "auto"] as const).map((way) => ({
       productId: idOf("year", way),
       giftDesc: "年卡礼包",
       rewardList: [
         { prizeType: 1, name: "墨柚币x200" },
-        { prizeType: 2, name: "月票x2" },
+        { prizeType: 2, name: "7天" },
         { prizeType: 3, name: "红豆x100" },
       ],
     })),
