@@ -25,8 +25,8 @@ const own = (comments: readonly Comment[]) => {
 
 function ofBook(i: number, chapter?: number) {
   const chapterId = chapter === undefined ? undefined : String(chapter);
-  const spokenOf = choose("messages", 40).filter(({ id }) => placeOf({ bookId: id, chapterId }).comments.length);
-  const { id, name } = spokenOf[i]!;
+  const discussed = choose("messages", 40).filter(({ id }) => placeOf({ bookId: id, chapterId }).comments.length);
+  const { id, name } = discussed[i]!;
   return {
     ...own(placeOf({ bookId: id, chapterId }).comments),
     replyBookId: id,
