@@ -4,7 +4,7 @@ import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { whoPays } from "#core/user/user.ts";
+import { type Actor, whoPays } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { api, type Exchange, ExchangeModel } from "./api.ts";
 import { BuyDialog } from "./components/buy_dialog.tsx";
@@ -18,11 +18,13 @@ const LIMITED = -32012;
 const shelve = ({ booksInfo }: Exchange) =>
   Promise.all(booksInfo.items.map(({ bookId }) => Application.bookShelf.addBookByBookId(bookId)));
 
-/** What became of a code. An answer that nobody can read may have used it up. */
-async function send(code: string, isBought: boolean) {
+/** What became of a code. An answer that nobody can read may have used it up. Nothing when another reader is there by then. */
+async function send(payer: Actor, code: string, isBought: boolean) {
+  if (!payer.isPresent) return;
   try {
     return { brought: (await api.exchange(code, isBought ? 1 : 0)).data };
   } catch (error) {
+    if (!payer.isPresent) return;
     const cause = error instanceof HttpError && error.cause;
     if (!(cause instanceof UnexpectCodeError)) return Toast.show("出错了，请稍后再试");
     const isOffer = OFFERED.includes(cause.code);
@@ -34,18 +36,22 @@ async function send(code: string, isBought: boolean) {
 
 /**
  * Exchanges a code for what it brings. Where the service offers that for coins the reader may buy it, after they have bought
- * coins if they like.
+ * coins if they like. Whoever logs in meanwhile has agreed to nothing, and pays nothing.
  */
-export async function exchange(context: PageContext, code: string, isBought = false): Promise<void> {
-  if (!(await whoPays({ fromPurchase: false }))) return;
-  const end = await send(code, isBought);
+export async function exchange(context: PageContext, code: string) {
+  const payer = await whoPays({ fromPurchase: false });
+  if (payer) await exchangeFor(payer, context, code);
+}
+
+async function exchangeFor(payer: Actor, context: PageContext, code: string, isBought = false): Promise<void> {
+  const end = await send(payer, code, isBought);
   if (!end) return;
   const { brought, offer, limited } = end;
   if (offer) {
     const wants = await Modal.bottomSheet<boolean>(() => <BuyDialog code={code} offer={offer} />, context, {
       label: "兑换",
     });
-    if (wants) return exchange(context, code, true);
+    if (wants) return exchangeFor(payer, context, code, true);
   }
   if (limited?.booksInfo.items.length) {
     await shelve(limited);
