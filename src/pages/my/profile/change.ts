@@ -5,6 +5,7 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { model, text } from "#core/model/decode.ts";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { PATIENTLY } from "#wire/port_link.ts";
@@ -33,8 +34,9 @@ export async function changePicture(context: PageContext, profile?: Profile) {
     return false;
   }
   const choose = async (sheet: PageContext) => {
+    const reader = presentReader();
     const picture = await pickPicture();
-    if (!picture || sheet.isGone) return;
+    if (!picture || sheet.isGone || hasLeft(reader)) return;
     try {
       await Loading.during(sheet, api.uploadHeadImg(picture));
       Toast.show("头像进入审核啦");
