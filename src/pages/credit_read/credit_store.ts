@@ -1,6 +1,5 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
-import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Latest } from "#core/store/latest.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { CallError, PATIENTLY } from "#wire/port_link.ts";
@@ -22,7 +21,6 @@ export class CreditStore {
   isUnsettled = false;
   /** The missions whose coins have been paid out since the last load. */
   readonly collected = observable.set<string>();
-  readonly opening = new OneAtATime();
   readonly #latest = new Latest();
 
   constructor() {
@@ -59,9 +57,9 @@ export class CreditStore {
     }
   }
 
-  /** Gives the service its time, and asks it. Whether there is a contract. What fails can be tried again. */
+  /** Gives the service its time, and asks it. Whether there is a contract; nothing while that is being found out already. */
   async settle() {
-    if (this.isChecking) return false;
+    if (this.isChecking) return;
     this.#set({ isChecking: true });
     try {
       await wait(CHECKING * 1000);

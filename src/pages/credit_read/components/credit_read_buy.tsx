@@ -11,6 +11,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { HelpCenter } from "#core/URL/url.ts";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
@@ -21,6 +22,9 @@ import css from "../credit_read.module.css";
 import { CHECKING, type CreditStore } from "../credit_store.ts";
 import { AmountDue, Digits } from "./amount_due.tsx";
 import { TouchLink } from "./touch_link.tsx";
+
+/** Whoever comes back is here before the app's answer is. In milliseconds. */
+const ANSWERING = 2000;
 
 interface CreditReadBuyProps {
   store: CreditStore;
@@ -33,11 +37,13 @@ export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: 
   const [isAgreed, setAgreed] = useState(true);
   const { creditInfo, missionInfo } = credit;
   const offer = offerOf(credit);
-  const { isChecking, isUnsettled, opening } = store;
+  const { isChecking, isUnsettled } = store;
 
   const settle = useEffectEvent(async () => {
+    const reader = presentReader();
     try {
       const hasOpened = await store.settle();
+      if (hasOpened === undefined || hasLeft(reader)) return;
       if (!hasOpened) return Toast.show("未开通，请重试");
       const data = new ReportableData({ eventType: "P", page: "wechatcreditcardsucceed" });
       Toast.showReportable(`开通成功，${offer?.product.ktAmount}墨柚币已到账`, data);
@@ -45,25 +51,31 @@ export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: 
       Toast.show("网络异常");
     }
   });
-  // Whoever comes back from where contracts are made may have one, whatever the app has said.
-  useEffect(
-    () =>
-      reaction(
-        () => lifecycle.get() === "resumed",
-        (isBack) => isBack && store.isUnsettled && !store.isChecking && void settle(),
-      ),
-    [store],
-  );
+  // Whoever comes back from where contracts are made may have one, also when the app never says so.
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const unfollow = reaction(
+      () => lifecycle.get() === "resumed",
+      (isBack) => {
+        clearTimeout(timer);
+        if (isBack) timer = setTimeout(() => store.isUnsettled && void settle(), ANSWERING);
+      },
+    );
+    return () => {
+      unfollow();
+      clearTimeout(timer);
+    };
+  }, [store]);
 
-  const open = () =>
-    opening.run(async () => {
-      if (!device.isAndroid) return Toast.show("开通失败，仅限在安卓手机端开通");
-      if (creditInfo.debtStatus === 1) return Toast.show("开通失败，去微信完成还款后可开通");
-      if (!offer) return Toast.show("网络异常");
-      const did = await store.open(offer);
-      if (did === undefined) await settle();
-      else BIReport.report("wechatcreditcard", "A", { uiName: "interfacecode", pdt: "charge", dt: "type", did });
-    });
+  const open = async () => {
+    if (store.isUnsettled || store.isChecking) return;
+    if (!device.isAndroid) return Toast.show("开通失败，仅限在安卓手机端开通");
+    if (creditInfo.debtStatus === 1) return Toast.show("开通失败，去微信完成还款后可开通");
+    if (!offer) return Toast.show("网络异常");
+    const did = await store.open(offer);
+    if (did === undefined) await settle();
+    else BIReport.report("wechatcreditcard", "A", { uiName: "interfacecode", pdt: "charge", dt: "type", did });
+  };
   const names = missionInfo.items.filter(({ type }) => type === 1 || type === 2).map(({ name }) => name);
   const data = new ReportableData({ eventType: "P", page: "wechatcreditcard", pageType: "charge" });
   return (
@@ -93,7 +105,7 @@ export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: 
         {(node) => (
           <Button
             {...{ mode: "linear", skin: "primary", size: "lg", width: ppx(279), text: "立即开通" }}
-            disabled={!isAgreed || opening.isRunning || isChecking || isUnsettled}
+            disabled={!isAgreed || isChecking || isUnsettled}
             onTap={node.onTap(() => void open())}
           />
         )}
