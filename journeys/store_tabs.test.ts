@@ -27,6 +27,7 @@ test("who has looked at the membership finds its tab on the way back to the stor
   await phone.tap("0元开通");
   await expect.poll(() => phone.pages()).toContain("/my/upgraded/membership");
   await phone.tap("返回");
+  await phone.tap(phone.module.getByRole("button", { name: /退出$/ })); // the page asks whether they are sure
   await phone.tap(phone.module.getByRole("tab", { name: "书架" }));
   await phone.tap(phone.module.getByRole("tab", { name: "书城" }));
   await phone.module.getByRole("tab", { name: "会员", exact: true, selected: true }).waitFor();
