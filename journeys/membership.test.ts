@@ -18,6 +18,19 @@ test("what is paid is what the chosen offer shows, and it is paid once", async (
   expect(await phone.asked("/member/contract/month/recharge")).toHaveLength(0);
 });
 
+test("a reader who has paid while the service fails can look again, and pays nothing more", async ({ phone }) => {
+  await phone.open("/my/upgraded/membership", { user: "ending", platform: "android" });
+  await phone.tap("立即续费");
+  await phone.fail("/api/v1/superMember/info", "code");
+  await phone.page.getByRole("button", { name: "付款", exact: true }).click();
+  await phone.see("点击重试");
+  await phone.heal();
+  await phone.tap("点击重试");
+  await phone.tap("网络异常，请点击刷新");
+  await phone.see("立即续费");
+  expect(await phone.asked("month/recharge")).toHaveLength(1);
+});
+
 test("a card over the app's reader sells the first month, welcomes the member, and leaves nothing behind", async ({
   phone,
 }) => {

@@ -125,9 +125,9 @@ export function offers({ until, hasTrial }: Membership) {
       productId: idOf("year", way),
       giftDesc: "年卡礼包",
       rewardList: [
-        { prizeType: 1, name: "墨柚币x200" },
+        { prizeType: 1, name: "200枚" },
         { prizeType: 2, name: "7天" },
-        { prizeType: 3, name: "红豆x100" },
+        { prizeType: 5, name: "2张" },
       ],
     })),
   };

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
-import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { EmptyWidget, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useOfReader } from "#core/user/reader.ts";
@@ -79,6 +79,7 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
         <Scroller
           {...frame}
           isEmpty={!isShown || membershipStore.hasFailed}
+          empty={<EmptyWidget />}
           enablePullDown={false}
           enablePullUp={false}
         >

@@ -8,8 +8,8 @@ export function DiscountExplain() {
   const { close } = usePageContext();
   return (
     <div className={css.card}>
-      <p>· 根据全部会员用户的每月消费情况计算所得</p>
-      <p>· 读得越多省的越多，你懂的^_^</p>
+      <p className={css.explain}>· 根据全部会员用户的每月消费情况计算所得</p>
+      <p className={css.explain}>· 读得越多省的越多，你懂的^_^</p>
       <Button {...{ mode: "linear", skin: "primary", width: ppx(100), text: "知道了" }} onTap={() => close()} />
     </div>
   );
