@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { observable, runInAction } from "mobx";
 import { act } from "react";
 import { createRoot } from "react-dom/client";
 import { beforeEach, expect, test, vi } from "vitest";
@@ -39,6 +40,13 @@ test("a tap reports the data around it as it is at that moment, after the tap's 
   await vi.waitFor(() =>
     expect(received).toEqual(["event_id=zq_A_tag_follow&event_type=A&pagename=tag&col=new&uiname=follow&rankid=0"]),
   );
+});
+
+test("what is made from the node follows what it reads", async () => {
+  const isNew = observable.box(false);
+  await act(async () => root.render(<Reportable>{() => <button type="button" disabled={isNew.get()} />}</Reportable>));
+  await act(async () => runInAction(() => isNew.set(true)));
+  expect(page.querySelector("button")!.disabled).toBe(true);
 });
 
 test("a part without a view of its own reports through the node around it", async () => {

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, use, useLayoutEffect, useState } from "react";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { defaultReportableController, type ReportableController } from "./controller.ts";
@@ -20,6 +21,11 @@ interface ReportableProps {
   children: ReactNode | ((node: ReportableNode) => ReactNode);
 }
 
+/** What a component makes of the node it draws here, out of its own `observer`: what it reads is followed here too. */
+const Made = observer(({ node, make }: { node: ReportableNode; make: (node: ReportableNode) => ReactNode }) =>
+  make(node),
+);
+
 /** Gives its content analytics data, which taps and exposures below report together with all data above. It adds no element. */
 export function Reportable(props: ReportableProps) {
   const { data, isVisibleReporter = false, onReportVisible, children } = props;
@@ -30,7 +36,7 @@ export function Reportable(props: ReportableProps) {
     Object.assign(node, { parent, controller, data });
   });
 
-  const content = typeof children === "function" ? children(node) : children;
+  const content = typeof children === "function" ? <Made node={node} make={children} /> : children;
   return (
     <CurrentNode value={node}>
       {isVisibleReporter ? (
