@@ -65,10 +65,10 @@ function useCutMark(text: string | undefined, hasTail: boolean) {
   const box = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     if (!hasTail) return;
-    const observer = new ResizeObserver(([{ target }]: any) => {
+    const observer = new ResizeObserver(([{ target, contentRect }]: any) => {
       delete target.dataset.cut;
       if (target.scrollHeight <= target.clientHeight + 1) return;
-      target.style.setProperty("--height", `${target.clientHeight}px`);
+      target.style.setProperty("--height", `${contentRect.height}px`);
       target.dataset.cut = "";
     });
     observer.observe(box.current!);
