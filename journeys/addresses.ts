@@ -3,6 +3,7 @@ const SAMPLES: Record<string, string | undefined> = {
   authorId: "700000008838476409",
   bookId: "5",
   booklistId: "300",
+  hongBaoId: "hb7064",
   id: "5001",
   keyword: "长安",
   postId: "900001",
