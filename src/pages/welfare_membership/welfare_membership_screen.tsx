@@ -77,7 +77,7 @@ export function WelfareMembershipScreen() {
 const Cards = observer(function Cards() {
   const context = usePageContext();
   const [isAgreed, setAgreed] = useState(true);
-  const { info, offer, autoRenew } = packageStore;
+  const { info, offer } = packageStore;
   if (!info || !offer) return null;
   const { status } = info.memberInfo;
   const isForSale = status === NEVER_BOUGHT || status === LAPSED;
@@ -93,7 +93,7 @@ const Cards = observer(function Cards() {
       )}
       {!isForSale && status !== undefined && <ReceiveCard info={info} />}
       {status === LAPSED && <ReceiveCardCell info={info} />}
-      <LevelCard info={info} autoRenew={autoRenew} />
+      <LevelCard info={info} autoRenew={offer.withContract} />
       <button type="button" className={css.question} onClick={ask}>
         对“领币福利包”有疑问?
         <SvgIcon name="resources/icons/membership_arrow.svg" width={ppx(4)} height={ppx(8)} />

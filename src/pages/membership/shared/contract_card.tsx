@@ -7,15 +7,18 @@ interface ContractCardProps {
   title: string;
   /** What is known of the contract, by its names. */
   lines?: Record<string, string | undefined>;
+  /** Stands above the lines, and apart from them. */
+  lead?: ReactNode;
   children: ReactNode;
 }
 
 /** A dialog about the contract that renews what a reader has bought. */
-export const ContractCard = ({ title, lines, children }: ContractCardProps) => (
+export const ContractCard = ({ title, lines, lead, children }: ContractCardProps) => (
   <div className={css.card}>
     <h2>{title}</h2>
+    {lead}
     {lines && (
-      <ul className={css.lines}>
+      <ul className={lead ? css.lines : `${css.lines} ${css.first}`}>
         {Object.entries(lines).map(([name, value]) => (
           <li key={name}>
             <span>{name}</span>

@@ -40,7 +40,7 @@ test("a task's button follows what is done of it", () => {
   expect(progressOf(task({ needReadingTime: 30, hadReadingTime: 18, needSubscribeChapters: 5 }))).toBe("18/30分钟");
   expect(progressOf(task({ needReadingTime: 0, needSubscribeChapters: 5 }))).toBe("0/5章");
   expect(progressOf(task({}))).toBeUndefined();
-  expect(shownTasks([task({}), task({ id: 11 })])).toHaveLength(1);
+  expect(shownTasks([task({}), task({}), task({ id: 11 })])).toHaveLength(1);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { newRows } from "#components/scroller/list_page.ts";
 import type { DailyTask } from "./models.ts";
 
 export const OPEN = 0;
@@ -7,7 +8,8 @@ const [ONCE, DAILY] = [1, 2];
 
 /** It has no row of its own. */
 const HIDDEN = "11";
-export const shownTasks = (tasks: readonly DailyTask[] = []) => tasks.filter(({ id }) => id !== HIDDEN);
+export const shownTasks = (tasks: readonly DailyTask[] = []) =>
+  newRows([], tasks, ({ id }) => id).filter(({ id }) => id !== HIDDEN);
 
 interface TaskButton {
   text?: string;
