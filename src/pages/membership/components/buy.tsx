@@ -6,6 +6,7 @@ import { whoPays } from "#core/user/user.ts";
 import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
+import { tellRefusal } from "../services/refusal.ts";
 import { SPANS, type Tier } from "../services/tiers.ts";
 import { PurchaseTerms } from "./purchase_terms.tsx";
 
@@ -29,7 +30,7 @@ export async function buy(context: PageContext, { tier, autoRenew, origin }: Ord
   if (!payer) return;
   if (!tier?.product) {
     Toast.show("网络异常");
-    return membershipStore.loadProducts();
+    return membershipStore.loadProducts().catch(tellRefusal);
   }
   const { product } = tier;
   const needsTerms = autoRenew && !device.isAndroid;

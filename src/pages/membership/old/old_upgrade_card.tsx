@@ -92,7 +92,7 @@ export function OldUpgradeCard({ card, upgrade, hasContract, onContractEnd }: Ol
     if (device.isAndroid && channelId === IPHONES) return Toast.show("当前渠道无法升级，请使用iOS设备操作");
     if (!membershipStore.products?.length) {
       Toast.show("拉取档位中，请等待");
-      return membershipStore.loadProducts();
+      return membershipStore.loadProducts().catch(tellRefusal);
     }
     const isSure = await Modal.dialog<boolean>(() => <AndroidUpdateTip />, context, { label: "确定升级会员权益" });
     if (isSure) await (hasContract ? signAnew() : change());
