@@ -24,7 +24,9 @@ class Finger {
   constructor(readonly browser: CDPSession) {}
 
   touch(type: Touch, ...touchPoints: Point[]) {
-    this.#answers.push(this.browser.send("Input.dispatchTouchEvent", { type, touchPoints }));
+    const answer = this.browser.send("Input.dispatchTouchEvent", { type, touchPoints });
+    answer.catch(() => undefined); // whoever lifts the finger hears of it
+    this.#answers.push(answer);
   }
 
   async lift() {
