@@ -163,6 +163,17 @@ test("a guest's books go to the reader who logs in, with where they were read, b
   expect(requests).toEqual(["adopted", "add 2"]);
   expect(BookShelfManager.getBookByBookId("2")).toMatchObject({ userId: reader, status: 0, currentChapterOrder: 5 });
   expect((await TableBook.getBookList(reader)).map((row) => row.currentChapterOrder)).toContain(5);
+
+  // They log out, choose a book, and log in again. What was proposed to the guest stays with the guest.
+  await TableBook.replaceBatch([
+    { ...book, bookId: "3", userId: "0", status: -1, isRec: 0 },
+    { ...book, bookId: "4", userId: "0", status: -1, isRec: 1 },
+  ]);
+  forgetReader();
+  await BookShelfManager.loginInit();
+  expect(requests).toEqual(["adopted", "add 2", "add 3"]);
+  expect((await TableBook.getBookList("0")).map(({ bookId }) => bookId)).toEqual(["4"]);
+  await TableBook.deleteBatch("0", ["4"]);
 });
 
 test("an adoption that has failed at the log-in is made up for by the next synchronisation", async () => {

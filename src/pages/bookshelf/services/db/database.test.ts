@@ -49,7 +49,7 @@ test("a reader gets the guest's books: the later position counts, and what was d
       ...{ bookId, userId, status, lastReadTime, currentChapterOrder },
     })),
   );
-  expect(await TableBook.mergeBookIntelligence("7")).toBe(2);
+  expect(await TableBook.mergeBookIntelligence("7", true)).toBe(2);
   const left = await TableBook.getAllBookList();
   expect(
     left

@@ -1,5 +1,5 @@
 import type { Statement } from "#platform/sqlite/database.ts";
-import { BookItemDbModel, type BookItemFields, Pin, Status } from "../models/book_item.ts";
+import { BookItemDbModel, type BookItemFields, Pin, Recommendation, Status } from "../models/book_item.ts";
 import { ZqMainDatabase } from "./zq_main_database.ts";
 
 const GUEST = "0";
@@ -58,6 +58,14 @@ const ADOPTION = [
   `UPDATE book SET userId = :user, status = ${Status.added} WHERE userId = '0'`,
 ];
 
+/** Books that were proposed to a guest, who has not read them, are not theirs to bring. */
+const PROPOSED = `userId = '0' AND isRec = ${Recommendation.preloaded}`;
+const LATER_ADOPTION = [
+  `UPDATE book SET userId = '-' WHERE ${PROPOSED}`,
+  ...ADOPTION,
+  "UPDATE book SET userId = '0' WHERE userId = '-'",
+];
+
 async function batch(statements: Statement[]) {
   if (!statements.length) return false;
   await (await ZqMainDatabase.db).batch(statements);
@@ -94,19 +102,23 @@ export const TableBook = {
     return Number(row!.count);
   },
 
-  async hasGuestBooks() {
+  /** Whether there are books that the next reader gets: see `mergeBookIntelligence`. */
+  async hasGuestBooks(isFirst: boolean) {
+    const which = isFirst ? "" : `AND NOT (${PROPOSED})`;
     const db = await ZqMainDatabase.db;
-    return (await db.select("SELECT 1 FROM book WHERE userId = ? LIMIT 1", GUEST)).length > 0;
+    return (await db.select(`SELECT 1 FROM book WHERE userId = ? ${which} LIMIT 1`, GUEST)).length > 0;
   },
 
   /**
-   * Gives the guest's books to the reader, as added, and the number of them. Where the reader has a book already, the
-   * later reading position counts.
+   * Gives the guest's books to the reader, as added, and the number of them: the first time all, later those that the guest
+   * has chosen. Where the reader has a book already, the later reading position counts.
    */
-  async mergeBookIntelligence(userId: string) {
+  async mergeBookIntelligence(userId: string, isFirst: boolean) {
     if (!userId) return 0;
-    const statements = ADOPTION.map((sql): Statement => (sql.includes(":user") ? [sql, userId] : [sql]));
-    return (await (await ZqMainDatabase.db).batch(statements)).at(-1)!;
+    const steps = isFirst ? ADOPTION : LATER_ADOPTION;
+    const statements = steps.map((sql): Statement => (sql.includes(":user") ? [sql, userId] : [sql]));
+    const changed = await (await ZqMainDatabase.db).batch(statements);
+    return changed[steps.indexOf(ADOPTION.at(-1)!)]!;
   },
 
   async replace(book?: BookItemFields) {
