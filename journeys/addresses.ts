@@ -20,6 +20,7 @@ const SAMPLES: Record<string, string | undefined> = {
 const QUERIES: Record<string, string | undefined> = {
   "/decorate/emojiPreview": "?packageId=1001",
   "/decorate/preview": "?type=theme&id=802",
+  "/velt/demo": "?section=", // the gallery
   "/upgraded/membership/benefit": "?pageType=1",
 };
 

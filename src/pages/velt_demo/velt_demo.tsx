@@ -45,22 +45,24 @@ function Gallery({ wanted }: { wanted: string }) {
   const goTo = (name: string) => scroller.current?.querySelector(`#${name}`)?.scrollIntoView({ behavior: "smooth" });
   return (
     <Page title="Velt" trailing={<ThemeSwitch />}>
-      {!wanted && (
-        <nav className={css.anchors}>
-          {shown.map(({ name }) => (
-            <button key={name} type="button" onClick={() => goTo(name)}>
-              {name}
-            </button>
+      <div className={css.gallery}>
+        {!wanted && (
+          <nav className={css.anchors}>
+            {shown.map(({ name }) => (
+              <button key={name} type="button" onClick={() => goTo(name)}>
+                {name}
+              </button>
+            ))}
+          </nav>
+        )}
+        <div ref={scroller} className={css.sections}>
+          {shown.map(({ name, View }) => (
+            <section key={name} id={name}>
+              <h2 className={css.name}>{name}</h2>
+              <View />
+            </section>
           ))}
-        </nav>
-      )}
-      <div ref={scroller} className={css.sections}>
-        {shown.map(({ name, View }) => (
-          <section key={name} id={name}>
-            <h2 className={css.name}>{name}</h2>
-            <View />
-          </section>
-        ))}
+        </div>
       </div>
     </Page>
   );
