@@ -49,7 +49,7 @@ export default {
   }),
   "GET /api/v1/client/getIOSVisitorsLogInAndConfig": ({ user }) => ({
     isVisitorsLogIn: user.id === NEWCOMER,
-    userIndexConfig: {},
+    userIndexConfig: { giftConfig: "礼品兑换" },
     giftExchangeConfig: {},
   }),
   "GET /api/v1/welfareNew/getHasPrize": ({ user }) => ({
