@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { Loaded } from "#components/page/loaded.tsx";
 import { usePurse } from "#components/red_beans/purse.ts";
 import { useReader } from "#core/user/reader.ts";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { api, type RedbeanInfo } from "../api.ts";
 import { clearSky } from "../burst.ts";
 import css from "./redbean_sheet.module.css";
@@ -12,15 +13,19 @@ import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
 
 /** The sheet in which a tap gives a bean, and a hold many. */
 export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
+  const [visit, setVisit] = useState(0);
   useEffect(() => clearSky, []);
   return (
     <div className={css.card}>
       <h2>送红豆</h2>
       <div className={css.content}>
-        <Loaded key={useReader()} load={async () => (await api.getRedBeanInfo(bookId)).data}>
+        <Loaded key={`${useReader()} ${visit}`} load={async () => (await api.getRedBeanInfo(bookId)).data}>
           {(info) => (
             <>
-              <RedbeanSheetDesc info={info} />
+              {/* Whoever had to do something first may have done it. */}
+              <VisibilityWrapper onRevisible={() => info.status === FIRST_ACT && setVisit(visit + 1)}>
+                <RedbeanSheetDesc info={info} />
+              </VisibilityWrapper>
               <Targets bookId={bookId} info={info} />
             </>
           )}
