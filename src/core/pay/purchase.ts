@@ -19,6 +19,7 @@ export const AWAITED = "付费成功，但因网络异常会员未生效，请�
 
 /** So long the service needs to hear of a payment from an iPhone's store, in milliseconds. */
 const GRANTING = 3000;
+const sayPending = () => Toast.show("正在处理中，请稍后再试");
 const lostOrder = (method: "hasLostOrders" | "retryLostOrders") =>
   nativeBridge.appChannel.ask(`member.benefit.${method}`, flag.required, {});
 
@@ -73,10 +74,12 @@ export class Purchase {
   async check(): Promise<Bought> {
     const reader = new Actor();
     if (!device.isAndroid && (await lostOrder("hasLostOrders"))) {
-      Toast.show("正在处理中，请稍后再试");
+      sayPending();
       if (!(await lostOrder("retryLostOrders"))) return "awaited";
     }
-    return this.#confirm(reader);
+    const end = await this.#confirm(reader);
+    if (end === "awaited") sayPending(); // else the tap would seem to have done nothing
+    return end;
   }
 
   async #take(payer: Actor, look: Look): Promise<Bought> {
