@@ -4,7 +4,7 @@ export default defineConfig({
   test: {
     include: ["{src,wire,host,service}/**/*.test.{ts,tsx}"],
     environment: "node",
-    testTimeout: 30_000, // for busy machines
+    testTimeout: 120_000, // for busy machines
     passWithNoTests: true,
     css: { modules: { classNameStrategy: "non-scoped" } },
   },
