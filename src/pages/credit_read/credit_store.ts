@@ -32,6 +32,7 @@ export class CreditStore {
       () => api.getCreditReadInfo(backStatus),
       ({ data }) => {
         this.credit = data;
+        this.collected.clear();
       },
     );
   }
