@@ -43,7 +43,7 @@ async function open(host: Host, address: string) {
   const isAsking = () => host.log.calls.some(({ method, took }) => method === "send" && took === undefined);
   const end = Date.now() + 15_000;
   for (let rests = 0; rests < 2 && Date.now() < end; rests = /^(加载中)?$/.test(text()) || isAsking() ? 0 : rests + 1)
-    await new Promise((done) => setTimeout(done, 100));
+    await new Promise((done) => setTimeout(done, 50));
   return text();
 }
 
@@ -61,10 +61,12 @@ if (!webkit) {
 }
 for (const route of (await webkit?.run(start)) ?? []) {
   if (route === PART_OF_WRITING) continue;
-  test(`${route} opens in WebKit`, async () => {
+  test(`${route} opens in WebKit`, async ({ task }) => {
     const text = await webkit!.run(open, await addressOf(route, service));
-    await webkit!.takePicture(`dist-webkit/${route.replace(/\W+/g, "_")}.png`);
+    const hasFailed = route !== GALLERY && route !== OLD_CARD && /^$|^加载中$|出错[了啦]，/.test(text);
+    const isChosen = task.file.tasks.some(({ mode }) => mode === "skip"); // by "-t"
+    if (hasFailed || isChosen) await webkit!.takePicture(`dist-webkit/${route.replace(/\W+/g, "_")}.png`);
     expect(await webkit!.run(leave)).toEqual([]);
-    if (route !== GALLERY && route !== OLD_CARD) expect(text).not.toMatch(/^$|^加载中$|出错[了啦]，/);
+    if (hasFailed) expect.fail(`The page says "${text}"`);
   });
 }
