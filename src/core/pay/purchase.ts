@@ -2,9 +2,10 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
-import { Actor } from "#core/user/user.ts";
+import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
+import { Actor, getCurrentUserId } from "#core/user/user.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { payments } from "./payments.ts";
 
@@ -34,11 +35,22 @@ export class Purchase {
   /** The reader has paid, and the service has not given it to them yet. */
   isAwaited = false;
   #look: Look = async () => true;
+  /** The same by the reader's id: whoever has paid may log out and come back. */
+  readonly #awaited = new Map<string, Look>();
+  /** Counts what has become known: an id that comes late changes nothing of that. */
+  #turns = 0;
 
   /** `onPaid` is told of every payment that has gone through, also when its page has gone. */
   constructor(readonly onPaid: () => void = () => {}) {
     makeObservable(this, { isAwaited: observable });
-    forgetWithReader(() => this.#setAwaited(false));
+    forgetWithReader(() => {
+      this.#setAwaited(false);
+      const turns = this.#turns;
+      void this.#withId((id) => {
+        const look = this.#awaited.get(id);
+        if (look && turns === this.#turns) this.#await(look);
+      });
+    });
   }
 
   /**
@@ -95,15 +107,29 @@ export class Purchase {
     const isThere = await this.#look();
     if (!reader.isPresent) return;
     this.#setAwaited(!isThere);
+    if (isThere) void this.#withId((id) => this.#awaited.delete(id));
     return isThere ? "bought" : "awaited";
   }
 
   #await(look: Look) {
     this.#look = look;
     this.#setAwaited(true);
+    void this.#withId((id) => this.#awaited.set(id, look));
+  }
+
+  /** Does something with the reader's id, once the app has given it, if they are still there. */
+  async #withId(act: (id: string) => unknown) {
+    const reader = presentReader();
+    try {
+      const id = await getCurrentUserId();
+      if (id && !hasLeft(reader)) act(id);
+    } catch (error) {
+      ZqLogger.error(`nobody knows whose purchase it is: ${error}`);
+    }
   }
 
   #setAwaited(isAwaited: boolean) {
+    this.#turns++;
     runInAction(() => {
       this.isAwaited = isAwaited;
     });

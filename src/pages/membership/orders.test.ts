@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { Purchase } from "#core/pay/purchase.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
 import { buy } from "./components/buy.tsx";
 import { membershipStore } from "./services/membership_store.ts";
@@ -78,6 +79,7 @@ test("every kind of member pays what the chosen offer shows, signs only what is 
         if (isContract) member.contractStatus = 1;
       });
     membershipStore.set({ info: undefined, products: undefined });
+    Object.assign(membershipStore, { purchase: new Purchase() }); // nobody waits for what was paid in another order
     const offers = new Offers(false);
     const taps = new OneAtATime(); // as the button has it
     const load = () => Promise.all([membershipStore.load(), membershipStore.loadProducts()]);

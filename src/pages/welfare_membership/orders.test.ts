@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { Purchase } from "#core/pay/purchase.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
 import { device } from "#platform/device.ts";
 import { buyPackage } from "./components/buy_package.tsx";
@@ -17,6 +18,7 @@ const month = Object.fromEntries(WAYS.map((id) => [id, { id, price: "10" }]));
 
 test("the package is sold at the price that shows, with a contract only where one is ticked, and never twice", () =>
   playOrders((world) => {
+    Object.assign(packageStore, { purchase: new Purchase() }); // nobody waits for what was paid in another order
     device.isAndroid = !world.dice.below(2);
     const members: Record<string, Record<string, number>> = {};
     const memberOf = (reader: string) => (members[reader] ??= { status: 0, isFirst: 1, contractStatus: 0, months: 0 });

@@ -1,0 +1,36 @@
+import { expect, test, vi } from "vitest";
+import { Toast } from "#core/modal/toast.tsx";
+import { forgetReader } from "#core/user/reader.ts";
+import { Actor } from "#core/user/user.ts";
+import { device } from "#platform/device.ts";
+import { connectTestHost } from "#platform/test_host.ts";
+import { Purchase } from "./purchase.ts";
+
+vi.spyOn(Toast, "show").mockImplementation(() => {});
+device.isAndroid = true;
+const host = connectTestHost();
+let reader = "7";
+host.handle("zq_data", () => reader);
+
+test("what has been paid for is awaited also after its reader has logged out and come back", async () => {
+  let isThere = false;
+  const pay = vi.fn(async () => {});
+  const settle = () => new Promise((done) => setTimeout(done, 50));
+  const purchase = new Purchase();
+  const buy = () => purchase.buy(new Actor(), pay, async () => isThere);
+  expect(await buy()).toBe("awaited");
+  await settle();
+  for (const [next, isAwaited] of [
+    ["8", false],
+    ["7", true],
+  ] as const) {
+    reader = next;
+    forgetReader();
+    expect(purchase.isAwaited).toBe(false);
+    await settle();
+    expect(purchase.isAwaited).toBe(isAwaited);
+  }
+  isThere = true;
+  expect(await buy()).toBe("bought");
+  expect(pay).toHaveBeenCalledOnce();
+});
