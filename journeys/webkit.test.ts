@@ -70,3 +70,23 @@ for (const route of (await webkit?.run(start)) ?? []) {
     if (hasFailed) expect.fail(`The page says "${text}"`);
   });
 }
+
+/** Goes on by a few videos, and gives where each step has come to rest. */
+async function stepThroughVideos(host: Host) {
+  await host.open("/post/900001/videoFeed");
+  const wait = (time: number) => new Promise((done) => setTimeout(done, time));
+  const pager = () => frames[0]!.document.querySelector("section[data-near]")?.parentElement;
+  while (!pager()) await wait(100);
+  const places: number[] = [];
+  for (let page = 1; page < 4; page++) {
+    pager()!.scrollTop = page * pager()!.clientHeight;
+    await wait(1000); // for the next videos to get ready, which may move nothing
+    places.push(pager()!.scrollTop / pager()!.clientHeight);
+  }
+  await host.back();
+  return places;
+}
+
+test.skipIf(!webkit)("a full-screen video stays where it is when the next ones get ready in WebKit", async () => {
+  expect(await webkit!.run(stepThroughVideos)).toEqual([1, 2, 3]);
+});

@@ -1,3 +1,4 @@
+import { flushSync } from "react-dom";
 import { followTouch } from "#toolkit/follow_touch.ts";
 
 interface PageFollower {
@@ -37,12 +38,22 @@ export function followPages(pager: HTMLElement, { onArrive, onRest }: PageFollow
     distance = Math.abs(position - page);
     if (!isTouched && hasMoved && (!distance || distance < before)) arrive(page);
   };
+  /**
+   * Renders without snapping. WebKit remembers the number of the snap point where it stands, and once other pages have
+   * snap points it would move on to the page that has the number then; so it has to look anew where it stands.
+   */
+  const prepare = () => {
+    pager.style.scrollSnapType = "none";
+    pager.getBoundingClientRect(); // or it would take no notice
+    flushSync(onRest);
+    pager.style.scrollSnapType = "";
+  };
   const settle = () => {
     rest = undefined;
     if (isTouched) return;
     const page = Math.round(pager.scrollTop / pager.clientHeight);
     if (page !== arrived) arrive(page); // it was on its way to another one
-    onRest();
+    prepare();
   };
   const onScroll = () => {
     if (isTouched || !rest) hasMoved = true;
@@ -52,7 +63,7 @@ export function followPages(pager: HTMLElement, { onArrive, onRest }: PageFollow
   };
   const onTouch = () => {
     isTouched = true;
-    if (rest) onRest();
+    if (rest) prepare();
     endRest();
   };
   const onLift = () => {
