@@ -62,6 +62,7 @@ test("a tap also keeps a video from playing that still loads", async ({ phone })
   await phone.open("/velt/demo?section=videos", { network: "mobile" });
   await phone.module.getByRole("button", { name: "播放视频" }).first().tap();
   await expect.poll(() => videos(phone)).toContain("moon plays");
+  await phone.page.waitForTimeout(500); // the second of two quick taps would not count
   await phone.page.touchscreen.tap(195, 420);
   await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
   await expect.poll(() => videos(phone)).toContain("moon waits");

@@ -19,7 +19,8 @@ import css from "./my_screen.module.css";
 import { followLogout } from "./services/cached_user.ts";
 import { myStore } from "./services/my_store.ts";
 
-const load = () => myStore.load();
+/** What is known of the reader stays on the page, whatever a load comes to. */
+const load = () => myStore.load().catch(defaultOnError);
 
 /** The tab 我的: who the reader is, what they have, and the way to all that is theirs. */
 export const MyScreen = observer(function MyScreen() {
@@ -33,7 +34,7 @@ export const MyScreen = observer(function MyScreen() {
   }, [hasUser, timing]);
   // Another reader is asked about at once, and everybody whenever they come back.
   useEffect(() => {
-    if (sight.reader && sight.reader !== reader) load().catch(defaultOnError);
+    if (sight.reader && sight.reader !== reader) void load();
     sight.reader = reader;
   }, [sight, reader]);
   return (
@@ -49,7 +50,7 @@ export const MyScreen = observer(function MyScreen() {
           </div>
         }
       >
-        <VisibilityWrapper onRevisible={() => void load().catch(defaultOnError)}>
+        <VisibilityWrapper onRevisible={() => void load()}>
           <div className={css.body}>
             <Scroller onLoad={load} isEmpty={false} noMore enablePullUp={false}>
               <div>
