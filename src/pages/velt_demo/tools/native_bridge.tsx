@@ -3,6 +3,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { Storage } from "#core/storage/storage.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { getStoreProducts } from "#pages/membership/services/store_products.ts";
 import { Try } from "../components/try.tsx";
 import { call } from "./hibridge.tsx";
 import css from "./tools.module.css";
@@ -30,6 +31,19 @@ const reminder = { title: "日历提醒title", location: "日历提醒location" 
 const day = () => ({ ...reminder, beginTime: midnight(), endTime: midnight(1) });
 const { appChannel } = nativeBridge;
 
+/** Calls one that the module itself has no use for. */
+const invoke = appChannel.invoke.bind(appChannel) as (method: string, data?: unknown) => Promise<unknown>;
+
+/** Buys a product of the app's store, for real. */
+async function buy(path: string, id: string, more: object = {}) {
+  const product = (await getStoreProducts()).findLast(({ productId }) => productId === id);
+  if (!product) throw new Error(`the store has no ${id}`);
+  await call(path, { productInfo: JSON.stringify({ ...JSON.parse(product.json), ...more }) });
+  return "成功开通";
+}
+const MONTH = "/member/month/recharge";
+const TRIAL = "com.velumarnew.continue.7daytrial.month";
+
 /** Calls whose answers are shown. */
 const CALLS: Record<string, () => Promise<unknown>> = {
   "AppChannel.isLogin": () => appChannel.invoke("login.isLogin", { fromPurchase: "0" }),
@@ -38,7 +52,13 @@ const CALLS: Record<string, () => Promise<unknown>> = {
       ...{ ...reminder, url: "zqreader://bookstore" },
       time: new Date().setHours(21, 0, 0, 0),
     }),
+  删除日历提醒: () => invoke("calendar.remove", day()),
   日历提醒是否存在: () => appChannel.invoke("calendar.exist", day()),
+  "AppChannel.getBookshelfBooks": () => invoke("bookshelf.books"),
+  自动续费签约: () => buy("/member/contract/month/recharge", `${TRIAL}.first.1500zqb`),
+  非自动续费签约: () => buy(MONTH, "com.velumarnew.month.first.800zqb"),
+  老会员自动续费升级: () => buy(MONTH, `${TRIAL}.update.1500zqb`, { freeAmount: 1 }),
+  baseUrl: () => ZqData.baseUrl,
   同步主工程数据: async () => {
     await ZqData.asyncData();
     return `appId:${await ZqData.appId}`;
