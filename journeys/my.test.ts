@@ -3,6 +3,7 @@ import { expect, test } from "./phone.ts";
 test("a reader's page is there from their last visit, and nothing of it stays for a guest", async ({ phone }) => {
   await phone.open("/my", { user: "reader" });
   await phone.see("3120");
+  await phone.rest(); // until the phone has stored it
   await phone.fail("/api/v1/user/get", "status");
   await phone.open("/my", { user: "reader" });
   await phone.see("林小满");
