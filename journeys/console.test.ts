@@ -4,6 +4,7 @@ test("an app's developer tries a path of the bridge, and looks into the shelf", 
   await phone.open("/bookshelf");
   await phone.see("未读过"); // there are books to look into
   await phone.host((host) => void host.open("/velt/demo"));
+  await phone.rest();
   await phone.tap("调试");
   await phone.tap("Hibridge调用");
   await phone.tap("发送请求");
