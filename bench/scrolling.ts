@@ -32,7 +32,7 @@ export async function dragThrough(phone: Phone, distance: number, row: string): 
   let place = await look();
   let rows = place.rows;
   for (let moved = 0; moved < distance; ) {
-    if (isDown ? place.below < STROKE : place.above < STROKE) isDown = !isDown;
+    if (isDown ? place.below < STROKE : place.above < STROKE) isDown = place.below > place.above;
     await (isDown ? phone.drag(BOTTOM, TOP) : phone.drag(TOP, BOTTOM));
     const next = await look();
     if (next.above === place.above) throw new Error("The list does not follow the finger");
