@@ -1,4 +1,4 @@
-import { test } from "./phone.ts";
+import { expect, test } from "./phone.ts";
 
 test("an app's developer tries a path of the bridge, and looks into the shelf", async ({ phone }) => {
   await phone.open("/bookshelf");
@@ -13,4 +13,21 @@ test("an app's developer tries a path of the bridge, and looks into the shelf", 
   await phone.tap("书架");
   await phone.tap("书架数据");
   await phone.see("我是简介");
+});
+
+test("every component opens from the console, which stays as it was", async ({ phone }) => {
+  await phone.open("/velt/demo");
+  await phone.tap("组件");
+  const entries = phone.module.locator("nav + div button");
+  const names = (await entries.allInnerTexts()).slice(1); // all at once, in the first, are another test's
+  expect(names).toContain("Scroller");
+  for (const name of names) {
+    await phone.tap(entries.getByText(name, { exact: true }));
+    await expect.poll(() => phone.pages()).toHaveLength(2);
+    await phone.rest();
+    expect.soft(await phone.module.getByText("点击重试").filter({ visible: true }).count(), name).toBe(0);
+    await phone.host((host) => host.back());
+    await phone.see("设置环境");
+    await phone.rest();
+  }
 });

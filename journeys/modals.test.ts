@@ -19,7 +19,7 @@ test("the phone's back closes what is on top, one at a time", async ({ phone }) 
 test("the phone's back closes an open menu before its page", async ({ phone }) => {
   await phone.open("/_main", { platform: "android" });
   await phone.host((host) => host.open("/velt/demo?section=action_menus"));
-  await phone.tap("管理");
+  await phone.tap("demo 2");
   await phone.see("删除");
   await phone.host((host) => host.back());
   await phone.module.getByText("删除").waitFor({ state: "detached" });

@@ -11,7 +11,9 @@ const pay = (host: Host, product: object, withContract: boolean) => {
 };
 
 /** The phone's calendar. */
-const entries: { title: string; time: number }[] = [];
+let entries: { title: string; time: number }[] = [];
+const finds = (sought: { title: string; beginTime: number; endTime: number }) => (entry: (typeof entries)[number]) =>
+  entry.title === sought.title && entry.time >= sought.beginTime && entry.time <= sought.endTime;
 
 /** The coin package, which the app sells and pays out. */
 export default {
@@ -24,8 +26,10 @@ export default {
       "member.benefit.monthpay.contract": (product, host) => pay(host, product, true),
       "member.benefit.contract.delete": (_data, host) =>
         post("/dev/package/contract/end", { user: host.account.id }).then(() => undefined),
-      "calendar.exist": ({ title, beginTime, endTime }) =>
-        entries.some((entry) => entry.title === title && entry.time >= beginTime && entry.time <= endTime),
+      "calendar.exist": (sought) => entries.some(finds(sought)),
+      "calendar.remove": (sought) => {
+        entries = entries.filter((entry) => !finds(sought)(entry));
+      },
       "calendar.add": ({ title, time }) => void entries.push({ title, time }),
     },
   },

@@ -59,6 +59,7 @@ export default {
     "/bookshelf/records": (_parameters, host) => void host.open("/reading-records"),
     "/bookshelf/shortage": (_parameters, host) => void host.open("/shortage"),
   },
+  channels: { "app.channel": { "bookshelf.books": async (_data, host) => ({ books: await oldShelf(host) }) } },
   events: { "Membership on the shelf": (host) => host.sendEvent("bookshelfVeltPopup") },
   screens: {
     "/reading-records": () => ({ title: "阅读记录", text: "最近读过的书。" }),

@@ -71,7 +71,7 @@ const user = { userId: text };
 
 /**
  * Every page that a URL can open, in the order in which the host learns of them, with what it takes from the address.
- * Pages load at their first use; `later` marks those that are still to come.
+ * Pages load at their first use.
  */
 export const routes = [
   page("/", BookStoreScreen, store, { isYouthMode: false }),

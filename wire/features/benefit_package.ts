@@ -11,6 +11,8 @@ declare module "../contract.ts" {
     "member.benefit.contract.delete"(data: { contractCode: string }): void;
     /** Whether the phone's calendar has such an entry between two times. Fails where the app may not look. */
     "calendar.exist"(data: { location: string; title: string; beginTime: number; endTime: number }): boolean;
+    /** Takes such entries out again. */
+    "calendar.remove"(data: { location: string; title: string; beginTime: number; endTime: number }): void;
     /** `url`: where the entry leads. */
     "calendar.add"(data: { title: string; location: string; url: string; time: number }): void;
   }

@@ -22,6 +22,10 @@ declare module "../contract.ts" {
     "/bookshelf/records"(query?: Texts): void;
     "/bookshelf/shortage"(query?: Texts): void;
   }
+  interface AppMethods {
+    /** What the app itself knows of the shelf. */
+    "bookshelf.books"(): { books: ShelfBook[] };
+  }
   interface AppEvents {
     /** The shelf may ask whether to become a member. */
     bookshelfVeltPopup(): void;

@@ -13,6 +13,16 @@ declare module "../contract.ts" {
     "/permission/checkPermission"(query: { permissions: string }): Record<string, boolean>;
     /** Opens the phone's own settings of the app. */
     "/permission/goSettings"(): void;
+    /** Whether the app may send notifications. */
+    "/notification/checkPermission"(): boolean;
+    /** Opens the phone's settings of the app's notifications. */
+    "/notification/gotoSettings"(): void;
+    "/device/systemVersion"(): string;
+    /** What the app's own requests say of the phone. */
+    "/device/header"(): string;
+    /** Whether the app may record; `request` asks the reader. */
+    "/audio/permission/status"(): boolean;
+    "/audio/permission/request"(): boolean;
     /** The books whose next chapter is bought as the reader comes to it. */
     "/book/subscribe/auto/list"(): { books: object[] };
     "/book/subscribe/auto/cancel"(query: { bookIdList: string }): void;

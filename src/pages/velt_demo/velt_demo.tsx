@@ -10,25 +10,26 @@ import { VeltConsole } from "./console/console.tsx";
 import { titleOf } from "./console/entries.ts";
 import css from "./velt_demo.module.css";
 
-const files = import.meta.glob<() => React.ReactNode>("./sections/*.tsx", { import: "default" });
+type View = () => React.ReactNode;
 
-const tools = import.meta.glob<() => React.ReactNode>("./tools/*.tsx", { import: "default" });
-
-const viewsOf = (found: typeof files) =>
-  Object.entries(found).map(([path, load]) => ({
+const viewsOf = (files: Record<string, () => Promise<View>>) =>
+  Object.entries(files).map(([path, load]) => ({
     name: path.slice(path.lastIndexOf("/") + 1, -".tsx".length),
     View: lazyPage(load),
   }));
-const sections = viewsOf(files);
-const toolViews = viewsOf(tools);
+const sections = viewsOf(import.meta.glob<View>("./sections/*.tsx", { import: "default" }));
+const tools = viewsOf(import.meta.glob<View>("./tools/*.tsx", { import: "default" }));
+const demos = viewsOf(import.meta.glob<View>("./demos/*.tsx", { import: "default" }));
 
 /**
  * The console for whoever builds an app around the module. `?section=buttons` shows one family of components alone,
- * `?section=` all of them, and `?tool=settings` a tool.
+ * `?section=` all of them, `?tool=settings` a tool, and `?demo=tabify` what needs a whole page to be tried.
  */
 export function VeltDemo() {
-  const { section, tool } = queryOf(usePageContext().route.name ?? "");
-  const Tool = toolViews.find(({ name }) => name === tool)?.View;
+  const { section, tool, demo } = queryOf(usePageContext().route.name ?? "");
+  const Tool = tools.find(({ name }) => name === tool)?.View;
+  const Demo = demos.find(({ name }) => name === demo)?.View;
+  if (Demo) return <Demo />;
   if (Tool)
     return (
       <Page title={titleOf(`tool=${tool}`)}>
@@ -44,7 +45,7 @@ function Gallery({ wanted }: { wanted: string }) {
   const shown = sections.filter(({ name }) => !wanted || name === wanted);
   const goTo = (name: string) => scroller.current?.querySelector(`#${name}`)?.scrollIntoView({ behavior: "smooth" });
   return (
-    <Page title="Velt" trailing={<ThemeSwitch />}>
+    <Page title={titleOf(`?section=${wanted}`) ?? "Velt"} trailing={<ThemeSwitch />}>
       <div className={css.gallery}>
         {!wanted && (
           <nav className={css.anchors}>

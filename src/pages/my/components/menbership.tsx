@@ -15,33 +15,34 @@ import css from "./menbership.module.css";
 
 /** The way to the membership, in the service's words. */
 export const Menbership = observer(function Menbership() {
-  const context = usePageContext();
   const member = myStore.user?.superMemberInfo;
-  if (member?.isShow !== 1) return null;
-  const { isOldMember } = member;
+  return member?.isShow === 1 && <MembershipWay member={member} isVisitor={!!myStore.visitors?.isVisitorsLogIn} />;
+});
+
+interface MembershipWayProps {
+  member: SuperMemberInfo;
+  /** Guests may buy on this iPhone. */
+  isVisitor: boolean;
+}
+
+export function MembershipWay({ member, isVisitor }: MembershipWayProps) {
+  const context = usePageContext();
   const open = async () => {
-    const isVisitor = myStore.visitors?.isVisitorsLogIn;
     if (!isVisitor && !(await isLogin({ needLogin: false }))) {
       if (await isLogin()) await myStore.load().catch(defaultOnError);
       return; // their own card may say something else
     }
-    const url = isOldMember === 1 && !isVisitor ? "/my/membership?origin=user" : "/my/upgraded/membership";
-    void Application.router.navigateTo(context, url);
+    const isOld = member.isOldMember === 1 && !isVisitor;
+    void Application.router.navigateTo(context, isOld ? "/my/membership?origin=user" : "/my/upgraded/membership");
   };
   return (
     <Reportable data={new ReportableData({ element: "newmembershipenter" })} isVisibleReporter>
       {(node) => <MembershipFace member={member} onTap={node.onTap(() => void open())} />}
     </Reportable>
   );
-});
-
-interface MembershipFaceProps {
-  member: SuperMemberInfo;
-  onTap: () => void;
 }
 
-/** The card itself. */
-export function MembershipFace({ member, onTap }: MembershipFaceProps) {
+function MembershipFace({ member, onTap }: { member: SuperMemberInfo; onTap: () => void }) {
   const { desc, jumpText = "平均节省41.90元/月", isYearMember, memberButton, memberBubble } = member;
   const look = isYearMember === 1 ? "year" : "normal";
   return (

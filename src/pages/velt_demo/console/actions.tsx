@@ -1,5 +1,4 @@
 import { Book } from "#components/book_item/book.ts";
-import { Button } from "#components/button/button.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { MembershipAutoSubscriptionCard } from "#pages/membership/pop_win/membership_auto_subscription_card.tsx";
@@ -17,6 +16,7 @@ import {
 } from "#pages/membership/reminders/reminders.tsx";
 import { MemberPopWinModelData } from "#pages/membership/services/models/member_pop_win.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
+import { showOpeningFailed } from "../components/opening_failed.tsx";
 import { timeReports } from "./time_reports.ts";
 
 const PICTURE = "/pictures/banner/lanterns/718x436?title=会员免费读&note=万本好书&size=_375x218.png";
@@ -29,27 +29,21 @@ const books = ["152", "148", "138"].map((bookPrice, i) => Book.fromJson({ bookNa
 
 const sheet = (card: React.ReactNode) => (context: PageContext) =>
   void Modal.bottomSheet(() => card, context, { label: "开通会员", withSafeArea: false });
-const dialog = (card: React.ReactNode) => (context: PageContext) =>
-  void Modal.dialog(() => card, context, { closeButtonOffset: 10 });
+const dialog = (card: React.ReactNode, onUse?: () => void) => (context: PageContext) =>
+  void Modal.dialog(() => card, context, { closeButtonOffset: 10 }).then((isUsed) => isUsed && onUse?.());
 
 /** What the console does in place, by the names in its list. */
 export const actions: Record<string, (context: PageContext) => void> = {
-  setupEnv: () => Toast.show("当前模式不支持切换环境"),
   timeReports: () => void timeReports(),
   renewCard: dialog(
     <MembershipRenewCard caption="会员平均为每位用户平均节省" amount="41" amountTail=".90元/月" books={books} />,
+    () => Toast.show("点击事件"),
   ),
   couponCard: dialog(<MembershipCouponCard imageUrl="/static/member/membership_discount.png" place="bookshelf" />),
   autoSubscription: sheet(<MembershipAutoSubscriptionCard model={offer} place={NOWHERE} />),
   subscription: sheet(<MembershipSubscriptionCard openText="开通会员免费读" imageUrl={PICTURE} place={NOWHERE} />),
   rightsCard: dialog(<MembershipRightsCard />),
-  openingFailed: (context) =>
-    void Modal.alert(
-      ({ close }) => <Button {...{ mode: "linear", skin: "primary", text: "继续开通会员" }} onTap={() => close()} />,
-      context,
-      "开通失败",
-      { content: "你已享受过首开月卡6元福利，快去看其他档位福利吧！", closeable: true },
-    ),
+  openingFailed: showOpeningFailed,
   requestMemberPopWin: (context) => void requestMemberPopWin(context),
   requestBookCityExpire: (context) => void requestBookCityExpire(context, () => true),
   requestFallMemberCoupon: (context) => void requestFallMemberCoupon(context, "bookshelf"),

@@ -6,12 +6,14 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { actions } from "./actions.tsx";
 import css from "./console.module.css";
 import { type Entry, SECTIONS } from "./entries.ts";
+import { setupEnv } from "./setup_env.ts";
 
 /** The pages, tools and components of the module, for whoever builds an app around it. */
 export function VeltConsole() {
   const context = usePageContext();
   const [section, setSection] = useState("书城");
   const [last, setLast] = useState("");
+  const [canGoBack] = useState(() => context.navigator.routes.length > 1); // later also of what it has opened
   const open = ({ title, target }: Entry) => {
     setLast(title);
     if (!/^(\/|https?:)/.test(target)) return actions[target]!(context);
@@ -19,9 +21,8 @@ export function VeltConsole() {
     if (isTabUrl(target)) return void context.navigator.push(Application.router.matchRoute(target)!);
     void Application.router.navigateTo(context, target);
   };
-  const canGoBack = context.navigator.routes.length > 1;
   const environment = (
-    <button type="button" className={css.environment} onClick={() => actions.setupEnv!(context)}>
+    <button type="button" className={css.environment} onClick={setupEnv}>
       设置环境
     </button>
   );

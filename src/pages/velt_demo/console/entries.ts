@@ -1,7 +1,9 @@
-/** What the console leads to: a title, and an address of the module or of the app, or the name of an action. */
+/** What the console leads to: an address of the module or of the app, or the name of an action. */
 export interface Entry {
   title: string;
   target: string;
+  /** What its page calls itself, when that is something else. */
+  pageTitle?: string;
 }
 
 /** "-" parts groups. A target without a slash is an action. */
@@ -10,8 +12,8 @@ const read = (lines: string) =>
     .trim()
     .split("\n")
     .map((line): Entry | null => {
-      const [title = "", target = ""] = line.split(" | ");
-      return title === "-" ? null : { title, target };
+      const [title = "", target = "", pageTitle] = line.split(" | ");
+      return title === "-" ? null : { title, target, pageTitle };
     });
 
 const BOOKS = ["10816183100767603", "10815788300765903", "10816125000767303"].map((bookId, i) => ({
@@ -116,7 +118,7 @@ vuzuz-权益弹窗 | rightsCard
 书单编辑书籍 | /booklist/1706/book/5182692204165603/edit
 礼品兑换 | /my/gift
 -
-组件-Membership | /velt/demo?tool=my_membership
+组件-Membership | /velt/demo?tool=my_membership | My Membership Demo
 `),
   "": [],
   个人主页: read(`
@@ -140,48 +142,50 @@ PushWeb | https://m.kostra.example
 `),
   " ": [],
   组件: read(`
-全部组件 | /velt/demo?section=
+全部组件 | /velt/demo?section= | Velt
 -
-Emotion bar | /velt/demo?section=moods
+Emotion bar | /velt/demo?section=moods | Emotion Bar Demo
 节点进度条 | /velt/demo?section=progress
-TipsButton | /velt/demo?section=badges
-Badge | /velt/demo?section=badges
-Marquee | /velt/demo?section=motion
-Button | /velt/demo?section=buttons
-Tags | /velt/demo?section=tags
-BookCover | /velt/demo?section=covers
-BookItem | /velt/demo?section=book_items
-NewCommentItem | /velt/demo?section=comments
+TipsButton | /velt/demo?section=tips | TipsButton Demo
+Badge | /velt/demo?section=badges | BadgeDemo
+Marquee | /velt/demo?section=marquee
+Button | /velt/demo?section=buttons | Button Demo
+Tags | /velt/demo?section=tag_icons | TagIcon Demo
+BookCover | /velt/demo?section=covers | BookCover Demo
+BookItem | /velt/demo?demo=book_item
+NewCommentItem | /velt/demo?demo=comment_item
 UserInfo | /velt/demo?section=users
-BookListItem | /velt/demo?section=book_lists
-PostItem | /velt/demo?section=posts
-Tabify | /velt/demo?section=tabs
-Scroller | /velt/demo?section=lists
-RichText | /velt/demo?section=rich_texts
-Toast | /velt/demo?section=toasts
-ActionMenu | /velt/demo?section=action_menus
-Colorful | /velt/demo?section=colors
-LikeAnimation | /velt/demo?section=comments
-Modal | /velt/demo?section=modals
-InputModal | /velt/demo?section=modals
+BookListItem | /velt/demo?section=book_lists | BookListItem Demo
+PostItem | /velt/demo?demo=post_item
+Tabify | /velt/demo?demo=tabify
+Scroller | /velt/demo?demo=scroller
+RichText | /velt/demo?demo=rich_text
+Toast | /velt/demo?section=toasts | ToastDemo
+ActionMenu | /velt/demo?section=action_menus | ActionMenu Demo
+Colorful | /velt/demo?section=colorful | ColorfulView Demo
+LikeAnimation | /velt/demo?section=likes | 点赞动画
+Modal | /velt/demo?section=modals | ModalDemo
+InputModal | /velt/demo?section=modals | ModalDemo
 `),
   "  ": [],
   调试: read(`
-切换环境 | setupEnv
-Native联调 | /velt/demo?tool=native_bridge
-Native Data | /velt/demo?tool=native_data
-会员返利 | /velt/demo?tool=member_benefit
-Hibridge调用 | /velt/demo?tool=hibridge
+切换环境 | /velt/demo?tool=environment | Env
+Native联调 | /velt/demo?tool=native_bridge | NativeBridgeDebug
+Native Data | /velt/demo?tool=native_data | NativeDataDebug
+会员返利 | /velt/demo?tool=member_benefit | MemberBenefitDemo
+Hibridge调用 | /velt/demo?tool=hibridge | HibridgeDemo
 channel/ffi bi耗时测试 | timeReports
-自定义档位开通 | /velt/demo?tool=membership_buy
+自定义档位开通 | /velt/demo?tool=membership_buy | 档位开通联调
 `),
   设置: read(`
 Settings | /velt/demo?tool=settings
 `),
 };
 
-/** What the console calls the page whose address ends like this. */
-export const titleOf = (end: string) =>
-  Object.values(SECTIONS)
+/** What the page whose address ends like this calls itself. */
+export function titleOf(end: string) {
+  const entry = Object.values(SECTIONS)
     .flat()
-    .find((entry) => entry?.target.endsWith(end))?.title;
+    .find((entry) => entry?.target.endsWith(end));
+  return entry?.pageTitle ?? entry?.title;
+}

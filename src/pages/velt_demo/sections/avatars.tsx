@@ -2,9 +2,9 @@ import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
+import { picture } from "../services/picture.ts";
 
 const SIZES = [20, 24, 32, 40, 48];
-const picture = (path: string) => new URL(`/pictures/${path}`, location.href).href;
 
 export default function Avatars() {
   return (

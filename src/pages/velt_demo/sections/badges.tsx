@@ -1,40 +1,51 @@
 import { observer } from "mobx-react-lite";
 import { Badge } from "#components/badge/badge.tsx";
 import { badgeStore } from "#components/badge/store/badge.ts";
-import { Button } from "#components/button/button.tsx";
 import { ExpLevel } from "#components/level/exp_level.tsx";
 import { VipLevel } from "#components/level/vip_level.tsx";
-import { TipsButton } from "#components/tips/tips_button.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
+import css from "./badges.module.css";
 
-const POSITION = "demo";
-const MESSAGES = "resources/icons/icon_tabbar_sns.svg";
+const CHECK_IN = "MY_CHECKIN_IS_RED";
+const BADGE = "MY_BADGE_IS_RED";
 
-const RedDot = observer(function RedDot() {
-  const show = badgeStore.showBadge(POSITION);
-  return (
-    <>
-      <Badge show={show} size={ppx(6)} offset={[ppx(12), ppx(10)]}>
-        <SvgIcon name={MESSAGES} width={ppx(40)} color="var(--color2)" />
-      </Badge>
-      <Badge show={show} alignment="centerRight" offset={[ppx(-6)]}>
-        共12部作品
-      </Badge>
-      <Button size="sm" text={show ? "看过了" : "来消息"} onTap={() => badgeStore.setBadges({ [POSITION]: !show })} />
-    </>
-  );
-});
+/** What is shown or cleared here shows wherever the module asks for the same places. */
+const COMMANDS = {
+  显示小红点1: () => badgeStore.setBadges({ [CHECK_IN]: true }),
+  消除小红点1: () => badgeStore.clearBadge(CHECK_IN),
+  显示所有指定小红点: () => badgeStore.setBadges({ [CHECK_IN]: true, [BADGE]: true }),
+  清除所有指定小红点: () => badgeStore.clearBadges([CHECK_IN, BADGE]),
+  无脑清除所有小红点: () => badgeStore.clearAllBadges(),
+};
+
+const Dots = observer(() => (
+  <div className={css.dots}>
+    <Badge show={badgeStore.showBadge(CHECK_IN)} alignment="centerRight" size={ppx(6)} offset={[ppx(-4)]}>
+      position1
+    </Badge>
+    <Badge show={badgeStore.showBadge(BADGE)}>position2</Badge>
+  </div>
+));
 
 export default function Badges() {
   return (
     <>
-      <Sample title="Badge, badgeStore">
-        <RedDot />
-        <Badge type="Num" text="1.2万" offset={[ppx(30)]}>
-          <SvgIcon name={MESSAGES} width={ppx(40)} color="var(--color2)" />
-        </Badge>
+      <Sample title="固定数字badge:">
+        <div className={css.box}>
+          <Badge type="Num" text="2" offset={[ppx(18), ppx(-11)]}>
+            <SvgIcon name="resources/icons/post_chat.svg" width={ppx(20)} height={ppx(18)} color="var(--color2)" />
+          </Badge>
+        </div>
+      </Sample>
+      <Sample title="可消除badge:">
+        <Dots />
+        {Object.entries(COMMANDS).map(([text, run]) => (
+          <button key={text} type="button" className={css.command} onClick={run}>
+            {text}
+          </button>
+        ))}
       </Sample>
       <Sample title="ExpLevel, VipLevel">
         {[1, 9, 10, 20, 30, 31].map((level) => (
@@ -42,10 +53,6 @@ export default function Badges() {
         ))}
         <VipLevel level={1} />
         <VipLevel level={8} />
-      </Sample>
-      <Sample title="TipsButton">
-        <TipsButton type="primary" text="限时特惠" />
-        <TipsButton type="normal" text="首月6元" />
       </Sample>
     </>
   );

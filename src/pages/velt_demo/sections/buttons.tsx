@@ -6,8 +6,14 @@ import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
 
+const look = { mode: "linear", skin: "primary" } as const;
+const LOOKS: ButtonProps[] = [
+  { text: "default" },
+  { text: "disabled", disabled: true },
+  { text: "rect", corner: "rect" },
+  ...(["min", "sm", "md", "lg", "max"] as const).map((size) => ({ ...look, text: size, size })),
+];
 const SKINS: ButtonProps["skin"][] = ["primary", "normal", "hollow"];
-const SIZES: ButtonProps["size"][] = ["min", "sm", "md", "lg"];
 
 function Choices() {
   const [chosen, setChosen] = useState("日榜");
@@ -29,6 +35,11 @@ export default function Buttons() {
   const tap = () => setCount(count + 1);
   return (
     <>
+      {LOOKS.map((look) => (
+        <Sample key={look.text}>
+          <Button {...look} />
+        </Sample>
+      ))}
       {(["linear", "outline"] as const).map((mode) => (
         <Sample key={mode} title={`${mode}: primary, normal, hollow`}>
           {SKINS.map((skin) => (
@@ -36,11 +47,6 @@ export default function Buttons() {
           ))}
         </Sample>
       ))}
-      <Sample title="min, sm, md, lg">
-        {SIZES.map((size) => (
-          <Button key={size} size={size} mode="linear" skin="primary" text="领取" onTap={tap} />
-        ))}
-      </Sample>
       <Sample title="max, subText">
         <Button size="max" mode="linear" skin="primary" text="立即开通" subText="首月仅需6元" onTap={tap} />
       </Sample>

@@ -7,15 +7,17 @@ import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { showOpeningFailed } from "../components/opening_failed.tsx";
 import { Sample } from "../components/sample.tsx";
 import { Try } from "../components/try.tsx";
+import { picture } from "../services/picture.ts";
 import css from "./modals.module.css";
 
 const TEXT = "你已享受过首开月卡6元福利，快去看其他档位福利吧！";
 
 const MEDAL = {
   badgeName: "嗜书如命",
-  coverUrl: new URL("/pictures/medal/书/fan1", location.href).href,
+  coverUrl: picture("medal/书/fan1"),
   tip: "读完一百本书",
 };
 
@@ -61,11 +63,24 @@ const nickname = new InputSheetController({
   onSubmit: (text) => Toast.show(text),
 });
 
+const retort = (context: PageContext) =>
+  new InputSheetController({
+    ...{ title: "回复评论", placeholder: "说说你的想法", minLength: 5, maxLength: 150, topOffset: 44 },
+    ...{ tip: "", enableEmoji: true, enableDecorate: true },
+    onSubmit: () => Toast.show("发表成功", { context }),
+  });
+
 export default function Modals() {
   const context = usePageContext();
   const rows = ["编辑", "删除"].map((text) => ({ text, onTap: ({ close }: PageContext) => close(text) }));
   return (
     <>
+      <Sample>
+        <Try text="dialog" onTap={() => Modal.dialog(() => <div className={css.red} />, context)} />
+        <Try text="alert" onTap={() => showOpeningFailed(context)} />
+        <Try text="bottomSheet" onTap={() => Modal.bottomSheet(() => <div className={css.bottom} />, context)} />
+        <Try text="inputSheet" onTap={() => Modal.inputSheet(context, retort(context))} />
+      </Sample>
       <Sample title="Modal.dialog, Modal.alert">
         <Try text="对话框" onTap={() => Modal.dialog(panel, context).then(tell)} />
         <Try text="勋章" onTap={() => void openMedal(context, MEDAL, undefined, { canShare: true })} />

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { MoodIcon } from "#components/mood/mood_icon.tsx";
+import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { EmotionBar } from "#pages/paragraph_comment/components/emotion_bar.tsx";
 import { MoodChoice } from "#pages/paragraph_comment/services/mood_choice.ts";
 import { Sample } from "../components/sample.tsx";
@@ -17,9 +18,9 @@ export default function Moods() {
         ))}
       </Sample>
       <Sample title="EmotionBar: 点一下、连点、长按">
-        <div className={css.bar}>
-          <EmotionBar choice={choice} />
-        </div>
+        <BubbleTip content={<EmotionBar choice={choice} />} radius={27} color="#000000cc" className={css.open}>
+          点我
+        </BubbleTip>
       </Sample>
     </>
   );

@@ -1,10 +1,8 @@
 import { useState } from "react";
 import { Countdown } from "#components/countdown/countdown.tsx";
 import { remainify } from "#components/countdown/remainify.ts";
-import { MarqueeWidget } from "#components/marquee/marquee.tsx";
 import { Spinner } from "#components/spinner/spinner.tsx";
 import { Switcher } from "#components/switcher/switcher.tsx";
-import { Toast } from "#core/modal/toast.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
 import { Try } from "../components/try.tsx";
@@ -18,11 +16,6 @@ export default function Motion() {
       <Sample title="Countdown">
         <Countdown duration={93_784_000} builder={remaining} />
         <Countdown duration={10_000} builder={remaining} />
-      </Sample>
-      <Sample title="MarqueeWidget" isWide>
-        <MarqueeWidget delay={800} onFinish={() => Toast.show("到头了")}>
-          {"一行装不下的字，从头走到尾，只走一次。".repeat(2)}
-        </MarqueeWidget>
       </Sample>
       <Sample title="Spinner">
         <Spinner size={ppx(16)} />

@@ -3,15 +3,8 @@ import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
 import { DetailTextSpan, LeadingTextSpan, TrailingTextSpan } from "#components/rich_text/text_span.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { Sample } from "../components/sample.tsx";
+import { emoticon, run } from "../services/sample_text.ts";
 import css from "./rich_texts.module.css";
-
-const run = (type: number, context: string, extend = {}) => ({ type, context, extend });
-const emoticon = (id: string, size: number) =>
-  run(2, new URL(`/pictures/img.velt.example/emoticon/${id}`, location.href).href, {
-    width: size,
-    height: size,
-    alt: "表情",
-  });
 
 const EVERY_RUN = JSON.stringify([
   run(1, "第二遍看才发现，他每次说谎都会先摸一下袖口[emoji=1f62e]😭\r\n"),

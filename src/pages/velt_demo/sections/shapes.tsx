@@ -1,12 +1,9 @@
 import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Clipper } from "#components/clipper/clipper.tsx";
-import { ColorfulBuilder, ColorfulView } from "#components/colorful_view/colorful_view.tsx";
-import { ZqImage } from "#components/image/image.tsx";
 import { InnerShadow } from "#components/inner_shadow/inner_shadow.tsx";
 import { MoveUpGuide } from "#components/move_up_guide/move_up_guide.tsx";
 import { customShapeBoder } from "#core/decoration/custom_shape_border.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
 import css from "./shapes.module.css";
 
@@ -14,8 +11,6 @@ const RIBBON =
   "M0 0L20 0V20.0024C20 20.4348 19.722 20.8182 19.311 20.9528L10 24L0.688962 20.9528C0.27797 20.8182 0 20.4348 0 20.0024L0 0Z";
 const HEADER =
   "M0 0H375V32.414C375 41.893 369.437 50.4219 360.478 53.5172C333.983 62.6707 272.588 80 187.5 80C102.412 80 41.017 62.6707 14.5222 53.5172C5.56291 50.4219 0 41.893 0 32.414V0Z";
-
-const cover = (bookId: number) => new URL(`/books/1/c_${bookId}/180`, location.href).href;
 
 export default function Shapes() {
   const [isGuided, setGuided] = useState(false);
@@ -34,20 +29,6 @@ export default function Shapes() {
         <InnerShadow color="#000000" offset={[1, 1]} blur={1}>
           <span className={css.letters}>书</span>
         </InnerShadow>
-      </Sample>
-      <Sample title="ColorfulView, ColorfulBuilder">
-        {[1, 2, 3, 4].map((bookId) => (
-          <ColorfulView key={bookId} url={cover(bookId)} radius={ppx(4)} className={css.book}>
-            <ZqImage src={cover(bookId)} width={ppx(45)} height={ppx(60)} />
-            <ColorfulBuilder
-              url={cover(bookId)}
-              builder={({ color }) => <span className={css.dot} style={{ background: color }} />}
-            />
-          </ColorfulView>
-        ))}
-        <ColorfulView color="#7fff6188" className={css.book}>
-          #7fff6188
-        </ColorfulView>
       </Sample>
       <Sample title="MoveUpGuide">
         <Button size="sm" text="看一遍" onTap={() => setGuided(true)} />

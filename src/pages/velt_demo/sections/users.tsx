@@ -1,11 +1,13 @@
+import { ZqImage } from "#components/image/image.tsx";
 import { RankedUser } from "#components/user_info/ranked_user.tsx";
 import { User } from "#components/user_info/user.ts";
 import { UserInfo } from "#components/user_info/user_info.tsx";
+import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { Sample } from "../components/sample.tsx";
+import { picture } from "../services/picture.ts";
 import css from "./users.module.css";
 
-const picture = (path: string) => new URL(`/pictures/${path}`, location.href).href;
 const reader = (nickName: string, more: object = {}) =>
   User.fromJson({ nickName, avatar: picture(`avatar/${nickName}`), ...more });
 
@@ -21,11 +23,40 @@ const MARKED: User[] = [
   reader(LONG_NAME, { expLevel: 21, memberType: 3, fansLevel: 7, better: 1 }),
 ];
 
+const SAMPLE = reader("山有木兮", {
+  ...{ userId: "10011", pendantId: "2", pendantUrl: "", expLevel: 1, fansLevel: 3 },
+  ...{ memberType: 3, isYearMember: 1, changeNameColor: 1, better: 1 },
+});
+const RANKED = {
+  user: SAMPLE,
+  isTitle: true,
+  showDivider: true,
+  dividerIndent: 42,
+  dividerEndIndent: 16,
+  className: css.ranked,
+  trailing: <span style={{ color: "var(--color3)" }}>1234</span>,
+};
+
+/** The picture of the second fans' level, once the levels are known. */
+function FansLevel() {
+  const picture = ConfigResource.fanslevel?.[1]?.fanslevelImg;
+  return picture && <ZqImage src={picture} width="28px" height="18px" />;
+}
+
 const greet = ({ nickName }: User) => Toast.show(`${nickName}`);
 
 export default function Users() {
   return (
     <>
+      <Sample isWide>
+        <UserInfo
+          user={SAMPLE}
+          fields={{ fansLevel: true, expLevel: true, better: true, membership: true }}
+          className={css.row}
+        />
+        <UserInfo {...RANKED} fields={{ fansLevel: true, expLevel: true, membership: true }} rankNum={1} />
+        <UserInfo {...RANKED} fields={{ expLevel: true, membership: true }} rankNum={123} subTitle={<FansLevel />} />
+      </Sample>
       <Sample title="UserInfo">
         {SIZES.map((size) => (
           <UserInfo key={size} size={size} user={reader("山有木兮")} />

@@ -1,44 +1,81 @@
-import { useState } from "react";
+import { type FormEvent, useState } from "react";
 import { hibridge } from "#core/channels/channels.ts";
+import { Toast } from "#core/modal/toast.tsx";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
 import { Try } from "../components/try.tsx";
 import css from "./tools.module.css";
 
-/** Any path: what the app answers is what is to be found out. */
-export const call = hibridge.invoke.bind(hibridge) as (
-  url: string,
-  query?: Record<string, string>,
-) => Promise<HiBridgeResult>;
+type Texts = Record<string, string>;
 
-const show = ({ code, msg, data }: HiBridgeResult) => `code: ${code},\nmsg: ${msg},\ndata: ${JSON.stringify(data)}`;
+/** Any path: what the app answers is what is to be found out. */
+export const call = hibridge.invoke.bind(hibridge) as (url: string, query?: Texts) => Promise<HiBridgeResult>;
+
+const EXAMPLE = `url不要用引号包裹，如
+/pick/image/crop
+query的key和value用英文双引号包裹，用英文逗号分割且末尾不要有逗号如
+"maxCount":"1","needClip":"true"
+输入成功后均回车保存到上方，然后点击按钮发送。`;
+
+const show = ({ code, msg, data }: HiBridgeResult) => `\ncode: ${code},\nmsg: ${msg},\ndata: ${JSON.stringify(data)}`;
+
+function showFailure(error: unknown) {
+  if (!(error instanceof HiBridgeResult)) return String(error);
+  return error.data instanceof NoHandlerError ? "独立工程调不到hibridge" : show(error);
+}
+
+const readQuery = (text: string): Texts =>
+  Object.fromEntries(Object.entries(JSON.parse(`{${text}}`)).map(([key, value]) => [key, String(value)]));
 
 /** Sends a path and its parameters over the bridge, and shows what comes back. */
 export default function Hibridge() {
   const [url, setUrl] = useState("/book/lastTimeRead");
-  const [query, setQuery] = useState("");
-  const [answer, setAnswer] = useState("");
-  const send = async () => {
+  const [query, setQuery] = useState<Texts>();
+  const [result, setResult] = useState("");
+  const [error, setError] = useState("");
+  const keepQuery = (text: string) => {
     try {
-      setAnswer(show(await call(url, query ? JSON.parse(`{${query}}`) : undefined)));
+      setQuery(readQuery(text));
     } catch (error) {
-      const hasNoHost = error instanceof HiBridgeResult && error.data instanceof NoHandlerError;
-      if (hasNoHost) return setAnswer("独立工程调不到hibridge");
-      setAnswer(`onError:\n${error instanceof HiBridgeResult ? show(error) : error}`);
+      Toast.show(String(error)); // the one before stays
     }
   };
+  const send = () =>
+    void call(url, query).then(
+      (answer) => setResult(show(answer)),
+      (failure) => setError(showFailure(failure)),
+    );
   return (
     <div className={css.tool}>
-      <label>
-        url，如 /pick/image/crop
-        <input value={url} onChange={({ target }) => setUrl(target.value)} />
-      </label>
-      <label>
-        query，如 "maxCount":"1","needClip":"true"
-        <input value={query} onChange={({ target }) => setQuery(target.value)} />
-      </label>
-      <Try text="发送请求" onTap={() => void send()} />
-      <pre>{answer}</pre>
+      <pre>{EXAMPLE}</pre>
+      <p>url: {url}</p>
+      <Line label="输入HibridgeURL" hint="输入Hibridge路径，路径不需要用引号包裹" onDone={setUrl} />
+      <p>query: {query ? JSON.stringify(query) : "null"}</p>
+      <Line label="输入Hibridge参数Query" hint="key和value均用英文双引号包裹，英文逗号分隔" onDone={keepQuery} />
+      <Try text="发送请求" onTap={send} />
+      <pre>
+        result:{"\n"} {result}
+      </pre>
+      <pre>
+        onError:{"\n"} {error}
+      </pre>
     </div>
+  );
+}
+
+/** Hands over what is written with the keyboard's own key, and is empty again. */
+function Line({ label, hint, onDone }: { label: string; hint: string; onDone: (text: string) => void }) {
+  const submit = (event: FormEvent<HTMLFormElement>) => {
+    event.preventDefault();
+    onDone(String(new FormData(event.currentTarget).get("text")));
+    event.currentTarget.reset();
+  };
+  return (
+    <form onSubmit={submit}>
+      <label>
+        {label}
+        <input name="text" placeholder={hint} enterKeyHint="done" autoCapitalize="off" autoComplete="off" />
+      </label>
+    </form>
   );
 }

@@ -1,41 +1,40 @@
 import { useEffect, useState } from "react";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { list, map } from "#core/model/decode.ts";
 import { Try } from "../components/try.tsx";
 import css from "./tools.module.css";
 
-type Product = { productId: string };
-const invoke = nativeBridge.appChannel.invoke.bind(nativeBridge.appChannel) as (
-  method: string,
-  data?: unknown,
-) => Promise<unknown>;
+const { appChannel } = nativeBridge;
+
+const fail = (error: unknown) => {
+  Toast.show(`err:${error}`);
+  console.log(`err:${error}`);
+};
 
 async function show(ask: Promise<unknown>, done: string) {
   try {
-    const answer = await ask;
+    const answer = (await ask) ?? "";
+    if (typeof answer !== "string") throw new TypeError(`not a text: ${JSON.stringify(answer)}`);
     Toast.show(answer ? `results:${answer}` : done);
+    console.log(`results:${answer}`);
   } catch (error) {
-    Toast.show(`err:${error}`);
+    fail(error);
   }
 }
 
 /** The coin package as the app sells it: its products, each bought by a tap, and the end of a contract. */
 export default function MemberBenefit() {
   const [contractCode, setCode] = useState("");
-  const [products, setProducts] = useState<Product[]>([]);
-  useEffect(() => {
-    invoke("member.benefit.conflist").then(
-      (found) => setProducts(found as Product[]),
-      (error) => Toast.show(`err:${error}`),
-    );
-  }, []);
+  const [products, setProducts] = useState<Record<string, unknown>[]>([]);
+  useEffect(() => void appChannel.ask("member.benefit.conflist", list(map).required).then(setProducts, fail), []);
   const end = () =>
     contractCode
-      ? void show(invoke("member.benefit.contract.delete", { contractCode }), "取消签约成功")
+      ? void show(appChannel.invoke("member.benefit.contract.delete", { contractCode }), "取消签约成功")
       : Toast.show("输入签约号 contractCode");
-  const pay = (product: Product) => {
-    const method = product.productId.includes("continue") ? "monthpay" : "monthpay.contract";
-    void show(invoke(`member.benefit.${method}`, product), "支付成功");
+  const pay = (product: object, id: string) => {
+    const method = id.includes("continue") ? "member.benefit.monthpay" : "member.benefit.monthpay.contract";
+    void show(appChannel.invoke(method, product), "支付成功");
   };
   return (
     <div className={css.tool}>
@@ -46,9 +45,16 @@ export default function MemberBenefit() {
         onChange={({ target }) => setCode(target.value)}
       />
       <Try text="解约" onTap={end} />
-      {products.map((product) => (
-        <Try key={product.productId} text={product.productId} onTap={() => pay(product)} />
-      ))}
+      <div className={css.products}>
+        {products.map((product, i) => {
+          const id = String(product.productId);
+          return (
+            <button key={i} type="button" onClick={() => pay(product, id)}>
+              {id}
+            </button>
+          );
+        })}
+      </div>
     </div>
   );
 }

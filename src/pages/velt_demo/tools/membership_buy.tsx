@@ -3,6 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { getStoreProducts, type StoreProduct } from "#pages/membership/services/store_products.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { call } from "./hibridge.tsx";
@@ -15,10 +16,13 @@ export default function MembershipBuy() {
   const context = usePageContext();
   const [products, setProducts] = useState<StoreProduct[]>();
   const [id, setId] = useState("");
+  const [ids, setIds] = useState("");
   const isRenewed = id.includes("continue");
   const fetchProducts = async () => {
     try {
-      setProducts(await Loading.during(context, getStoreProducts()));
+      const found = await Loading.during(context, getStoreProducts());
+      setProducts(found);
+      setIds(found.map(({ productId }, i) => `\n${i + 1}: ${productId}`).join(""));
       Toast.show("档位信息获取成功");
     } catch (error) {
       tell(error);
@@ -37,19 +41,20 @@ export default function MembershipBuy() {
   };
   return (
     <div className={css.tool}>
-      1, 请先拉取档位信息:
-      <Button text="拉取档位信息" onTap={() => void fetchProducts()} />
+      <p>1, 请先拉取档位信息:</p>
+      <Button text="拉取档位信息" width={ppx(200)} onTap={() => void fetchProducts()} />
       <label>
         2, 请输入开通档位id:
-        <input value={id} onChange={({ target }) => setId(target.value)} />
+        <input value={id} autoCapitalize="off" onChange={({ target }) => setId(target.value)} />
+        <small>请出入开通档位</small>
       </label>
-      3, 点击开通会员: {isRenewed && "(自动续费档位)"}
+      <p>3, 点击开通会会员: {isRenewed && "(自定续费档位)"}</p>
       <Button
-        {...{ mode: "linear", skin: "primary", text: "立即开通" }}
+        {...{ mode: "linear", skin: "primary", text: "立即开通", width: ppx(200) }}
         disabled={!products}
         onTap={() => void buy()}
       />
-      <pre>{products?.map(({ productId }, i) => `${i + 1}: ${productId}`).join("\n")}</pre>
+      <textarea aria-label="档位" rows={12} value={ids} onChange={({ target }) => setIds(target.value)} />
     </div>
   );
 }

@@ -1,90 +1,134 @@
+import { Book } from "#components/book_item/book.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { baseUrl, dioHeaders } from "#core/http/interceptors.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { Storage } from "#core/storage/storage.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { getStoreProducts } from "#pages/membership/services/store_products.ts";
 import { Try } from "../components/try.tsx";
 import { call } from "./hibridge.tsx";
 import css from "./tools.module.css";
 
-const PATHS = {
-  检测是否允许推送: "/notification/checkPermission",
-  跳转到APP推送设置: "/notification/gotoSettings",
-  获取SystemVersion: "/device/systemVersion",
-  获取audioStatus: "/audio/permission/status",
-  获取VersionCode: "/device/versionCode",
-  获取Header中的DeviceInfo: "/device/header",
-  请求录音权限: "/audio/permission/request",
-  权限设置页面: "/permission/goSettings",
-  检查是否包含权限: "/permission/checkPermission",
-};
-const FLAGS = {
-  清除书城推荐tab偏好用户操作缓存: "isPreferenceModalShow",
-  清除会员页挽留弹窗30天计时缓存: "lastTimeMark",
-  清除输入框小红点缓存: "keyboardIsRed",
-  清除用户拥有的表情的缓存: "usingEmojiList",
-};
+const { appChannel } = nativeBridge;
+
+/** Gives what is to be told of the app's answer; nothing: nothing is. */
+type Ask = () => Promise<string | undefined>;
+
+const shown = (answer: unknown) => (typeof answer === "string" ? answer : JSON.stringify(answer));
+
+const forget =
+  (...keys: string[]): Ask =>
+  async () => {
+    const reader = (await ZqData.ktguid) ?? "";
+    await Storage.removeItems(keys.flatMap((key) => [key, reader + key])); // some are kept for each reader
+    return "已清除";
+  };
 
 const midnight = (days = 0) => new Date(new Date().setHours(0, 0, 0, 0)).setDate(new Date().getDate() + days);
 const reminder = { title: "日历提醒title", location: "日历提醒location" };
-const day = () => ({ ...reminder, beginTime: midnight(), endTime: midnight(1) });
-const { appChannel } = nativeBridge;
+const today = () => ({ ...reminder, beginTime: midnight(), endTime: midnight(1) });
+const remind: Ask = async () => {
+  await appChannel.invoke("calendar.add", {
+    ...{ ...reminder, url: "zqreader://bookstore" },
+    time: new Date().setHours(21, 0, 0, 0),
+  });
+  return "添加日历提醒成功";
+};
 
-/** Calls one that the module itself has no use for. */
-const invoke = appChannel.invoke.bind(appChannel) as (method: string, data?: unknown) => Promise<unknown>;
+/** Says in the app's own words why the store gives nothing. */
+const trade =
+  (deal: () => Promise<string>): Ask =>
+  () =>
+    deal().catch((error) => (error instanceof HiBridgeResult ? (error.msg ?? "") : `err:${error}`));
 
 /** Buys a product of the app's store, for real. */
-async function buy(path: string, id: string, more: object = {}) {
-  const product = (await getStoreProducts()).findLast(({ productId }) => productId === id);
-  if (!product) throw new Error(`the store has no ${id}`);
-  await call(path, { productInfo: JSON.stringify({ ...JSON.parse(product.json), ...more }) });
-  return "成功开通";
-}
+const buy = (path: string, id: string, done: string, more: object = {}) =>
+  trade(async () => {
+    const product = (await getStoreProducts()).findLast(({ productId }) => productId === id);
+    if (!product) return `没有档位 ${id}`;
+    await call(path, { productInfo: JSON.stringify({ ...JSON.parse(product.json), ...more }) });
+    return done;
+  });
 const MONTH = "/member/month/recharge";
 const TRIAL = "com.velumarnew.continue.7daytrial.month";
 
-/** Calls whose answers are shown. */
-const CALLS: Record<string, () => Promise<unknown>> = {
-  "AppChannel.isLogin": () => appChannel.invoke("login.isLogin", { fromPurchase: "0" }),
-  添加日历提醒: () =>
-    appChannel.invoke("calendar.add", {
-      ...{ ...reminder, url: "zqreader://bookstore" },
-      time: new Date().setHours(21, 0, 0, 0),
-    }),
-  删除日历提醒: () => invoke("calendar.remove", day()),
-  日历提醒是否存在: () => appChannel.invoke("calendar.exist", day()),
-  "AppChannel.getBookshelfBooks": () => invoke("bookshelf.books"),
-  自动续费签约: () => buy("/member/contract/month/recharge", `${TRIAL}.first.1500zqb`),
-  非自动续费签约: () => buy(MONTH, "com.velumarnew.month.first.800zqb"),
-  老会员自动续费升级: () => buy(MONTH, `${TRIAL}.update.1500zqb`, { freeAmount: 1 }),
-  baseUrl: () => ZqData.baseUrl,
-  同步主工程数据: async () => {
-    await ZqData.asyncData();
-    return `appId:${await ZqData.appId}`;
-  },
-  拉取档位列表: async () => (await call("/member/product/conflist", { productType: "3000" })).data,
-  ...Object.fromEntries(Object.entries(PATHS).map(([text, path]) => [text, async () => (await call(path)).data])),
+const ask =
+  (path: string): Ask =>
+  async () => {
+    ZqLogger.debug(path);
+    const result = `hibridge invoke result: ${shown((await call(path)).data)}`;
+    ZqLogger.debug(result);
+    return result;
+  };
+
+const synchronise: Ask = async () => {
+  await ZqData.asyncData();
+  Toast.show("同步数据完成");
+  return `appId:${await ZqData.appId}`;
 };
 
-async function show(ask: () => Promise<unknown>) {
+const ROWS: [string, Ask][] = [
+  ["展示Velt Debug日志(内存中)", async () => void ZqLogger.debug("debug.memory")],
+  ["AppChannel.isLogin", async () => `result:${await appChannel.invoke("login.isLogin")}`],
+  [
+    "AppChannel.getBookshelfBooks",
+    async () => {
+      const answer = await appChannel.invoke("bookshelf.books");
+      const { books } = answer as { books: unknown };
+      console.log("books:", Book.multipleDecode(typeof books === "string" ? JSON.parse(books) : books));
+      return `results:${shown(answer)}`;
+    },
+  ],
+  ["清除书城推荐tab偏好用户操作缓存", forget("isPreferenceModalShow")],
+  ["清除会员页挽留弹窗30天计时缓存", forget("lastTimeMark")],
+  ["清除输入框小红点缓存", forget("keyboardIsRed", "lastCreateTime")],
+  ["清除用户拥有的表情的缓存", forget("usingEmojiList")],
+  ["拉取档位列表", trade(() => getStoreProducts().then(() => "档位信息获取成功"))],
+  ["自动续费签约", buy("/member/contract/month/recharge", `${TRIAL}.first.1500zqb`, "成功开通自动续费会员")],
+  ["非自动续费签约", buy(MONTH, "com.velumarnew.month.first.800zqb", "成功开通非自动续费会员")],
+  ["老会员自动续费升级", buy(MONTH, `${TRIAL}.update.1500zqb`, "成功升级到新会员", { freeAmount: 1 })],
+  ["添加日历提醒", remind],
+  ["添加日历提醒", remind], // what becomes of two that are the same
+  ["删除日历提醒", () => appChannel.invoke("calendar.remove", today()).then(() => "删除日历提醒成功")],
+  [
+    "日历提醒是否存在",
+    async () => ((await appChannel.invoke("calendar.exist", today())) ? "存在日历提醒" : "不存在日历提醒"),
+  ],
+  ["检测是否允许推送", ask("/notification/checkPermission")],
+  ["跳转到APP推送设置", ask("/notification/gotoSettings")],
+  ["获取SystemVersion", ask("/device/systemVersion")],
+  ["获取audioStatus", ask("/audio/permission/status")],
+  ["获取VersionCode", ask("/device/versionCode")],
+  ["获取Header中的DeviceInfo", ask("/device/header")],
+  ["请求录音权限", ask("/audio/permission/request")],
+  ["权限设置页面", ask("/permission/goSettings")],
+  ["检查是否包含权限", ask("/permission/checkPermission")],
+];
+
+async function run(ask: Ask) {
   try {
-    Toast.show(`result: ${JSON.stringify(await ask())}`, { line: 6, delay: 5 });
+    const text = await ask();
+    if (text) Toast.show(text, { line: 6 });
   } catch (error) {
-    Toast.show(`err: ${error instanceof HiBridgeResult ? error.msg : error}`);
+    Toast.show(`err:${error}`);
   }
 }
 
-/** The app's answers, one button each, and what the module keeps so that it happens once. */
+/** What the app answers, one button each, where the service lies, and what was sent to it first. */
 export default function NativeBridge() {
+  const button = ([text, ask]: (typeof ROWS)[number], i: number) => (
+    <Try key={i} text={text} onTap={() => void run(ask)} />
+  );
   return (
     <div className={css.tool}>
-      {Object.entries(CALLS).map(([text, ask]) => (
-        <Try key={text} text={text} onTap={() => void show(ask)} />
+      {button(["同步主工程数据", synchronise], -1)}
+      <p>baseUrl={baseUrl || "null"}</p>
+      {dioHeaders[0]?.split(";").map((part, i) => (
+        <p key={i}>{part.trim()}</p>
       ))}
-      {Object.entries(FLAGS).map(([text, key]) => (
-        <Try key={text} text={text} onTap={() => void Storage.removeItem(key).then(() => Toast.show("已清除"))} />
-      ))}
+      {ROWS.map(button)}
     </div>
   );
 }

@@ -8,9 +8,13 @@ const NAMES = [
   ...(["areaId", "channel", "baseUrl", "imageUrl", "pemio"] as const),
 ];
 
-async function copy(value: string) {
-  await navigator.clipboard.writeText(value);
-  Toast.show("已复制到剪切板");
+async function copy(value = "") {
+  try {
+    await navigator.clipboard.writeText(value);
+    Toast.show("已复制到剪切板");
+  } catch (error) {
+    Toast.show(`err:${error}`); // a web view may refuse, or know no clipboard
+  }
 }
 
 /** What the app tells the module about itself and its reader. A double tap copies a value. */
@@ -24,13 +28,15 @@ export default function NativeData() {
       );
   }, []);
   return (
-    <dl className={css.tool}>
-      {NAMES.map((name) => (
-        <div key={name}>
-          <dt>{name}</dt>
-          <dd onDoubleClick={() => void copy(values[name] ?? "")}>{values[name]}</dd>
-        </div>
-      ))}
-    </dl>
+    <div className={css.tool}>
+      <dl>
+        {NAMES.map((name) => (
+          <div key={name}>
+            <dt>{name}</dt>
+            <dd onDoubleClick={() => void copy(values[name])}>{values[name]}</dd>
+          </div>
+        ))}
+      </dl>
+    </div>
   );
 }
