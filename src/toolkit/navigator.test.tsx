@@ -57,6 +57,31 @@ test("going back asks the newest guard first, in whatever order they end", async
   expect(left).toEqual([2, 2, 1]);
 });
 
+test("a double tap on the way back goes back once; a quick tap elsewhere counts", async () => {
+  for (let page = 0; page < 4; page++)
+    void navigator.push({
+      content: (
+        <button type="button" onClick={() => navigator.goBack()}>
+          返回
+        </button>
+      ),
+    });
+  await act(() => new Promise((done) => setTimeout(done, 300))); // what has only just opened takes no taps
+  const tap = (clientX: number) =>
+    act(async () => {
+      const buttons = document.querySelectorAll("button");
+      buttons[navigator.routes.length - 2]!.dispatchEvent(
+        new MouseEvent("click", { bubbles: true, detail: 1, clientX }),
+      );
+    });
+  const left = [];
+  for (const x of [20, 22, 200]) {
+    await tap(x);
+    left.push(navigator.routes.length);
+  }
+  expect(left).toEqual([4, 4, 3]);
+});
+
 test("what can't be drawn costs only itself: a page can be tried again, anything over it goes away", async () => {
   let isBroken = true;
   const Fragile = () => {

@@ -20,6 +20,8 @@ export class Navigator {
   drawn: readonly Route[] = [];
   /** What lies below this place in `drawn` is out of sight. */
   shownFrom = 0;
+  /** When something has last left the top. */
+  leftAt = -Infinity;
   readonly overlay = new Overlay();
   readonly root: Navigator;
   readonly container: NavigatorPlace["container"];
@@ -92,6 +94,7 @@ export class Navigator {
     const isTop = route === this.top;
     const { left, orphans } = this.#without(route);
     this.routes = left;
+    if (isTop) this.leftAt = performance.now();
     // Of several pages that leave together only the uppermost is seen to go.
     const isCovered = !isTop || this.drawn.slice(this.drawn.indexOf(route) + 1).some(isPage);
     if (isCovered) this.drawn = this.drawn.filter((other) => other !== route && !orphans.includes(other));

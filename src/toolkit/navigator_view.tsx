@@ -14,6 +14,8 @@ const LONGEST_MOVEMENT = 1000;
 
 /** In milliseconds. */
 const DOUBLE_TAP = 280;
+/** How far from each other its taps are, in pixels. */
+const FINGERTIP = 24;
 
 interface NavigatorViewProps {
   navigator: Navigator;
@@ -27,6 +29,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
   const { navigator, isFront = true, hasSwipeBack = false } = props;
   const { drawn, routes, shownFrom, top } = navigator;
   const box = useRef<HTMLDivElement>(null);
+  const lastTap = useRef({ x: 0, y: 0 });
 
   /** The focus belongs to the dialog or sheet on top. */
   const takeFocus = () => {
@@ -37,10 +40,18 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
   /** Nor does it leave with a keyboard's Tab key. */
   const holdFocus = ({ currentTarget, target }: FocusEvent) => currentTarget.contains(target) && takeFocus();
 
-  /** The second of two quick taps is meant for what the first one has already replaced. */
+  /**
+   * The second of two quick taps is meant for what the first one has already replaced: nobody finds their way on a new
+   * page so soon. What comes back is known, so that only a tap on the same spot is such a second one.
+   */
   const dropSecondTap = (event: MouseEvent) => {
-    const isPopup = top?.look === "dialog" || top?.look === "sheet";
-    if (event.detail && top && !isPopup && event.timeStamp - top.openedAt < DOUBLE_TAP) event.stopPropagation();
+    if (!event.detail || !top) return; // a key's
+    const { clientX: x, clientY: y, timeStamp } = event;
+    const isPopup = top.look === "dialog" || top.look === "sheet";
+    const isNew = !isPopup && timeStamp - top.openedAt < DOUBLE_TAP;
+    const isSameSpot = Math.hypot(x - lastTap.current.x, y - lastTap.current.y) < FINGERTIP;
+    if (isNew || (isSameSpot && timeStamp - navigator.leftAt < DOUBLE_TAP)) event.stopPropagation();
+    lastTap.current = { x, y };
   };
 
   useLayoutEffect(() => {
