@@ -34,7 +34,7 @@ export function Button({ corner = "round", mode = "outline", size = "md", skin =
     <button
       type="button"
       className={[css.button, css[corner], css[mode], css[skin], css[size]].join(" ")}
-      style={width ? { width, paddingInline: 0 } : undefined}
+      style={width ? { width, minWidth: 0, paddingInline: 0 } : undefined}
       disabled={disabled}
       onClick={tap}
     >
