@@ -29,20 +29,22 @@ export function PictureStrip({ pictures }: { pictures: readonly string[] }) {
       isSolid: true,
     });
   return (
-    <div ref={strip} className={css.strip} onScroll={({ currentTarget }) => spread(currentTarget)}>
-      {pictures.map((url, i) => (
-        <button
-          key={i}
-          type="button"
-          className={css.slide}
-          aria-label={`预览图 ${i + 1}/${pictures.length}`}
-          data-hero={url}
-          onPointerDown={PictureViewer.preload}
-          onClick={() => open(i)}
-        >
-          <ZqImage src={url} className={css.picture} />
-        </button>
-      ))}
+    <div className={css.place}>
+      <div ref={strip} className={css.strip} onScroll={({ currentTarget }) => spread(currentTarget)}>
+        {pictures.map((url, i) => (
+          <button
+            key={i}
+            type="button"
+            className={css.slide}
+            aria-label={`预览图 ${i + 1}/${pictures.length}`}
+            data-hero={url}
+            onPointerDown={PictureViewer.preload}
+            onClick={() => open(i)}
+          >
+            <ZqImage src={url} className={css.picture} />
+          </button>
+        ))}
+      </div>
     </div>
   );
 }
