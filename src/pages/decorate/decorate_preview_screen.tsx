@@ -58,6 +58,7 @@ async function load(kind: Skin, id: string) {
   return { userInfo, item: backgroundInfo };
 }
 
+const NOTHING = "数据错误，请返回重试";
 const KINDS = new Map<string, Skin>([
   ["theme", "theme"],
   ["bg", "background"],
@@ -82,13 +83,14 @@ export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
   const { version } = wardrobe;
   useEffect(() => {
     if (!kind) return Toast.show("未知类型，请返回重试");
-    if (!id) return Toast.show("数据错误，请返回重试");
+    if (!id) return Toast.show(NOTHING);
     latest
       .load(
         () => load(kind, id),
         ({ userInfo, item }) => {
           decorationUser.learn(userInfo);
           const items = item ? [item] : [];
+          if (!item) Toast.show(NOTHING);
           wardrobe.learn(kind, items);
           setItems(items);
         },

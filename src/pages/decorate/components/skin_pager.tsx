@@ -39,11 +39,15 @@ export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerP
   /** The pages beside it are ready too. */
   const [centre, setCentre] = usePlace(items, initialId);
   const arrived = useRef(centre);
+  const before = useRef(0);
   useLayoutEffect(() => {
-    if (pager.current!.scrollTop === centre * pager.current!.clientHeight) return;
+    if (centre === before.current) return; // nothing has moved, but for the reader who may just be swiping
     arrived.current = centre;
     pager.current!.scrollTop = centre * pager.current!.clientHeight;
   }, [items]);
+  useLayoutEffect(() => {
+    before.current = centre;
+  }, [centre]);
 
   const hasMore = items.length > 1;
   useEffect(() => {
