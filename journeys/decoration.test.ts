@@ -61,3 +61,25 @@ test("a theme is downloaded and changes the whole module, and its tab knows", as
   await phone.tap("返回");
   expect(await phone.asked("/decorate/darkMode/unfollow")).toHaveLength(1);
 });
+
+test("previews are leafed through, and the one that shows stays when somebody else reads", async ({ phone }) => {
+  await phone.open("/decorate?tab=theme");
+  await phone.tap(button(phone, /^竹里馆/));
+  await phone.see("开通会员");
+  await phone.drag({ from: { x: 195, y: 700 }, to: { x: 195, y: 150 } });
+  await phone.tap("预览图 1/4"); // of the next theme alone: those beside it are out of reach
+  await phone.host((host) => host.back());
+  await phone.see("开通年卡会员");
+  await phone.host((host) => host.change("user", "yearly"));
+  await button(phone, "立即使用").waitFor();
+});
+
+test("a pack of emoticons that could not load is all there after another try", async ({ phone }) => {
+  await phone.fail("/api/v1/emoji", "status");
+  await phone.open("/decorate/emojiPreview?packageId=1003");
+  await phone.see("点击重试");
+  await phone.heal();
+  await phone.tap("点击重试");
+  await phone.see("月兔会员限定");
+  await phone.tap("开通会员");
+});

@@ -33,18 +33,19 @@ interface EmojiPreviewProps extends Details {
   isMemberEmoji: string;
 }
 
-/** What the pack is; asked again whenever the reader comes back, as they may have become a member. */
+/** What the pack is. */
 function useDetails({ packageId = "", isMemberEmoji, ...given }: EmojiPreviewProps) {
   const context = usePageContext();
   const latest = useLatest();
   const [details, setDetails] = useState<Details>(isMemberEmoji === "0" ? given : {});
-  const load = () => {
+  /** Never fails: the reader is told of it. */
+  const load = async () => {
     if (isMemberEmoji === "0") return;
     const request = latest.load(
       () => api.getEmojiPackById(packageId),
       ({ data }) => setDetails(data.emojiPackInfo ?? {}),
     );
-    Loading.during(context, request).catch(defaultOnError);
+    await Loading.during(context, request).catch(defaultOnError);
   };
   return { details, load };
 }
@@ -54,23 +55,22 @@ export function EmojiPreview(props: EmojiPreviewProps) {
   const { packageId = "", imgUrl = "" } = props;
   const { details, load } = useDetails(props);
   const { name, desc, emojiType } = details;
-  const isSeen = useRef(false);
+  const wasHidden = useRef(false);
   const reader = useReader();
-  const look = () => {
-    load();
-    emoticonStore.beginChoice().catch(defaultOnError);
+  const beginChoice = () => void emoticonStore.beginChoice().catch(defaultOnError);
+  useEffect(beginChoice, [reader]);
+  const onInvisible = () => {
+    wasHidden.current = true;
   };
-  useEffect(() => {
-    if (isSeen.current) look(); // somebody else reads
-  }, [reader]);
   const onVisible = () => {
-    isSeen.current = true;
-    look();
+    if (!wasHidden.current) return;
+    beginChoice();
+    void load(); // they may have become a member
   };
   const data = new ReportableData({ eventType: "P", page: "dressup", element: elements.emoji });
   return (
     <Reportable data={data} isVisibleReporter>
-      <VisibilityWrapper onVisible={onVisible}>
+      <VisibilityWrapper onVisible={onVisible} onInvisible={onInvisible}>
         <ColorfulBuilder
           url={imgUrl}
           builder={({ bgColor = "transparent" }) => {
@@ -86,7 +86,7 @@ export function EmojiPreview(props: EmojiPreviewProps) {
                     <ZqImage src={imgUrl} className={css.picture} />
                   </div>
                   <div className={css.panel}>
-                    <EmojiGrid packId={packageId} columns={emojiType === 4 ? 4 : 6} />
+                    <EmojiGrid packId={packageId} columns={emojiType === 4 ? 4 : 6} loadPack={load} />
                     <EmojiButton pack={{ ...details, packId: packageId, smallUrl: imgUrl }} />
                   </div>
                 </div>

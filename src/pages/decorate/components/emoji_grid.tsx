@@ -3,12 +3,21 @@ import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroll
 import { api } from "../services/api.ts";
 import css from "./emoji_grid.module.css";
 
-/** All emoticons of a pack: large ones in rows of four, small ones in rows of six. */
-export function EmojiGrid({ packId, columns }: { packId: string; columns: 4 | 6 }) {
-  const { frame, items } = useScrollerList(
-    async () => ({ items: (await api.getEmojiList(packId)).data.items, isLast: true }),
-    { isTimed: true },
-  );
+interface EmojiGridProps {
+  packId: string;
+  /** Large emoticons stand in rows of four, small ones in rows of six. */
+  columns: 4 | 6;
+  /** Finds out which they are. The emoticons wait for it, as they would change their places. */
+  loadPack: () => Promise<unknown>;
+}
+
+/** All emoticons of a pack. */
+export function EmojiGrid({ packId, columns, loadPack }: EmojiGridProps) {
+  const load = async () => {
+    const [{ data }] = await Promise.all([api.getEmojiList(packId), loadPack()]);
+    return { items: data.items, isLast: true };
+  };
+  const { frame, items } = useScrollerList(load, { isTimed: true });
   const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, i) =>
     items.slice(i * columns, (i + 1) * columns),
   );
