@@ -154,7 +154,7 @@ export class Phone {
   }
 
   /** From now on the service fails for every address that begins like this one, in the way named. */
-  async fail(path: string, kind: "status" | "code" | "slow" | "garbage" | "offline") {
+  async fail(path: string, kind: "status" | "code" | "slow" | "garbage" | "offline" | "lost") {
     const body = JSON.stringify({ path, kind });
     await fetch(`${this.address}/dev/failure`, {
       method: "POST",

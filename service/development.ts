@@ -1,10 +1,12 @@
 import { setTimeout as wait } from "node:timers/promises";
 import { Refusal } from "./feature.ts";
 
-const KINDS = ["status", "code", "slow", "garbage", "offline"] as const;
+const KINDS = ["status", "code", "slow", "garbage", "offline", "lost"] as const;
 
 /** Instead of an answer: the connection breaks off. */
 export const OFFLINE = Symbol("offline");
+/** The service does what it is asked, but nobody hears of it. */
+export const LOST = Symbol("lost");
 
 interface Served {
   method: string;
@@ -26,9 +28,10 @@ export function remember(request: Served) {
 }
 
 /** Fails as it was told for addresses that start like this one: a bad answer, none, or a late one. */
-export async function failure(address: string): Promise<Response | typeof OFFLINE | undefined> {
+export async function failure(address: string): Promise<Response | typeof OFFLINE | typeof LOST | undefined> {
   const kind = failures.get([...failures.keys()].findLast((start) => address.startsWith(start)) ?? "");
   if (kind === "offline") return OFFLINE;
+  if (kind === "lost") return LOST;
   if (kind === "code") throw new Refusal(1001, "服务开小差了，请稍后再试", false);
   if (kind === "status") return new Response("", { status: 500 });
   if (kind === "garbage") return new Response("<html><body>502 Bad Gateway</body></html>");

@@ -1,6 +1,6 @@
 /// <reference types="vite/client" />
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { development, failure, OFFLINE, remember } from "./development.ts";
+import { development, failure, LOST, OFFLINE, remember } from "./development.ts";
 import { type Feature, Refusal } from "./feature.ts";
 import { readJson, writeJson } from "./json.ts";
 import { partOf } from "./part.ts";
@@ -37,12 +37,13 @@ async function run(request: IncomingMessage, cookies: Record<string, string>) {
   const body = await bodyOf(request);
   if (development[name]) return development[name](body);
   const failed = await failure(request.url!);
-  if (failed) return failed;
+  if (failed && failed !== LOST) return failed;
   for (const operation of operations) {
     const found = operation.name.exec(name);
     if (found) {
       const query = { ...Object.fromEntries(searchParams), ...found.groups };
-      return operation.run({ query, body, user: userOf(cookies.ktguid) });
+      const answer = await operation.run({ query, body, user: userOf(cookies.ktguid) });
+      return failed ? OFFLINE : answer;
     }
   }
   return new Response(`The service does not know ${name}`, { status: 404 });
