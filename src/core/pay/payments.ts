@@ -13,6 +13,8 @@ import { CallError, NoHandlerError, PATIENTLY } from "#wire/port_link.ts";
 export type Payment = { outcome: "paid" } | { outcome: "refused"; reason?: string } | { outcome: "unknown" };
 
 interface PaymentOptions {
+  /** What it is for: while its outcome is unknown, other things can be paid for. */
+  what?: unknown;
   /** Reads anew what the reader has. Gives whether the payment has brought it. */
   look?: () => Promise<boolean>;
   /** The app says "paid" after all. */
@@ -45,39 +47,37 @@ function readFailure(error: unknown): Payment {
 class Payments {
   /** One is under way: buttons that pay are off. */
   isRunning = false;
-  /** The last one's outcome is unknown, and nobody has looked yet what came of it. */
-  #isOpen = false;
+  /** What has been paid for with an unknown outcome, of which nobody has seen yet what came of it. */
+  readonly #open = new Set<unknown>();
 
   constructor() {
     makeObservable(this, { isRunning: observable });
-    forgetWithReader(() => {
-      this.#isOpen = false;
-    });
+    forgetWithReader(() => this.#open.clear());
   }
 
   /**
    * Takes a payment of the one who tapped. `send` has the app do it, with the signal that it is given, or the service. Gives
    * nothing when there is nothing to do: another payment is under way, or the payer has left. After "unknown" the next call
-   * pays nothing, but only looks.
+   * for the same pays nothing, but only looks; it fails when `look` does.
    */
   async pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, options: PaymentOptions = {}) {
     if (this.isRunning || !payer.isPresent) return;
     this.#setRunning(true);
     try {
-      const payment = this.#isOpen ? await this.#look(options) : await this.#pay(payer, send, options);
+      const payment = this.#open.has(options.what) ? await this.#look(options) : await this.#pay(payer, send, options);
       return payer.isPresent ? payment : undefined;
     } finally {
       this.#setRunning(false);
     }
   }
 
-  async #look({ look }: PaymentOptions): Promise<Payment> {
+  async #look({ what, look }: PaymentOptions): Promise<Payment> {
     const isThere = await look?.();
-    this.#isOpen = false;
+    this.#open.delete(what);
     return { outcome: isThere ? "paid" : "unknown" };
   }
 
-  async #pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, { onLate }: PaymentOptions) {
+  async #pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, { what, onLate }: PaymentOptions) {
     const answer = send(PATIENTLY).then((): Payment => ({ outcome: "paid" }), readFailure);
     let timer: ReturnType<typeof setTimeout> | undefined;
     const silence = new Promise<Payment>((giveUp) => {
@@ -86,10 +86,10 @@ class Payments {
     const payment = await Promise.race([answer, silence]);
     clearTimeout(timer);
     if (payment.outcome !== "unknown" || !payer.isPresent) return payment;
-    this.#isOpen = true;
+    this.#open.add(what);
     void answer.then(({ outcome }) => {
       if (!payer.isPresent || outcome === "unknown") return;
-      this.#isOpen = false;
+      this.#open.delete(what);
       if (outcome === "paid") onLate?.();
     });
     return payment;

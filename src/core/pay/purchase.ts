@@ -65,6 +65,7 @@ export class Purchase {
   ): Promise<Bought> {
     if (this.isAwaited) return this.check();
     const payment = await payments.pay(payer, send, {
+      what: this,
       look,
       onLate: () => void this.#take(payer, look).catch(reportError),
     });

@@ -15,8 +15,9 @@ const LISTS = {
 };
 
 /** Asks the service whether the reader has it by now, and what they have left to pay with. */
-async function isTheirs(kind: DecorationKind, id: string | undefined) {
+async function isTheirs(payer: Actor, kind: DecorationKind, id: string | undefined) {
   const { data } = await LISTS[kind]();
+  if (!payer.isPresent) return false;
   decorationUser.learn(data.userInfo);
   const items: readonly { id?: string; status: number }[] = data.useInfo?.items ?? [];
   const status = items.find((item) => item.id === id)?.status;
@@ -35,15 +36,18 @@ async function settle(payer: Actor, kind: DecorationKind, id: string | undefined
     isSent = true;
     return api.buyDecoration(kind, id, priceId);
   };
-  const payment = await payments.pay(payer, send);
-  if (payment?.outcome !== "unknown") return payment;
-  const isBought = await isTheirs(kind, id).catch((error) => {
+  const look = () => isTheirs(payer, kind, id);
+  const pay = () => payments.pay(payer, send, { what: `${kind} ${id}`, look });
+  let payment: Payment | undefined = { outcome: "unknown" };
+  try {
+    payment = await pay();
+    // Time has passed since a payment before this one had no answer: it has come to nothing.
+    if (payment?.outcome === "unknown" && !isSent) payment = await pay();
+    else if (payment?.outcome === "unknown" && (await look())) payment = { outcome: "paid" };
+  } catch (error) {
     ZqLogger.error(`unknown whether ${kind} ${id} was bought: ${error}`);
-  });
-  if (!payer.isPresent) return;
-  if (isBought) return { outcome: "paid" } as Payment;
-  // Time has passed since a payment before this one had no answer: it has come to nothing.
-  return isBought === false && !isSent ? payments.pay(payer, send) : payment;
+  }
+  return payer.isPresent ? payment : undefined;
 }
 
 const purchases = new OneAtATime();

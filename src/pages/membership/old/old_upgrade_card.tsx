@@ -77,7 +77,10 @@ export function OldUpgradeCard({ card, upgrade, hasContract, onContractEnd }: Ol
   const change = async () => {
     const payer = await whoPays();
     if (!payer) return;
-    const request = payments.pay(payer, () => memberApi.upgradeMembership(), { look: hasNewCard });
+    const request = payments.pay(payer, () => memberApi.upgradeMembership(), {
+      what: purchase,
+      look: hasNewCard,
+    });
     const payment = await Loading.during(context, request);
     if (payment?.outcome === "paid") finish();
     else if (payment) Toast.show(FAILED);
