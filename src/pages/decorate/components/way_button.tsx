@@ -78,13 +78,14 @@ export const WayButton = observer(function WayButton(props: WayButtonProps) {
     coins: [isRenewal ? "renew" : "buy", sale.sell],
   };
   const [act, run] = ways[way] ?? [];
+  const isForSale = !!item.priceList.length && wardrobe.knows(kind, item.id) && !isBuying();
   const text = (isRenewal && RENEWALS[kind]?.[way]) || OWN_LABELS[kind]?.[way] || LABELS[way];
   const button = {
     mode: "linear" as const,
     skin: "primary" as const,
     text,
     ...look(way),
-    disabled: !run || (way === "inUse" && isDefault) || (way === "coins" && (isBuying() || !item.priceList.length)),
+    disabled: !run || (way === "inUse" && isDefault) || (way === "coins" && !isForSale),
     disabledColor: way === "inUse" ? undefined : "var(--primaryBgColor1)",
   };
   return (

@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { int, model, text } from "#core/model/decode.ts";
+import { Actor } from "#core/user/user.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
@@ -33,8 +34,9 @@ const tell = (otherwise: string) => (error: unknown) => {
 };
 
 /** The service is told what the reader wears; the app goes by its own memory. */
-function note(kind: Skin, id: string | undefined) {
-  wardrobe.learnWorn(kind, id ?? "");
+function note(wearer: Actor, kind: Skin, id: string) {
+  wardrobe.learnWorn(kind, id);
+  if (!wearer.isPresent) return;
   api.useDecoration(kind, id).catch((error) => ZqLogger.error(`the service doesn't know what is worn: ${error}`));
 }
 
@@ -68,16 +70,18 @@ async function fetchPackage(
 
 /** Has the app put something on, and tells how it went. */
 async function putOn(kind: Skin, id: string, success: string, version?: { url: string; updateTime: string }) {
+  const wearer = new Actor();
   const use = kind === "theme" ? appLook.useTheme(id, version) : hibridge.invoke(`${pathOf("background", id)}/use`);
   if (!(await use.catch(tell("使用失败，请稍后再试")))) return;
-  note(kind, id);
+  note(wearer, kind, id);
   Toast.show(success);
 }
 
 /** Puts on a theme or a background, which the app may have to download first. */
 export async function wearSkin(kind: Skin, item: Theme | Background, progress: Progress, success = "使用成功") {
+  const reader = new Actor();
   try {
-    if (!(await fetchPackage(kind, item, progress))) return;
+    if (!(await fetchPackage(kind, item, progress)) || !reader.isPresent) return;
     const { id = "", downloadUrl: url, updateTime } = item;
     await putOn(kind, id, success, { url, updateTime: String(updateTime) });
   } finally {
@@ -89,7 +93,8 @@ export const wearDefaultBackground = ({ id }: DefaultBackground) => putOn("backg
 
 /** Back to what the app came with, for the present look. */
 export async function wearDefault(kind: Skin, isDark: boolean) {
+  const wearer = new Actor();
   const id = (kind === "theme" ? DefaultTheme : DefaultBackground).getDefaultId(isDark);
   await (kind === "theme" ? appLook.useTheme(id) : hibridge.invoke(`${pathOf("background", id)}/use`));
-  note(kind, id);
+  note(wearer, kind, id);
 }

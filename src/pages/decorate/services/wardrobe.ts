@@ -27,6 +27,11 @@ class Wardrobe {
     for (const { id, status } of items) this.#known.update(keyOf(kind, id), { status });
   }
 
+  /** Whether the service has said what it is to the present reader. */
+  knows(kind: DecorationKind, id: string | undefined) {
+    return this.#known.getItem(keyOf(kind, id)) !== undefined;
+  }
+
   statusOf(kind: DecorationKind, { id, status }: Item) {
     const known = this.#known.getItem(keyOf(kind, id))?.status ?? status;
     const worn = this.wornId(kind);
