@@ -10,12 +10,14 @@ export interface User {
   /** Coins to buy things with, but those bought on iPhones, which are counted apart. */
   balance: number;
   iosBalance: number;
+  /** The frame around their head. */
+  pendantUrl?: string;
 }
 
 const users = new Map<string, User>();
 
 function add(id: string, name: string, membership: User["membership"] = 0, balance = 3000, iosBalance = 120) {
-  const user = { id, name, isGuest: !id, membership, balance, iosBalance };
+  const user: User = { id, name, isGuest: !id, membership, balance, iosBalance };
   users.set(id, user);
   return user;
 }

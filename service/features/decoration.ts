@@ -19,10 +19,16 @@ const NUMBERS: Record<Kind, number> = { pendant: 1, background: 2, theme: 3, bgc
 const [OWNED, IN_USE, OVER] = [1, 2, 3];
 const FOREVER = Number.POSITIVE_INFINITY;
 
-/** What a user wears, and until when they have what they have bought. One frame was theirs until yesterday. */
-const wardrobe = perUser(({ isGuest }) => ({
+const isForMembers = ({ way }: Decoration) => way === "members" || way === "yearly";
+
+/** What was a user's until yesterday: a frame, and of whoever is no member any more all that members have. */
+const lapsed = ({ id, isGuest }: User) =>
+  isGuest ? [] : [pendants[3]!, ...(id === "10004" ? decorations.filter(isForMembers) : [])];
+
+/** What a user wears, and until when they have what is or was theirs. */
+const wardrobe = perUser((user) => ({
   worn: {} as Partial<Record<Kind, string>>,
-  bought: new Map(isGuest ? [] : [[pendants[3]!.id, Date.now() - DAY]]),
+  bought: new Map(lapsed(user).map((item) => [item.id, Date.now() - DAY])),
 }));
 
 const byId = (id: string | undefined) => decorations.find((decoration) => decoration.id === id);
@@ -31,6 +37,12 @@ function isTheirs({ id, way }: Decoration, user: User) {
   if (way === "free" || (way === "members" && user.membership) || (way === "yearly" && user.membership === 2))
     return true;
   return (wardrobe(user).bought.get(id) ?? 0) > Date.now(); // guests have bought nothing
+}
+
+function putOn(user: User, kind: Kind, id?: string) {
+  const { worn } = wardrobe(user);
+  worn[kind] = id;
+  user.pendantUrl = byId(worn.pendant)?.imgUrl;
 }
 
 function statusOf(item: Decoration, user: User) {
@@ -96,7 +108,7 @@ function userInfo(user: User) {
   return {
     userId: user.id,
     nickName: user.name,
-    avatar: user.id && `/pictures/avatar/${user.id}`,
+    avatar: user.id && `/pictures/avatar/${user.name}`,
     pendantId: pendant?.id ?? "0",
     pendantName: pendant?.name ?? "",
     pendantUrl: pendant?.imgUrl ?? "",
@@ -111,7 +123,6 @@ function userInfo(user: User) {
   };
 }
 
-const isForMembers = ({ way }: Decoration) => way === "members" || way === "yearly";
 const isFromActivity = ({ way }: Decoration) => way === "activity" || way === "soon" || way === "over";
 
 /** The items as one titled part of a tab; nothing without any. */
@@ -183,22 +194,20 @@ function buy({ body: { type, id, priceId }, user }: Call) {
   const price = item && pricesOf(item).find((price) => price.priceId === priceId);
   if (!item || !price || NUMBERS[item.kind] !== type || item.way !== "coins")
     throw new Refusal(20011, "价格有变化，请重新选择");
-  const { bought, worn } = wardrobe(loggedIn(user));
+  const { bought } = wardrobe(loggedIn(user));
   const until = Math.max(bought.get(id) ?? 0, Date.now());
   if (until === FOREVER) throw new Refusal(20012, "已经永久拥有了");
   pay(user, price.count);
   const days = Number(priceId.split("-")[1]);
   bought.set(id, days ? until + days * DAY : FOREVER);
-  if (item.kind === "pendant" || item.kind === "bgc") worn[item.kind] = id;
+  if (item.kind === "pendant" || item.kind === "bgc") putOn(user, item.kind, id);
 }
 
 function wear({ body: { type, operationType, id }, user }: Call) {
-  const { worn } = wardrobe(loggedIn(user));
   const kind = (Object.keys(NUMBERS) as Kind[]).find((kind) => NUMBERS[kind] === type)!;
   const item = byId(id);
-  if (operationType === 0) delete worn[kind];
-  else if (item && !isTheirs(item, user)) throw new Refusal(20013, "还没有拥有这个装扮");
-  else worn[kind] = id;
+  if (operationType && item && !isTheirs(item, loggedIn(user))) throw new Refusal(20013, "还没有拥有这个装扮");
+  putOn(loggedIn(user), kind, operationType ? id : undefined);
   return {};
 }
 

@@ -25,14 +25,14 @@ function entrance({ membership, isGuest }: User) {
   };
 }
 
-const face = ({ id, name, isGuest, membership }: User) =>
+const face = ({ id, name, isGuest, membership, pendantUrl }: User) =>
   isGuest
     ? undefined
     : {
         userId: id,
         userName: name,
-        avatar: `/pictures/avatar/${id}`,
-        pendantUrl: membership ? `/pictures/pendant/${membership}` : "",
+        avatar: `/pictures/avatar/${name}`,
+        pendantUrl: pendantUrl ?? (membership ? `/pictures/pendant/${membership}` : ""),
         isMembership: membership ? 1 : 0,
       };
 

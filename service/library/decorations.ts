@@ -51,7 +51,7 @@ export const backgrounds = backgroundNames.map(
   worn("bgc", "bgc", 401, "free free coins coins members members members activity yearly yearly"),
 );
 export const pendants = pendantNames.map(
-  worn("pendant", "frame", 101, "free coins coins coins yearly coins members members coins coins activity coins over"),
+  worn("pendant", "frame", 101, "free coins coins coins yearly coins members members coins coins activity soon over"),
 );
 
 export interface Paper extends Decoration {

@@ -11,7 +11,7 @@ export interface Person {
   expLevel: number;
   fansLevel: number;
   membership: 0 | 1 | 2;
-  hasPendant: boolean;
+  pendantUrl?: string;
 }
 
 const NAMES =
@@ -30,7 +30,7 @@ function person(name: string, id: string, authorId?: string): Person {
     expLevel: authorId ? 0 : dice.whole(0, 30),
     fansLevel: authorId ? 0 : dice.whole(0, 12),
     membership: dice.one([0, 0, 0, 1, 2] as const),
-    hasPendant: dice.roll() < 0.25,
+    pendantUrl: dice.roll() < 0.25 ? "/pictures/pendant/leaves" : undefined,
   };
 }
 
@@ -43,9 +43,12 @@ export const authors = [...byAuthor.values()];
 export const authorOf = (name: string) => byAuthor.get(name)!;
 
 /** The reader who uses the app, as others see them. */
-export const personOf = ({ id, name, membership }: User): Person => ({
-  ...person(name, id),
-  membership,
+export const personOf = (user: User): Person => ({
+  ...person(user.name, user.id),
+  membership: user.membership,
+  get pendantUrl() {
+    return user.pendantUrl; // also on what they have written before
+  },
 });
 
 const known = new Map([...readers, ...authors].map((person) => [person.id, person]));
@@ -53,11 +56,11 @@ const known = new Map([...readers, ...authors].map((person) => [person.id, perso
 export const personById = (id: string) => known.get(id) ?? personOf(userOf(id));
 
 /** How answers describe who wrote something. */
-export const personCard = ({ id, name, authorId, expLevel, fansLevel, membership, hasPendant }: Person) => ({
+export const personCard = ({ id, name, authorId, expLevel, fansLevel, membership, pendantUrl }: Person) => ({
   userId: id,
   nickName: name,
   avatar: `/pictures/avatar/${name}`,
-  pendantUrl: hasPendant ? "/pictures/pendant/leaves" : undefined,
+  pendantUrl,
   expLevel,
   fansLevel,
   memberType: membership ? 3 : 0,

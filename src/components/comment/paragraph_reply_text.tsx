@@ -1,8 +1,8 @@
-import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { InlineLink } from "#components/rich_text/inline_link.tsx";
 import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
 import type { User } from "#components/user_info/user.ts";
+import { UserAvatar } from "#components/user_info/user_avatar.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { Reply } from "./reply.ts";
@@ -23,7 +23,7 @@ export function ParagraphReplyText({ reply, onTapUser }: ParagraphReplyTextProps
     <span className={css.writer}>
       <InlineLink color={color} onTap={onTapUser && (() => onTapUser(userInfo))}>
         <span className={css.avatar}>
-          <Avatar size={16} avatarUrl={userInfo.avatar} pendantUrl={userInfo.pendantUrl} />
+          <UserAvatar user={userInfo} size={16} />
         </span>
         <span className={css.name}>{userInfo.nickName}</span>
       </InlineLink>

@@ -1,8 +1,8 @@
 import type { MouseEvent, ReactNode } from "react";
-import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { User, UserFields } from "./user.ts";
+import { UserAvatar } from "./user_avatar.tsx";
 import { UserBadges } from "./user_badges.tsx";
 import css from "./user_info.module.css";
 
@@ -54,7 +54,7 @@ export function UserInfo(props: UserInfoProps) {
   const line = (
     <>
       {rankNum !== undefined && <RankNum rank={rankNum} />}
-      <Avatar size={AVATAR_SIZES[size]} avatarUrl={user.avatar} pendantUrl={user.pendantUrl} />
+      <UserAvatar user={user} size={AVATAR_SIZES[size]} />
       <span className={css.texts}>
         <Name {...props} />
         {subTitle && <span className={css.subTitle}>{subTitle}</span>}

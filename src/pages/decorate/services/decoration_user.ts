@@ -1,5 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { decorateStore } from "#components/keyboard/decorate_store.ts";
+import { wornFrames } from "#components/user_info/user_avatar.tsx";
 import { int, model, text } from "#core/model/decode.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
@@ -65,6 +66,7 @@ export const decorationUser = {
     const worn = { [`${kind}Id`]: id, [`${kind}Name`]: name, [`${kind}Url`]: imgUrl, [`${kind}Desc`]: desc };
     runInAction(() => current.set(Object.assign(new User(), user, worn)));
     if (kind === "bgc") decorateStore.noteChange();
+    else wornFrames.update(user.userId, { url: imgUrl });
   },
 };
 forgetWithReader(() => runInAction(() => current.set(undefined)));
