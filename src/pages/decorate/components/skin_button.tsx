@@ -33,10 +33,12 @@ export const SkinButton = observer(function SkinButton({ kind, item }: SkinButto
   const { isDark } = ZqTheme.data;
   useEffect(() => () => progress.end(), [progress]);
 
-  const wear = (success?: string) =>
+  /** `bought` is said of what they have just paid for. */
+  const wear = (bought?: string) =>
     void changing.run(async () => {
       const mayGoOn = await checkDarkMode(context, item.applyMode === 2, { isWorn: kind === "background" });
-      if (mayGoOn) await wearSkin(kind, item, progress, success);
+      if (mayGoOn) await wearSkin(kind, item, progress, bought);
+      else if (bought) Toast.show("购买成功");
     });
   const restore = () =>
     void changing.run(async () => {

@@ -5,7 +5,6 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { appLook } from "../services/app_look.ts";
-import css from "./dark_mode_notice.module.css";
 
 const NOTICE = "默认随手机系统变化，手动切换后将\n不随系统，可在【我的-设置】页面重新打开";
 
@@ -16,10 +15,10 @@ const NOTICE = "默认随手机系统变化，手动切换后将\n不随系统�
 export async function agreeToUnfollow(context: PageContext, title = "切换提示") {
   const isAgreed = await Modal.alert<boolean>(
     ({ close }) => (
-      <div className={css.buttons}>
+      <>
         <Button skin="primary" text="取消" onTap={() => close(false)} />
         <Button skin="primary" mode="linear" text="确定" onTap={() => close(true)} />
-      </div>
+      </>
     ),
     context,
     title,
