@@ -13,6 +13,7 @@ import {
   commentCard,
   commentsAt,
   like,
+  nameComment,
   remove,
   replyCard,
 } from "../library/talk.ts";
@@ -114,14 +115,16 @@ function detail({ query, user }: Call, comment: Comment, more: object = {}) {
   };
 }
 
-/** The author speaks at every other chapter. */
 function authorsWords({ bookId = "", chapterId = "" }: Query) {
-  if (Number(chapterId) % 2 === 0) return;
   const place = `words ${bookId} ${chapterId}`;
   const author = authorOf(bookOf(bookId).author);
   const [words] = commentsAt(place, { count: 1, host: author });
-  return words && Object.assign(words, { writer: author });
+  return Object.assign(words!, { writer: author });
 }
+
+// The module's console leads to these two.
+nameComment("475307785135915008", placeOf({ bookId: "8576380900512603" }).comments[0]!);
+nameComment("268011537166303232", authorsWords({ bookId: "10935209300948603", chapterId: "29354032104461789" }));
 
 /** What a user feels at paragraphs: "book 10086 3 5" and the mood. */
 export const moods = perUser(() => new Map<string, number>());
@@ -183,7 +186,8 @@ export default {
     return { ...page, items: page.items.map((reply) => replyCard(user, comment.id, reply)) };
   },
   "GET /api/v1/chapter/getAuthorComment": ({ query, user }) => {
-    const words = authorsWords(query);
+    const isSilent = Number(query.chapterId) % 2 === 0; // the author speaks at every other chapter
+    const words = isSilent ? undefined : authorsWords(query);
     return (
       words && {
         ...commentCard(user, words, 0),

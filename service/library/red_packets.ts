@@ -73,6 +73,7 @@ for (let i = 64; i > 0; i--) {
   for (const [k, piece] of packet.pieces.slice(0, taken).entries())
     Object.assign(piece, { taker: readers[(i * 7 + k) % readers.length], time: packet.time + (k + 1) * 9000 });
 }
+packets[2]!.id = "2120603489271372268"; // to which the module's console leads
 
 export const left = ({ pieces }: RedPacket) => pieces.filter(({ taker }) => !taker);
 const isExpired = ({ time }: RedPacket) => Date.now() - time > DAY;

@@ -105,6 +105,9 @@ export const commentsBy = (id: string, kind: string) =>
     .filter(({ writer, place, isAnonymous }) => writer.id === id && !isAnonymous && place.startsWith(`${kind} `))
     .sort((a, b) => b.time - a.time);
 
+/** Lets links from elsewhere know a comment by an id of theirs. */
+export const nameComment = (id: string, comment: Comment) => remember(Object.assign(comment, { id }));
+
 export const hasComment = (id: string) => all.has(id);
 
 export function commentById(id: string) {

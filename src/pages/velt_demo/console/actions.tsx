@@ -17,9 +17,10 @@ import {
 import { MemberPopWinModelData } from "#pages/membership/services/models/member_pop_win.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { showOpeningFailed } from "../components/opening_failed.tsx";
+import { picture } from "../services/picture.ts";
 import { timeReports } from "./time_reports.ts";
 
-const PICTURE = "/pictures/banner/lanterns/718x436?title=会员免费读&note=万本好书&size=_375x218.png";
+const PICTURE = picture("banner/lanterns/718x436?title=会员免费读&note=万本好书&size=_375x218.png");
 const NOWHERE = { bookId: "0", chapterId: "0", inReader: false };
 const offer = MemberPopWinModelData.fromJson({
   ...{ isMember: 0, popWinImg: PICTURE, popWinType: 1 },
@@ -39,7 +40,12 @@ export const actions: Record<string, (context: PageContext) => void> = {
     <MembershipRenewCard caption="会员平均为每位用户平均节省" amount="41" amountTail=".90元/月" books={books} />,
     () => Toast.show("点击事件"),
   ),
-  couponCard: dialog(<MembershipCouponCard imageUrl="/static/member/membership_discount.png" place="bookshelf" />),
+  couponCard: dialog(
+    <MembershipCouponCard
+      imageUrl={new URL("/static/member/membership_discount.png", location.href).href}
+      place="bookshelf"
+    />,
+  ),
   autoSubscription: sheet(<MembershipAutoSubscriptionCard model={offer} place={NOWHERE} />),
   subscription: sheet(<MembershipSubscriptionCard openText="开通会员免费读" imageUrl={PICTURE} place={NOWHERE} />),
   rightsCard: dialog(<MembershipRightsCard />),

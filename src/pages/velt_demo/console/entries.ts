@@ -1,3 +1,5 @@
+import { picture } from "../services/picture.ts";
+
 /** What the console leads to: an address of the module or of the app, or the name of an action. */
 export interface Entry {
   title: string;
@@ -19,7 +21,7 @@ const read = (lines: string) =>
 const BOOKS = ["10816183100767603", "10815788300765903", "10816125000767303"].map((bookId, i) => ({
   ...{ bookId, bookName: `好书${i + 1}`, rankNum: 0, tags: ["短篇"] },
 }));
-const USER = "813120048625";
+const USER = "20011";
 
 /** Sections by their titles; `undefined` parts groups of them. */
 export const SECTIONS: Record<string, (Entry | null)[]> = {
@@ -137,7 +139,7 @@ TA读过的书 | /person/20002/bookshelf
 粉丝榜 | /book/10935209300948603/fanslevel
 `),
   其它页面: read(`
-弹窗 | /modal/medal?badgeName=嗜书如命&coverUrl=/pictures/medal/书/fan4&tip=离下一级还需阅读9.6小时（仅客户端）
+弹窗 | /modal/medal?badgeName=嗜书如命&coverUrl=${picture("medal/书/fan4")}&tip=离下一级还需阅读9.6小时（仅客户端）
 PushWeb | https://m.kostra.example
 `),
   " ": [],
