@@ -2,6 +2,7 @@ import { Dice } from "../dice.ts";
 import { type Call, type Feature, loggedIn, paged } from "../feature.ts";
 import { bookLists } from "../library/book_lists.ts";
 import { type Book, books } from "../library/books.ts";
+import { pendants } from "../library/decorations.ts";
 import { card } from "../library/lists.ts";
 import { type Person, personById, personCard, personOf } from "../library/people.ts";
 import { posts } from "../library/posts.ts";
@@ -120,7 +121,7 @@ export default {
         authorId,
         expLevel,
         avatarPendantImg: pendantUrl,
-        avatarPendantId: pendantUrl && "1",
+        avatarPendantId: pendants.find(({ imgUrl }) => imgUrl === pendantUrl)?.id,
         changeNameColor: person.membership ? 1 : 0,
         isOwn: user.id && userId === user.id ? 1 : 0,
         isRelated: isFollowed(user, person) ? 1 : 0,

@@ -1,6 +1,7 @@
 import { Dice } from "../dice.ts";
 import { type User, userOf } from "../users.ts";
 import { books } from "./books.ts";
+import { pendants } from "./decorations.ts";
 
 /** Whoever writes, likes, gives and follows: readers, and the authors of the library. */
 export interface Person {
@@ -30,7 +31,7 @@ function person(name: string, id: string, authorId?: string): Person {
     expLevel: authorId ? 0 : dice.whole(0, 30),
     fansLevel: authorId ? 0 : dice.whole(0, 12),
     membership: dice.one([0, 0, 0, 1, 2] as const),
-    pendantUrl: dice.roll() < 0.25 ? "/pictures/pendant/leaves" : undefined,
+    pendantUrl: dice.roll() < 0.25 ? dice.one(pendants).imgUrl : undefined,
   };
 }
 
