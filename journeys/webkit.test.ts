@@ -90,3 +90,20 @@ async function stepThroughVideos(host: Host) {
 test.skipIf(!webkit)("a full-screen video stays where it is when the next ones get ready in WebKit", async () => {
   expect(await webkit!.run(stepThroughVideos)).toEqual([1, 2, 3]);
 });
+
+/** Taps the last link of the privacy policy, and gives what it has opened. */
+async function followPolicy(host: Host) {
+  await host.open("/privacyPolicy");
+  const link = () => [...(frames[0]!.document.querySelector("iframe")?.contentDocument?.links ?? [])].at(-1);
+  for (let i = 0; i < 100 && !host.front.isNative; i++) {
+    link()?.click(); // heard once the document has loaded
+    await new Promise((done) => setTimeout(done, 100));
+  }
+  const { url } = host.front;
+  while (host.screens.length > 1) await host.back();
+  return url;
+}
+
+test.skipIf(!webkit)("the links of a document of our own can be followed in WebKit", async () => {
+  expect(await webkit!.run(followPolicy)).toContain("/privacy_policy.html?date=");
+});

@@ -12,6 +12,9 @@ interface OwnDocumentProps extends Pick<IframeHTMLAttributes<HTMLIFrameElement>,
   onLink: (url: string, controller: WebViewController) => void;
 }
 
+/** First in the document, behind its type. A sandbox without scripts would keep WebKit from telling us of taps as well. */
+const WITHOUT_SCRIPTS = `<meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'">`;
+
 /** A document that the module carries in itself. It runs no scripts, so it may share our origin, which lets us in. */
 export function OwnDocument({ address, onLoad, onLink, ...frameProps }: OwnDocumentProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -20,7 +23,7 @@ export function OwnDocument({ address, onLoad, onLink, ...frameProps }: OwnDocum
     let isGone = false;
     void fetch(address)
       .then((answer) => answer.text())
-      .then((loaded) => isGone || setText(loaded));
+      .then((loaded) => isGone || setText(loaded.replace(/^(\s*<!doctype[^>]*>)?/i, `$&${WITHOUT_SCRIPTS}`)));
     return () => {
       isGone = true;
     };
@@ -45,5 +48,5 @@ export function OwnDocument({ address, onLoad, onLink, ...frameProps }: OwnDocum
     });
     onLoad(controller);
   };
-  return text && <iframe {...frameProps} ref={frame} srcDoc={text} sandbox="allow-same-origin" onLoad={open} />;
+  return text && <iframe {...frameProps} ref={frame} srcDoc={text} onLoad={open} />;
 }
