@@ -124,13 +124,22 @@ export class Box {
 
   /** Done when box and phone hold the same. Fails while they can't. */
   async sync() {
-    this.#next ??= this.#exchange(this.#last);
-    await inTime(this.#next);
+    await inTime(this.#meet());
+  }
+
+  /** As `sync`, but waits for a slow phone as long as it takes. */
+  async syncLate() {
+    await this.#meet();
   }
 
   /** As `sync`, but never fails. */
   settle() {
     return orTell(this.sync());
+  }
+
+  #meet() {
+    this.#next ??= this.#exchange(this.#last);
+    return this.#next;
   }
 
   async #exchange(last?: Promise<void>) {

@@ -18,3 +18,19 @@ it("keeps what the reader has refused, and takes back what the phone could not k
   expect(individualization).toMatchObject({ recommend: false, advertisement: true });
   expect(box.get("advertisement")).toBe(true);
 });
+
+it("does not overlook a refusal on a phone that answers late", async () => {
+  const box = await HiveManager.individualizationBox;
+  await box.put("recommend", false);
+  let answer = () => {};
+  const late = [
+    vi.spyOn(box, "isRead", "get").mockReturnValue(false),
+    vi.spyOn(box, "get").mockReturnValue(undefined),
+    vi.spyOn(box, "syncLate").mockReturnValue(new Promise((done) => (answer = done))),
+  ];
+  await individualization.read();
+  expect(individualization.recommend).toBe(true);
+  for (const spy of late) spy.mockRestore();
+  answer();
+  await vi.waitFor(() => expect(individualization.recommend).toBe(false));
+});

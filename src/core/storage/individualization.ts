@@ -1,5 +1,6 @@
 import { makeObservable, observable, runInAction } from "mobx";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const NAMES = ["recommend", "advertisement"] as const;
 type Choice = (typeof NAMES)[number];
@@ -18,7 +19,12 @@ class Individualization {
 
   async read() {
     const box = await HiveManager.individualizationBox;
-    for (const name of NAMES) this.#show(name, box.get(name) !== false);
+    const take = () => {
+      for (const name of NAMES) this.#show(name, box.get(name) !== false);
+    };
+    take();
+    // What was refused before must not be overlooked on a slow phone.
+    if (!box.isRead) box.syncLate().then(take, (error) => ZqLogger.debug(`the reader's choices are unknown: ${error}`));
     return this;
   }
 
