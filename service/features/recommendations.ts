@@ -15,7 +15,8 @@ const FIRST_FLOW = 24;
 const recommended = (user: User, count: number) =>
   recommend(user, booksOf(user), count).map(({ book, reason }) => ({ ...card(book), reason }));
 
-const TASTES = "甜宠 治愈 悬疑 强强 仙侠 破镜重圆 权谋 无限流".split(" ").map(tagNamed);
+const TASTES = "甜宠 治愈 悬疑 强强 仙侠 破镜重圆 权谋 无限流 重生 校园 电竞 美食".split(" ").map(tagNamed);
+const PAINTS = ["fan4", "fan1", "fan3", "fan2", "year"];
 const forTheYoung = books
   .filter(both(isOnSale, among("classics", "literary", "science")))
   .sort((one, other) => other.heat - one.heat);
@@ -38,10 +39,10 @@ export default {
     return { count: total, items: items.map(card) };
   },
   "GET /api/v2/readPreference/getPreferenceList": ({ user }) => ({
-    tagList: TASTES.map((tag) => ({
+    tagList: TASTES.map((tag, i) => ({
       ...tagCard(tag),
       tagId: String(tag.id),
-      imgUrl: `/pictures/medal/${tag.name[0]}/fan4`,
+      imgUrl: `/pictures/medal/${tag.name[0]}/${PAINTS[i % PAINTS.length]}`,
     })),
     userList: tasteOf(user).tags,
   }),

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
+import { ExceptionWidget, FAILURES } from "#components/exception/exception.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -33,19 +35,25 @@ export function PreferencePicker({ onSkip, onSubmit }: PreferencePickerProps) {
   const reader = useReader();
   const [tags, setTags] = useState<readonly PreferenceTag[]>([]);
   const [chosen, setChosen] = useState<readonly string[]>([]);
+  const [hasFailed, setFailed] = useState(false);
 
-  const load = useEffectEvent(() =>
-    latest
-      .load(
+  const load = async () => {
+    setFailed(false);
+    try {
+      await latest.load(
         (signal) => Loading.during(context, api.getPreferenceList(signal)),
         ({ data }) => {
           setTags(data.tagList);
           setChosen(data.userList);
         },
-      )
-      .catch(defaultOnError),
-  );
-  useEffect(() => void load(), [reader]);
+      );
+    } catch (error) {
+      setFailed(true);
+      defaultOnError(error);
+    }
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), [reader]);
 
   const tap = (tagId: string) => {
     const choice = choose(tagId, chosen, tags);
@@ -67,11 +75,17 @@ export function PreferencePicker({ onSkip, onSubmit }: PreferencePickerProps) {
         </header>
         <div className={css.card}>
           <ZqImage className={css.mascot} src="resources/imgs/preference_mascot.png" fit="fill" />
-          <div className={css.tags}>
-            {tags.map((tag) => (
-              <TagCell key={tag.tagId} tag={tag} isChosen={chosen.includes(tag.tagId)} onTap={() => tap(tag.tagId)} />
-            ))}
-          </div>
+          {hasFailed ? (
+            <div className={css.failure}>
+              <ExceptionWidget {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
+            </div>
+          ) : (
+            <div className={css.tags}>
+              {tags.map((tag) => (
+                <TagCell key={tag.tagId} tag={tag} isChosen={chosen.includes(tag.tagId)} onTap={() => tap(tag.tagId)} />
+              ))}
+            </div>
+          )}
           <div className={css.foot}>
             <Reportable data={new ReportableData({ element: "tagchoice", elementId: chosen.join() })}>
               {(node) => (
