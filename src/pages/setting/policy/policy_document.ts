@@ -29,11 +29,14 @@ const inWords = (date: Date) => {
   return `${year}年${month}月${day}日`;
 };
 
-/** One line of the text: "# " and more before a heading, "**" around what matters. */
+/** One line of the text: "# " and more before a heading, "**" around what matters, "[words](#heading)" to lead there. */
 function paragraph(line: string) {
   const [, marks = "", text = ""] = /^(#*)\s*(.*)$/.exec(line)!;
   const tag = marks ? `h${marks.length + 2}` : "p";
-  return `<${tag}>${text.replace(/\*\*(.+?)\*\*/g, "<strong>$1</strong>")}</${tag}>`;
+  const content = text
+    .replace(/\*\*(.+?)\*\*/g, "<strong>$1</strong>")
+    .replace(/\[(.+?)\]\((.+?)\)/g, '<a href="$2">$1</a>');
+  return `<${tag}${marks === "#" ? ` id="${text}"` : ""}>${content}</${tag}>`;
 }
 
 /** The privacy policy as a page of its own. */
@@ -49,7 +52,7 @@ export function policyDocument() {
 <title>${TITLE}</title>
 <style>${STYLE}</style>
 </head>
-<body>
+<body lang="zh-CN">
 <h1>${TITLE}</h1>
 <h2>生效日期：2021年08月31日</h2>
 <h2>发布日期：2019年06月28日</h2>

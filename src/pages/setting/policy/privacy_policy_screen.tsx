@@ -1,4 +1,5 @@
-import { useEffect } from "react";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
 import type { WebViewController } from "#components/web_view/own_document.tsx";
 import { ZqWebView } from "#components/web_view/web_view.tsx";
 import { Application } from "#core/application.ts";
@@ -9,24 +10,30 @@ import { dataAddress, policyDocument } from "./policy_document.ts";
 
 const url = dataAddress(policyDocument());
 
-function wearTheme(_url: string, document: WebViewController) {
-  const { primaryBgColor1, color1, primary1 } = ZqTheme.data;
-  document.injectStyle(`
-    body { background: ${primaryBgColor1}; color: ${color1}; }
-    h1 { display: none; }
-    a { color: ${primary1}; }
-  `);
-}
-
 /** What the app knows of its readers, and why. Whoever opens it has seen it. */
-export function PrivacyPolicyScreen() {
+export const PrivacyPolicyScreen = observer(function PrivacyPolicyScreen() {
   const context = usePageContext();
+  const [page, setPage] = useState<WebViewController>();
+  const { primaryBgColor1, color1, primary1 } = ZqTheme.data;
   useEffect(() => void policyBadge.markSeen(), []);
+  useEffect(() => {
+    page?.injectStyle(`
+      body { background: ${primaryBgColor1}; color: ${color1}; }
+      h1 { display: none; }
+      a { color: ${primary1}; }
+    `);
+  }, [page, primaryBgColor1, color1, primary1]);
   const open = (link: string) => {
     void Application.router.navigateTo(context, link);
     return false;
   };
   return (
-    <ZqWebView title="墨柚读书隐私协议" url={url} followTheme onNavigationRequest={open} onPageFinished={wearTheme} />
+    <ZqWebView
+      title="墨柚读书隐私协议"
+      url={url}
+      followTheme
+      onNavigationRequest={open}
+      onPageFinished={(_url, loaded) => setPage(loaded)}
+    />
   );
-}
+});
