@@ -83,3 +83,20 @@ test("a pack of emoticons that could not load is all there after another try", a
   await phone.see("月兔会员限定");
   await phone.tap("开通会员");
 });
+
+test("the first tab leads to an item in its own tab, and nobody finds on what another reader tried on", async ({
+  phone,
+}) => {
+  const triedOn = phone.module.locator("[aria-pressed=true]").and(phone.reachable).filter({ visible: true });
+  await phone.open("/decorate", { user: "member" });
+  await phone.tap(button(phone, /^月兔/));
+  await triedOn.filter({ hasText: "月兔" }).waitFor();
+  await phone.see("立即购买");
+
+  await phone.tap("我的装扮");
+  await phone.tap(button(phone, /^柚叶花环/));
+  await triedOn.waitFor();
+  await phone.host((host) => host.change("user", "yearly"));
+  await phone.see("会员金冠"); // theirs alone
+  expect(await triedOn.count()).toBe(0);
+});

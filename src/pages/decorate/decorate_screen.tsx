@@ -37,7 +37,8 @@ function goalsOf({ pendantId, bgcId }: DecorateScreenProps) {
 export function DecorateScreen(props: DecorateScreenProps) {
   const { pendantId, bgcId, showVip, vipAnchor = showVip === undefined ? undefined : "title" } = props;
   const [goals] = useState(() => goalsOf(props));
-  const asked = [pendantId && "pendant", bgcId && "bgc", vipAnchor && "recommend", props.tab].find(Boolean) || "";
+  const goalTabs = { pendant: pendantId, bgc: bgcId, recommend: vipAnchor };
+  const asked = Object.entries(goalTabs).find(([, goal]) => goal !== undefined)?.[0] ?? props.tab ?? "";
   return (
     <Reportable data={new ReportableData({ page: "dressup" })}>
       <Page title="装扮空间" trailing={<HeaderLink text="我的装扮" url="/my/decorate" element="mydressup" />}>

@@ -13,7 +13,6 @@ import { decorationUser } from "../services/decoration_user.ts";
 import type { Goals } from "../services/goals.ts";
 import type { Recommended } from "../services/models.ts";
 import { wardrobe } from "../services/wardrobe.ts";
-import css from "./recommend_tab.module.css";
 import { isForMembers, RecommendedPart } from "./recommended_part.tsx";
 import { usePreviewer } from "./use_previewer.tsx";
 import { useFollowWardrobe } from "./use_sections.ts";
@@ -82,7 +81,7 @@ export const RecommendTab = observer(function RecommendTab({ goals, vipAnchor }:
   return (
     <Reportable data={new ReportableData({ eventType: "P", pageType: "recommend" })} isVisibleReporter>
       <Scroller {...frame} isEmpty={!items.length && !ads.length}>
-        <div className={css.list}>
+        <div>
           {!!ads.length && (
             <ReportableZqSwiper
               slides={ads}
@@ -90,8 +89,8 @@ export const RecommendTab = observer(function RecommendTab({ goals, vipAnchor }:
               onSlideTap={({ url }) => url && void Application.router.navigateTo(context, url)}
             />
           )}
-          {items.map(({ part, anchor }) => (
-            <RecommendedPart key={part.title} {...{ part, anchor, goals, openBackground, openTheme }} />
+          {items.map(({ part, anchor }, i) => (
+            <RecommendedPart key={i} {...{ part, anchor, goals, openBackground, openTheme }} />
           ))}
         </div>
       </Scroller>

@@ -12,6 +12,7 @@ import type { Recommended } from "../services/models.ts";
 import { elements } from "../services/reports.ts";
 import { packUrl } from "./emoji_tab.tsx";
 import { BackgroundItem, BgcItem, EmojiItem, PendantItem, ThemeItem } from "./item_cells.tsx";
+import css from "./sections.module.css";
 import { Items, More } from "./sections.tsx";
 
 /** The shop's tabs that have more of it. */
@@ -31,7 +32,7 @@ interface RecommendedPartProps {
 /** A titled choice from every tab. */
 export const RecommendedPart = (props: RecommendedPartProps) => (
   <Reportable data={new ReportableData({ module: props.part.title })}>
-    <section>
+    <section className={css.mixed}>
       {props.anchor.buildAnchor()}
       <ModuleTitle title={props.part.title} />
       <Rows {...props} />

@@ -74,7 +74,7 @@ export const Sections = <T extends Identified>({
       return (
         <Reportable key={i} data={new ReportableData({ module: title })}>
           {(node) => (
-            <section>
+            <section className={css.section}>
               {anchor.buildAnchor()}
               <ModuleTitle title={title} />
               <Items items={isFolded ? items.slice(0, rows * columns) : items} columns={columns}>

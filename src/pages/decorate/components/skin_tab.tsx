@@ -11,6 +11,7 @@ import { elements } from "../services/reports.ts";
 import type { Skin } from "../services/skins.ts";
 import { DefaultBackgrounds } from "./default_backgrounds.tsx";
 import { BackgroundItem, ThemeItem } from "./item_cells.tsx";
+import css from "./sections.module.css";
 import { Items, Sections, Titled } from "./sections.tsx";
 import { usePreviewer } from "./use_previewer.tsx";
 import { type TabAnswer, useGoal, useSections } from "./use_sections.ts";
@@ -74,11 +75,13 @@ export function MyThemeTab() {
       load={api.getMyThemeTab}
       defaults={defaults}
       lead={(open) => (
-        <Titled title="默认主题">
-          <Items items={defaults} columns={1}>
-            {(item) => <ThemeItem item={item} onTap={() => open(item)} />}
-          </Items>
-        </Titled>
+        <div className={css.section}>
+          <Titled title="默认主题">
+            <Items items={defaults} columns={1}>
+              {(item) => <ThemeItem item={item} onTap={() => open(item)} />}
+            </Items>
+          </Titled>
+        </div>
       )}
       empty="快去获得更多主题皮肤吧！"
     />

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "../services/api.ts";
 import type { Goals } from "../services/goals.ts";
@@ -45,6 +46,7 @@ export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) 
     goals?.clear(kind);
     if (item) tryOn(item.id);
   });
+  useForgetWithReader(() => goals || tryOn(undefined)); // in the shop a guest may log in for what they try on
   const tried = list.items.flatMap(({ items }) => items).find(({ id }) => id === triedId);
   const stop = () => tryOn(undefined);
   return (

@@ -24,11 +24,15 @@ export class PendantTabModel extends tab(Pendant) {}
 export class BackgroundTabModel extends tab(Background) {}
 export class ThemeTabModel extends tab(Theme) {}
 export class BgcTabModel extends tab(Bgc) {}
-export class EmojiTabModel extends tab(Emoji) {}
 export class MyPendantTabModel extends myTab(Pendant) {}
 export class MyBackgroundTabModel extends myTab(Background) {}
 export class MyThemeTabModel extends myTab(Theme) {}
 export class MyBgcTabModel extends myTab(Bgc) {}
+
+/** Packs come from no activity. */
+export class EmojiTabModel extends answer(
+  one(class extends model({ ...withUser, recommendInfo: section(Emoji), memberInfo: section(Emoji) }) {}).required,
+) {}
 
 /** Something of every kind. */
 export class Recommended extends model({
