@@ -8,24 +8,29 @@ import { useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { decorationUser } from "../services/decoration_user.ts";
-import type { Price } from "../services/decorations.ts";
+import type { DecorationKind, Price } from "../services/decorations.ts";
 import { isBuying } from "../services/purchase.ts";
+import { type Item, wardrobe } from "../services/wardrobe.ts";
 import css from "./buy_dialog.module.css";
 
 /** Its button comes up under the finger: a second quick tap on what opened it must not pay. In milliseconds. */
 const SLIDE = 300;
 
 interface BuyDialogProps {
-  prices: readonly Price[];
+  kind: DecorationKind;
+  item: Pick<Item, "id" | "priceList">;
   onBuy: (price: Price) => void;
   onRecharge: () => void;
 }
 
 /** The ways to buy an item: what the chosen one costs, and what there is to pay with. */
-export const BuyDialog = observer(function BuyDialog({ prices, onBuy, onRecharge }: BuyDialogProps) {
+export const BuyDialog = observer(function BuyDialog({ kind, item, onBuy, onRecharge }: BuyDialogProps) {
   const { close, route } = usePageContext();
   useForgetWithReader(() => close()); // it was opened by somebody else
-  const [chosen, choose] = useState(prices[0]);
+  const prices = wardrobe.pricesOf(kind, item); // other ones, when they have changed meanwhile
+  const [last, choose] = useState(prices[0]);
+  const chosen =
+    prices.find((price) => price === last) ?? prices.find((price) => price.priceId === last?.priceId) ?? prices[0];
   const { iosWorthBalance = 0, worthBalance = 0 } = decorationUser.instance ?? {};
   const balances = { iosWorthBalance, worthBalance };
   if (!chosen) return null;

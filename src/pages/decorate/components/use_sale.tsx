@@ -47,7 +47,8 @@ export function useSale(kind: DecorationKind, item: ForSale, onBought: () => voi
     if (!payer || !context.isInFront) return;
     const dialog = ({ close }: { close: () => void }) => (
       <BuyDialog
-        prices={item.priceList}
+        kind={kind}
+        item={item}
         onBuy={(price) => {
           void pay(payer, price, close);
           report("pay");

@@ -15,7 +15,7 @@ test("what is worn goes by the one who keeps it, and everything else by the serv
   wardrobe.learnWorn("theme", "-1");
   expect(statuses()).toEqual([1, 1, 1]);
   forgetReader();
-  expect(wardrobe.statusOf("theme", c!)).toBe(0);
+  expect([wardrobe.statusOf("theme", c!), wardrobe.knows("theme", "c")]).toEqual([0, false]);
 });
 
 test("a frame is worn by the reader whose answer says so", () => {

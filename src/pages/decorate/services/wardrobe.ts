@@ -2,11 +2,12 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { decorationUser } from "./decoration_user.ts";
-import { type DecorationKind, DecorationStatus } from "./decorations.ts";
+import { type DecorationKind, DecorationStatus, type Price } from "./decorations.ts";
 
 export interface Item {
   id?: string;
   status: number;
+  priceList?: readonly Price[];
 }
 
 const keyOf = (kind: DecorationKind, id = "") => `${kind} ${id}`;
@@ -15,7 +16,7 @@ const keyOf = (kind: DecorationKind, id = "") => `${kind} ${id}`;
 class Wardrobe {
   /** Counts what may have given the reader something that only the service knows: lists of its things load anew. */
   version = 0;
-  readonly #known = new BaseStore<{ status: number }>();
+  readonly #known = new BaseStore<Omit<Item, "id">>();
   /** The theme and the background that the app has on. It keeps that itself; the service may think otherwise. */
   readonly #onApp = observable.map<DecorationKind, string>();
 
@@ -24,12 +25,17 @@ class Wardrobe {
   }
 
   learn(kind: DecorationKind, items: readonly Item[]) {
-    for (const { id, status } of items) this.#known.update(keyOf(kind, id), { status });
+    for (const { id, status, priceList } of items) this.#known.update(keyOf(kind, id), { status, priceList });
   }
 
   /** Whether the service has said what it is to the present reader. */
   knows(kind: DecorationKind, id: string | undefined) {
     return this.#known.getItem(keyOf(kind, id)) !== undefined;
+  }
+
+  /** The ways to buy it, as the service last told of them. */
+  pricesOf(kind: DecorationKind, { id, priceList = [] }: Pick<Item, "id" | "priceList">) {
+    return this.#known.getItem(keyOf(kind, id))?.priceList ?? priceList;
   }
 
   statusOf(kind: DecorationKind, { id, status }: Item) {
