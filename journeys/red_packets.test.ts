@@ -74,3 +74,22 @@ test("a red packet is paid for, and those who sent it come back to their list", 
   await phone.see("红包发送成功");
   expect(await phone.pages()).toEqual(["/redpacket/square"]);
 });
+
+test("a red packet is paid for once, though its answer was lost and the app has started anew", async ({ phone }) => {
+  const pay = async () => {
+    await phone.open("/redpacket/send?ruleType=4&bookId=5&bookName=x", { user: "member" });
+    const fields = phone.reachable.getByRole("textbox");
+    await fields.first().fill("200");
+    await fields.last().fill("2");
+    await phone.tap("发红包");
+    await phone.tap("确认支付");
+  };
+  await phone.fail("/api/v1/hongBao/addHongBao", "lost");
+  await pay();
+  await phone.see("不会重复扣款");
+  await phone.heal();
+  await pay();
+  await expect.poll(() => phone.pages()).not.toContain("/redpacket/send?ruleType=4&bookId=5&bookName=x");
+  await phone.open("/redpacket/my?tabName=sendList", { user: "member" });
+  await phone.see("共发出1个红包");
+});

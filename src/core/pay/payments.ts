@@ -31,6 +31,9 @@ function readRefusal(cause: unknown): Payment | undefined {
     return { outcome: "refused", reason: cause.msg };
 }
 
+/** Whether a request has failed in a way that leaves no doubt: nothing was paid. */
+export const isRefused = (error: unknown) => error instanceof HttpError && !!readRefusal(error.cause);
+
 /** What a failure says of the payment. Only the word of the app or the service is a refusal. */
 function readFailure(error: unknown): Payment {
   const refusal = error instanceof HttpError && readRefusal(error.cause);

@@ -31,6 +31,7 @@ export const RedpacketSendDialog = observer(function RedpacketSendDialog(props: 
       const outcome = await Loading.during(context, sendRedpacket(packet));
       if (outcome === "unknown") return Toast.show("网络不稳定，请再点一次确认，不会重复扣款");
       if (outcome !== "sent") Toast.show(outcome.refusal);
+      else if (context.isGone) Toast.show("红包发送成功"); // no page is left to say so
       context.close(outcome);
     } catch (error) {
       context.close();

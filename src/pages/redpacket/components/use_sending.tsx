@@ -30,7 +30,7 @@ export function useSending(packet: Omit<NewRedpacket, "uuid">, balances: Balance
   const context = usePageContext();
   const taps = useOneAtATime();
   const send = async () => {
-    const payer = await Loading.during(context, whoPays());
+    const payer = await Loading.during(context, whoPays({ fromPurchase: false }));
     if (!payer) return;
     if (!packet.bookId) return Toast.show("请选择作品");
     const answer = await Loading.during(context, askFor(packet));

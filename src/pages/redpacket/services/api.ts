@@ -32,7 +32,8 @@ export const api = {
     get("/api/v2/minicard/getTicketInfo", models.RedpacketAlowInfoModel, { bookId }),
   getRedpacketProps: (ruleType: number) => get(`${PATH}/getHongBaoProps`, models.RedpacketConfigModel, { ruleType }),
   getRedpacketUUID: (bookId: string) => get(`${PATH}/getHongBaoUUID`, models.RedpacketUuidModel, { bookId }),
-  addRedpacket: (packet: NewRedpacket) => post(`${PATH}/addHongBao`, models.RedpacketSendModel, packet),
+  addRedpacket: (packet: NewRedpacket, sender: number) =>
+    post(`${PATH}/addHongBao`, models.RedpacketSendModel, packet, { sender }),
   grabRedpacket: (bookId: string, hongBaoId: string, riskParam: RiskParam | null) =>
     post(`${PATH}/useHongBao`, models.RedpacketGrabModel, { bookId, hongBaoId, riskParam }),
   getRedpacketById: (hongBaoId: string) => get(`${PATH}/getHongBaoById`, models.RedpacketInfoModel, { hongBaoId }),

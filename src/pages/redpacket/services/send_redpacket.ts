@@ -1,40 +1,47 @@
 import { HttpError } from "#core/http/client.ts";
-import { OfflineError, SenderLeftError, UnexpectCodeError } from "#core/http/error.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
+import { SenderLeftError } from "#core/http/error.ts";
+import { isRefused } from "#core/pay/payments.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { presentReader } from "#core/user/reader.ts";
+import { getCurrentUserId } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api, type NewRedpacket } from "./api.ts";
 
-/** Payments that nobody has answered yet: the uuid of each, by what it pays for. */
-const open = new Map<string, string>();
-forgetWithReader(() => open.clear());
-
-/** The words on it are free: they do not make it another red packet. */
-const keyOf = ({ uuid, message, ...packet }: NewRedpacket) => JSON.stringify(packet);
-
-/** What the client says of an answer that is no answer of the service. */
-const NO_ENVELOPE = -1;
-
-/** Whether it is certain that the service has not taken the payment. */
-function isRefused(error: unknown) {
-  const cause = error instanceof HttpError ? error.cause : undefined;
-  if (cause instanceof UnexpectCodeError) return cause.code !== NO_ENVELOPE;
-  return cause instanceof OfflineError || cause instanceof SenderLeftError;
+/** A payment that nobody has answered yet. */
+interface Try {
+  uuid: string;
+  time: number;
 }
+
+/** By then the red packet has expired, in milliseconds: who sends the same one means another. */
+const LIFE = 24 * 3_600_000;
+
+/** Where the phone keeps it: for its reader, by what they have filled in. Its words are free, and the fee may change. */
+const placeOf = (id: string | undefined, { ruleType, bookId, totalAmount, totalCount }: NewRedpacket) =>
+  `redpacket ${[id, ruleType, bookId, totalAmount, totalCount]}`;
 
 /**
  * Sends a red packet and pays for it. Fails when it has not been sent; "unknown" when nobody can tell. The next try for the
- * same red packet then goes out under the same uuid, so that it is paid for once.
+ * same red packet then goes out under the same uuid, so that it is paid for once, also after a log-out or a restart.
  */
 export async function sendRedpacket(packet: NewRedpacket): Promise<"sent" | "unknown" | { refusal: string }> {
-  const key = keyOf(packet);
-  const uuid = open.get(key) ?? packet.uuid;
-  open.set(key, uuid);
+  const sender = presentReader();
+  const place = placeOf(await getCurrentUserId(), packet);
+  const known = await Storage.getItem<Try | undefined>(place);
+  const earlier = known && Date.now() - known.time < LIFE ? known : undefined;
+  const { uuid } = earlier ?? packet;
+  if (!earlier) await Storage.setItem(place, { uuid, time: Date.now() } satisfies Try);
   try {
-    const { sendStatus, createMessage } = (await api.addRedpacket({ ...packet, uuid })).data;
-    open.delete(key);
+    const { sendStatus, createMessage } = (await api.addRedpacket({ ...packet, uuid }, sender)).data;
+    await Storage.removeItem(place);
     return sendStatus === 0 ? "sent" : { refusal: createMessage ?? "红包发送失败" };
   } catch (error) {
-    if (!isRefused(error)) return "unknown";
-    if (!(error instanceof HttpError && error.cause instanceof OfflineError)) open.delete(key);
-    throw error;
+    if (isRefused(error)) {
+      if (!earlier) await Storage.removeItem(place); // else the earlier try may still have been paid for
+      throw error;
+    }
+    if (error instanceof HttpError && error.cause instanceof SenderLeftError) throw error;
+    ZqLogger.error(`nobody knows whether a red packet is paid for: ${error}`);
+    return "unknown";
   }
 }
