@@ -21,6 +21,7 @@ import {
   commentCard,
   hasComment,
   like,
+  nameComment,
   remove,
   replyCard,
   wordsById,
@@ -64,6 +65,10 @@ function commentOf(user: User, comment: Comment) {
     isPostAnonymous: post?.isAnonymous ? 1 : 0,
   };
 }
+
+// The module's console shows these two.
+for (const [i, comment] of commentsOf(postById("900001")).slice(0, 2).entries())
+  nameComment(`54335740210426675${2 + i}`, comment);
 
 /** A post, what is said below it, and what readers do with them. The feeds have files of their own. */
 export default {

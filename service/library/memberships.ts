@@ -34,6 +34,11 @@ export const products = [
       ...{ days, months },
     }));
   }),
+  // What the module's console for developers buys by name.
+  ...["first", "update"].map((way) => ({
+    productId: `com.velumarnew.continue.7daytrial.month.${way}.1500zqb`,
+    ...{ productName: "7天体验后每月续费", amount: "0.0", days: 7 },
+  })),
 ];
 
 interface Membership {

@@ -31,8 +31,8 @@ const floors = sampleComment("107", {
   ...{ type: 6, paragraphId: "3", level: 270, emotionId: "0" },
   ...{ replyList: [{ ...REPLY, level: 271 }], replyCount: 1 },
 });
-const short = sampleComment("108", { content: "我也是！抱住一起哭", replyList: [], replyCount: 0 });
-const pictured = sampleComment("109", {
+const short = sampleComment("543357402104266753", { content: "我也是！抱住一起哭", replyList: [], replyCount: 0 });
+const pictured = sampleComment("543357402104266752", {
   img: picture("photo/moon-1_1080x1440.jpg"),
   ...{ replyList: [{ ...REPLY, hasImg: 1 }], replyCount: 4, replyCountStr: "1" },
 });
@@ -53,7 +53,7 @@ function rowsOf(context: PageContext): Record<string, Row[]> {
     ]);
   const post = (comment: Comment) => {
     const open = (replyId?: string) =>
-      openComment(context, { commentId: comment.commentId!, postId: "546010297450692608", replyId, isSubSheet: true });
+      openComment(context, { commentId: comment.commentId!, postId: "900001", replyId, isSubSheet: true });
     return {
       userInfo: comment.userInfo,
       controller: {

@@ -22,10 +22,11 @@ const COMMANDS = {
 
 const Dots = observer(() => (
   <div className={css.dots}>
-    <Badge show={badgeStore.showBadge(CHECK_IN)} alignment="centerRight" size={ppx(6)} offset={[ppx(-4)]}>
-      position1
-    </Badge>
-    <Badge show={badgeStore.showBadge(BADGE)}>position2</Badge>
+    {Object.entries({ position1: CHECK_IN, position2: BADGE }).map(([text, place]) => (
+      <Badge key={place} show={badgeStore.showBadge(place)} alignment="centerRight" size={ppx(6)} offset={[ppx(-4)]}>
+        {text}
+      </Badge>
+    ))}
   </div>
 ));
 

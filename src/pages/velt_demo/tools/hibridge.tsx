@@ -17,7 +17,8 @@ query的key和value用英文双引号包裹，用英文逗号分割且末尾不�
 "maxCount":"1","needClip":"true"
 输入成功后均回车保存到上方，然后点击按钮发送。`;
 
-const show = ({ code, msg, data }: HiBridgeResult) => `\ncode: ${code},\nmsg: ${msg},\ndata: ${JSON.stringify(data)}`;
+const show = ({ code, msg = "", data = null }: HiBridgeResult) =>
+  `\ncode: ${code},\nmsg: ${msg},\ndata: ${JSON.stringify(data)}`;
 
 function showFailure(error: unknown) {
   if (!(error instanceof HiBridgeResult)) return String(error);
