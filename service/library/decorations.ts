@@ -64,7 +64,7 @@ export interface Paper extends Decoration {
 
 /** To read on: name|word|how|scene|paper|letters, and "dark" for the night. */
 const PAPERS = `
-旧信笺|每一页都像写给你的|coins|threadBound|#f6ecd8|#4b3a2a
+旧信笺|每一页都像写给你的|coins|window|#f6ecd8|#4b3a2a
 春山可望|淡淡的青，护眼耐看|coins|mountains|#eaf1ea|#2f4038
 荷塘听雨|雨点落在字缝里|members|rain|#e4eef0|#2b3f46
 落花人独立|一枝斜过页边|coins|blossom|#fbeef0|#4e2f38
