@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { Caches, inM } from "../services/caches.ts";
@@ -16,7 +17,7 @@ export const CacheItem = observer(function CacheItem() {
     color: "var(--primary1)",
     onTap(sheet: PageContext) {
       sheet.close();
-      void caches.clear(type);
+      caches.clear(type).catch(defaultOnError);
     },
   });
   const offer = () =>

@@ -2,6 +2,7 @@ import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { model, raw } from "#core/model/decode.ts";
 import { useOfReader } from "#core/user/reader.ts";
@@ -51,7 +52,7 @@ export function LogoutButton() {
     <div className={css.button}>
       <Button
         {...{ mode: "linear", skin: "primary", size: "lg", width: "100%", text: "退出登录" }}
-        onTap={() => void taps.run(ask)}
+        onTap={() => void taps.run(ask).catch(defaultOnError)}
       />
     </div>
   );

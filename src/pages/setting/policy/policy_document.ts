@@ -39,7 +39,10 @@ function paragraph(line: string) {
   return `<${tag}${marks === "#" ? ` id="${text}"` : ""}>${content}</${tag}>`;
 }
 
-/** The privacy policy as a page of its own. */
+/**
+ * The privacy policy as a page of its own. What it says of these pages is true of them: keep it so. What it says of the app
+ * and the company, such as the kits and how long things are kept, is theirs to confirm before readers get it.
+ */
 export function policyDocument() {
   const date = inWords(POLICY_DATE);
   const former = `${ACCOUNT_SITE}/privacy_policy.html?date=${digits(FORMER_POLICY_DATE).join("")}`;

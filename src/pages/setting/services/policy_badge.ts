@@ -10,6 +10,7 @@ const SEEN = "privacyPolicyScreenTime";
 /** Whether there is a privacy policy that the reader has not opened yet. Not before the phone has told what they know. */
 class PolicyBadge {
   isSet = false;
+  #isSeen = false;
   readonly #read = this.#load();
 
   constructor() {
@@ -18,7 +19,8 @@ class PolicyBadge {
 
   async #load() {
     const seen: unknown = await Storage.getItem(SEEN);
-    this.#show(!(seen instanceof Date && seen >= POLICY_DATE));
+    this.#isSeen = seen instanceof Date && seen >= POLICY_DATE;
+    this.#show(!this.#isSeen && (await Storage.isKnown()));
   }
 
   #show(isSet: boolean) {
@@ -30,7 +32,8 @@ class PolicyBadge {
   /** The reader has the policy before them. */
   async markSeen() {
     await this.#read;
-    if (!this.isSet) return;
+    if (this.#isSeen) return;
+    this.#isSeen = true;
     this.#show(false);
     await Storage.setItem(SEEN, POLICY_DATE);
   }
