@@ -60,6 +60,13 @@ test("messages lead to where others speak, and count as seen when the reader tur
   await expect.poll(async () => (await phone.pages()).at(-1)).toMatch(/^\/book\/\d+\/comment\/\d+\?currentId=\d+$/);
 });
 
+test("a guest on a page of a reader's own is offered the log-in, and sees it then", async ({ phone }) => {
+  await phone.open("/my/message", { user: "guest" });
+  await phone.tap("立即登录");
+  await phone.page.getByText("林小满").first().tap();
+  await phone.see("赞了你的书评");
+});
+
 test("a new reader says what they like over the app's reader, which hears of it", async ({ phone }) => {
   await phone.open("/modal/perference/setting");
   const tags = phone.module.getByRole("button", { pressed: false });

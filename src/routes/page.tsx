@@ -1,6 +1,7 @@
 import { type ComponentType, useMemo } from "react";
 import { by, type Field, model } from "#core/model/decode.ts";
 import { failKind } from "#core/model/decode_error.ts";
+import { OwnPage } from "#core/user/reader.ts";
 import type { RouteParameters } from "#packages/ktrouter/route_parse.ts";
 import type { AppRoute } from "#packages/ktrouter/router_tree.ts";
 
@@ -50,4 +51,13 @@ export function page<F extends Fields = Record<never, never>, const Fixed extend
     return <Page {...(values as Values<F>)} {...(fixed as Fixed)} />;
   }
   return { path, handler: (parameters) => <Routed parameters={parameters} /> };
+}
+
+/** A page that holds only what is the reader's own, unless its address names somebody else. */
+export function own<Props extends object>(Page: ComponentType<Props>) {
+  return (props: Props) => (
+    <OwnPage value={!("userId" in props && props.userId)}>
+      <Page {...props} />
+    </OwnPage>
+  );
 }

@@ -1,9 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, use, useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { FAILURES, Placeholder } from "#components/exception/exception.tsx";
 import { asset } from "#core/asset.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
+import { OwnPage, useOfReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { type EmptyStatus, useScroller } from "./controller.ts";
@@ -42,8 +44,16 @@ const LoadingAnimation = () => (
   </div>
 );
 
-/** Tells why there is nothing to see. A tap loads the nearest list again, unless the page does it itself. */
-export function EmptyWidget({ onTap }: { onTap?: () => void }) {
+interface EmptyWidgetProps {
+  /** Absent: a tap loads the nearest list again. */
+  onTap?: () => void;
+}
+
+/** Tells why there is nothing to see, and offers what helps. */
+export const EmptyWidget = (props: EmptyWidgetProps) =>
+  use(OwnPage) && !DioManager.isOffline ? <OwnFailure {...props} /> : <Failure {...props} />;
+
+function Failure({ onTap }: EmptyWidgetProps) {
   const { picture, message } = DioManager.isOffline ? FAILURES.offline : FAILURES.error;
   const scroller = useScroller();
   return (
@@ -51,6 +61,14 @@ export function EmptyWidget({ onTap }: { onTap?: () => void }) {
       <RoundButton text="点击重试" onTap={() => (onTap ? onTap() : scroller?.onEmptyLoad())} />
     </Empty>
   );
+}
+
+/** Once a guest has logged in, the page loads for them by itself. */
+function OwnFailure(props: EmptyWidgetProps) {
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }).catch(() => true));
+  if (isLoggedIn === undefined) return;
+  if (isLoggedIn) return <Failure {...props} />;
+  return ScrollerEmpty.normal("未登录，登录后可查看", { btnText: "立即登录", onBtnTap: () => void isLogin() });
 }
 
 interface EmptyProps {

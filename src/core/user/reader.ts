@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
+import { createContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 
 const holders = new Set<() => void>();
@@ -54,6 +54,9 @@ export function useOfReader<T>(ask: (signal: AbortSignal) => Promise<T>, about?:
   }, [reader, about]);
   return known?.reader === reader && known.about === about ? known.answer : undefined;
 }
+
+/** Around a page that is all the reader's own. Guests can't load it: where it fails, they are offered the log-in. */
+export const OwnPage = createContext(false);
 
 const isSomebody = (id: string) => !id.startsWith("-") && id !== "0";
 
