@@ -107,7 +107,7 @@ export class Pen {
   svg() {
     const { w, h } = this;
     const defs = this.#shades.length ? `<defs>${this.#shades.join("")}</defs>` : "";
-    return `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${w} ${h}">${defs}${this.#marks.join("")}</svg>`;
+    return `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}" viewBox="0 0 ${w} ${h}" preserveAspectRatio="none">${defs}${this.#marks.join("")}</svg>`;
   }
 }
 

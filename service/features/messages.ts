@@ -153,7 +153,11 @@ function messagesOf(user: User) {
     next(user).at = Date.now() + 20_000;
     for (const type of Object.keys(TYPES)) {
       const known = all.filter(({ mtype }) => mtype === Number(type));
-      all.unshift({ ...known[lastId % known.length]!, messageId: ++lastId, at: Date.now() });
+      all.unshift({
+        ...known.at(-1 - (known.length % Math.min(known.length, 7)))!,
+        messageId: ++lastId,
+        at: Date.now(),
+      });
     }
   }
   return all;

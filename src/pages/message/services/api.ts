@@ -11,6 +11,7 @@ class ReplyUser extends model({ userId: id.or(""), nickName: some, headImg: some
 /** A message of any kind; `mtype` and `submtype` say of which. Whatever it has no use for is empty. */
 export class Message extends model({
   messageId: id,
+  sysMessageId: id,
   mtype: int,
   submtype: int,
   title: some,

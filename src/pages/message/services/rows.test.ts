@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { Message } from "./api.ts";
-import { rowOf } from "./rows.ts";
+import { idOf, rowOf } from "./rows.ts";
 import { ownReply, threadUrl } from "./threads.ts";
 
 const message = (fields: object) => Message.fromJson({ replyUser: {}, ...fields });
@@ -70,4 +70,15 @@ it("puts whom an answer was for in front of it, whatever their name holds", () =
   expect(answer("好看")).toBe(`回复@${replyReplyerName}：好看`);
   const run = { type: 1, context: "好看" };
   expect(JSON.parse(answer(JSON.stringify([run])))).toEqual([{ type: 1, context: `回复@${replyReplyerName}：` }, run]);
+});
+
+it("tells notices to everybody apart, and takes no two messages without an id for one", () => {
+  const ids = [
+    { messageId: 0, sysMessageId: 1 },
+    { messageId: 0, sysMessageId: 2 },
+    { messageId: 1 },
+    { messageId: 0 },
+    {},
+  ];
+  expect(ids.map((fields) => idOf(message(fields)))).toEqual(["0 1", "0 2", "1 0", undefined, undefined]);
 });

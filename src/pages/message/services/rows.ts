@@ -57,3 +57,7 @@ export function rowOf(message: Message): Row | undefined {
 
 /** Somebody has answered; else they like it. */
 export const isReply = ({ mtype }: Message) => mtype === 4;
+
+/** Tells messages apart. Notices to everybody may have no id but that of the system; 0 is none. */
+export const idOf = ({ messageId = "0", sysMessageId = "0" }: Message) =>
+  messageId === "0" && sysMessageId === "0" ? undefined : `${messageId} ${sysMessageId}`;
