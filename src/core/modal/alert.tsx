@@ -4,7 +4,7 @@ import css from "./alert.module.css";
 
 interface AlertProps {
   title: string;
-  content?: string;
+  content?: ReactNode;
   /** Absent: that of a short text. */
   width?: Size;
   buttons: ReactNode;

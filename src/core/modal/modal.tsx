@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import type { ComponentType, ReactNode } from "react";
 import { callKeyboard, dismissKeyboard } from "#core/keyboard/call_keyboard.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -24,12 +24,12 @@ export class Modal {
     return openPopup<T>(context, { look: "dialog", content }, useRootNavigator ? context.root : undefined);
   }
 
-  /** A dialog with a title, a text and buttons, which close it themselves. */
+  /** A dialog with a title, a text or a field, and buttons, which close it themselves. */
   static alert<T>(
     buttonsBuilder: ModalBuilder,
     context: PageContext,
     title: string,
-    { content, width, ...options }: DialogOptions & { content?: string; width?: Size } = {},
+    { content, width, ...options }: DialogOptions & { content?: ReactNode; width?: Size } = {},
   ) {
     const builder = (inside: PageContext) => (
       <Alert title={title} content={content} width={width} buttons={buttonsBuilder(inside)} />

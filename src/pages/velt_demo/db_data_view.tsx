@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -5,28 +6,39 @@ import { useReader } from "#core/user/reader.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { TableBook } from "#pages/bookshelf/services/db/table_book.ts";
+import { BookItemDbModel } from "#pages/bookshelf/services/models/book_item.ts";
 import { UserManager } from "#pages/bookshelf/services/user_manager.ts";
-import css from "./tools/tools.module.css";
-
-/** What the phone has stored of the shelf, row by row: the reader's own, and everybody's. */
-export const DbDataView = () => (
-  <Page title="书架数据">
-    <NormalTabifyTabs
-      key={useReader()}
-      tabs={[
-        { title: "我的书架", scene: <Rows load={loadOwn} /> },
-        { title: "所有书架", scene: <Rows load={() => TableBook.getAllBookList()} /> },
-      ]}
-    />
-  </Page>
-);
+import css from "./db_data_view.module.css";
 
 const loadOwn = async () => TableBook.getBookList(UserManager.convertUserId(await ZqData.ktguid));
 
-/** A description says nothing here, and is long. */
-const textOf = (row: object) => JSON.stringify({ ...row, bookDescription: "我是简介" });
+const TABS = [
+  { title: "我的书架", load: loadOwn },
+  { title: "所有书架", load: () => TableBook.getAllBookList() },
+];
 
-function Rows({ load }: { load: () => Promise<readonly object[]> }) {
+/** What the phone has stored of the shelf, row by row: the reader's own, and with a swipe everybody's. */
+export function DbDataView() {
+  const [index, setIndex] = useState(0);
+  return (
+    <NormalTabifyTabs
+      key={useReader()}
+      tabs={TABS.map(({ title, load }) => ({ title, scene: <Rows load={load} /> }))}
+      onChange={setIndex}
+      layoutBuilder={({ view }) => (
+        <Page title={`${TABS[index]!.title}数据`}>
+          <div>{view}</div>
+        </Page>
+      )}
+    />
+  );
+}
+
+/** A description says nothing here, and is long. */
+const textOf = (row: Record<string, unknown>) =>
+  BookItemDbModel.columns.map((name) => `${name}: ${name === "bookDescription" ? "我是简介" : row[name]}`).join(", ");
+
+function Rows({ load }: { load: typeof loadOwn }) {
   const { frame, items } = useScrollerList(async () => ({ items: await load(), isLast: true }));
   return (
     <VisibilityWrapper onRevisible={() => void frame.controller.requestRefresh({ needMove: false })}>
@@ -34,8 +46,8 @@ function Rows({ load }: { load: () => Promise<readonly object[]> }) {
         <Scroller {...frame} empty={ScrollerEmpty.normal("书架为空")}>
           <LazyList items={items} itemSize={220}>
             {(row, i) => (
-              <p key={i} className={css.rows}>
-                {textOf(row)}
+              <p key={i} className={i % 2 ? css.row : css.even}>
+                {`{${textOf(row)}}`}
               </p>
             )}
           </LazyList>

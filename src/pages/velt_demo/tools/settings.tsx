@@ -1,10 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
 import { Switcher } from "#components/switcher/switcher.tsx";
 import { Application } from "#core/application.ts";
 import { HiveDebugKeys, HiveDebugTtpWsKeys, HiveQuickReadKeys, HiveSwitchTabbarKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
-import { Toast } from "#core/modal/toast.tsx";
 import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
@@ -13,6 +11,7 @@ import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.t
 import { TableBook } from "#pages/bookshelf/services/db/table_book.ts";
 import { SettingManager } from "#pages/bookshelf/services/setting_manager.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { ProxySwitch } from "../components/proxy_switch.tsx";
 import { Try } from "../components/try.tsx";
 import css from "./tools.module.css";
 
@@ -54,12 +53,14 @@ export default observer(function Settings() {
       </p>
       <ProxySwitch
         title="抓包代理"
+        question="修改Proxy地址"
         isOpenKey={HiveDebugKeys.isProxyOpen}
         addressKey={HiveDebugKeys.proxy}
         usual={HiveDebugKeys.defaultProxy}
       />
       <ProxySwitch
         title="ttp ws"
+        question="修改ttp ws"
         isOpenKey={HiveDebugTtpWsKeys.isWsOpen}
         addressKey={HiveDebugTtpWsKeys.proxy}
         usual={HiveDebugTtpWsKeys.defaultProxy}
@@ -73,44 +74,3 @@ export default observer(function Settings() {
     </div>
   );
 });
-
-interface ProxySwitchProps {
-  title: string;
-  isOpenKey: string;
-  addressKey: string;
-  usual: string;
-}
-
-/** An address that counts from the next start on, while it is switched on. */
-function ProxySwitch({ title, isOpenKey, addressKey, usual }: ProxySwitchProps) {
-  const [known, setKnown] = useState<{ isOpen: boolean; address: string }>();
-  useEffect(() => {
-    void HiveManager.debugBox.then((box) =>
-      setKnown({ isOpen: box.get(isOpenKey) === true, address: String(box.get(addressKey) ?? usual) }),
-    );
-  }, [isOpenKey, addressKey, usual]);
-  if (!known) return null;
-  const keep = async (key: string, value: string | boolean) => {
-    Toast.show("重启后生效哦~");
-    await (await HiveManager.debugBox).put(key, value);
-  };
-  return (
-    <div className={css.switch}>
-      <label>
-        {title} -{" "}
-        <input
-          defaultValue={known.address}
-          onBlur={({ target: { value } }) => value !== known.address && void keep(addressKey, value)}
-        />
-      </label>
-      <Switcher
-        label={title}
-        value={known.isOpen}
-        onTap={(isOpen) => {
-          setKnown({ ...known, isOpen });
-          void keep(isOpenKey, isOpen);
-        }}
-      />
-    </div>
-  );
-}
