@@ -35,10 +35,14 @@ export class PageContext {
     return route === navigator.top && !isCovered && container?.isInFront !== false;
   }
 
+  /** Whether just this one has not been closed, though others may cover it. */
+  get isOpen() {
+    return this.navigator.routes.includes(this.route);
+  }
+
   /** Whether it is there no more: who has left opens nothing. A pop-up that has closed still speaks for the page below it. */
   get isGone(): boolean {
-    const { navigator, route } = this;
-    return !navigator.routes.includes(route) && (route.opener?.isGone ?? true);
+    return !this.isOpen && (this.route.opener?.isGone ?? true);
   }
 
   /** The reader's own going back from it, which a guard may refuse. */

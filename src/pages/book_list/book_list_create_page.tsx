@@ -55,7 +55,7 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
   async function create() {
     const { id } = (await api.saveBooklist(name, about)).data;
     Toast.show("创建成功");
-    if (!context.navigator.routes.includes(context.route)) return; // the reader has left already
+    if (!context.isOpen) return; // the reader has left already
     const url = `/booklist/${id}${bookId ? `/book/${bookId}/add` : ""}`;
     void Application.router.navigateTo(context, url, { replace: true });
   }

@@ -6,7 +6,7 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { grab } from "../services/grab.ts";
 import { kindOf, kinds, reportedKind } from "../services/kinds.ts";
 import type { Redpacket } from "../services/models.ts";
@@ -22,29 +22,25 @@ const ENDS: Record<number, string> = {
 
 interface RedpacketModalProps {
   packet: Redpacket;
-  /** The page that opened it. */
-  opener: PageContext;
   /** The book that this page is about. It reports what happens here. */
   bookId?: string;
 }
 
-/** A red packet, closed or empty: the reader takes a share, or learns why there is none. */
-export const RedpacketModal = observer(function RedpacketModal({ packet, opener, bookId }: RedpacketModalProps) {
+/**
+ * A red packet, closed or empty: the reader takes a share, or learns why there is none. Closes with true for one who is to
+ * see who got how much.
+ */
+export const RedpacketModal = observer(function RedpacketModal({ packet, bookId }: RedpacketModalProps) {
   const context = usePageContext();
   const status = statusOf(packet);
-  const openDetail = () => {
-    if (context.isGone) return;
-    context.close();
-    void Application.router.navigateTo(opener, `/redpacket/${encodeURIComponent(packet.hongBaoId)}`);
-  };
-  if (status === RealStatus.open) return <Closed packet={packet} bookId={bookId} onGrabbed={openDetail} />;
+  if (status === RealStatus.open) return <Closed packet={packet} bookId={bookId} />;
   const end = ENDS[status ?? -1];
   if (!end) return null;
   return (
     <div className={css.end}>
       <SenderLine sender={packet.userInfo} />
       <p className={css.reason}>{end}</p>
-      <button type="button" className={css.detail} onClick={openDetail}>
+      <button type="button" className={css.detail} onClick={() => context.close(true)}>
         查看领取详情
         <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
       </button>
@@ -52,13 +48,7 @@ export const RedpacketModal = observer(function RedpacketModal({ packet, opener,
   );
 });
 
-interface ClosedProps {
-  packet: Redpacket;
-  bookId?: string;
-  onGrabbed: () => void;
-}
-
-const Closed = observer(function Closed({ packet, bookId, onGrabbed }: ClosedProps) {
+const Closed = observer(function Closed({ packet, bookId }: RedpacketModalProps) {
   const context = usePageContext();
   const taps = useOneAtATime();
   const { picture, condition } = kindOf(packet.ruleType) ?? kinds.at(-1)!;
@@ -66,11 +56,10 @@ const Closed = observer(function Closed({ packet, bookId, onGrabbed }: ClosedPro
   useEffect(() => {
     if (bookId) BIReport.report("redpackets", "E", { uiName: "catch", pdid: bookId, did });
   }, [bookId, did]);
+  useEffect(() => void Application.bookShelf.read(), []); // others grab too: the book must not wait for its shelf
   const tap = async () => {
     if (bookId) BIReport.report("redpackets", "A", { uiName: "catch", pdid: bookId, did });
-    const end = await grab(context, packet);
-    if (end === "grabbed") onGrabbed();
-    if (end === "newReader") context.close(); // the row below is loaded for them first
+    if (await grab(context, packet)) context.close(true);
   };
   return (
     <button

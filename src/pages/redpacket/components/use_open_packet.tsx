@@ -1,3 +1,4 @@
+import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -16,13 +17,14 @@ export function useOpenPacket(packet: Redpacket, { bookId, report }: { bookId?: 
       report();
       await Loading.during(context, refreshStatus(packet)).catch(defaultOnError);
     }
-    await Modal.dialog(() => <RedpacketModal packet={packet} opener={context} bookId={bookId} />, context, {
+    const isForDetail = await Modal.dialog<boolean>(() => <RedpacketModal packet={packet} bookId={bookId} />, context, {
       label: "红包",
       closeable: true,
       closeOnTapBackdrop: true,
       useRootNavigator: false,
     });
-    await refreshStatus(packet).catch(defaultOnError);
+    if (isForDetail) void Application.router.navigateTo(context, `/redpacket/${encodeURIComponent(packet.hongBaoId)}`);
+    await refreshStatus(packet).catch((error) => context.isGone || defaultOnError(error));
   };
   return () => void taps.run(open);
 }

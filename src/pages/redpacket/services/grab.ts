@@ -43,9 +43,6 @@ async function check({ riskResult }: RedpacketGrabModel["data"]): Promise<RiskPa
   }
 }
 
-/** What a grab has come to, as far as the pop-up does something about it. */
-type End = "grabbed" | "newReader" | undefined;
-
 /** Tells the reader, or shows them on the red packet, why there is no share. */
 function refuse(packet: Redpacket, { grabStatus, grabMessage }: RedpacketGrabModel["data"]) {
   if (grabStatus === Grab.empty) setStatus(packet, RealStatus.empty);
@@ -54,26 +51,38 @@ function refuse(packet: Redpacket, { grabStatus, grabMessage }: RedpacketGrabMod
   else if (grabStatus === Grab.needsCheck) Toast.show(REFUSED);
 }
 
-async function ask(context: PageContext, packet: Redpacket, riskParam: RiskParam | null): Promise<End> {
-  const request = api.grabRedpacket(packet.bookId, packet.hongBaoId, riskParam);
-  const answer = await Loading.during(context, request).catch(defaultOnError);
-  if (!answer) return;
-  const { grabStatus, riskResult } = answer.data;
-  if (grabStatus === Grab.done) return "grabbed";
-  if (grabStatus !== Grab.needsCheck || riskResult?.banId !== SLIDER) {
-    refuse(packet, answer.data);
-    return;
+/** The reader stays until they know what they have: requests always end. */
+async function waitFor<T>(context: PageContext, request: Promise<T>) {
+  const { guards } = context.route;
+  const stay = () => false;
+  guards.add(stay);
+  try {
+    return await Loading.during(context, request);
+  } finally {
+    guards.delete(stay);
   }
-  const ticket = await check(answer.data);
-  return ticket && ask(context, packet, ticket);
 }
 
-/** Takes a share for the reader, or tells them what stands in the way. "newReader": they have only just logged in. */
-export async function grab(context: PageContext, packet: Redpacket): Promise<End> {
-  const reader = await whoPays();
-  if (!reader) return "newReader";
-  if (!(await isAuth()) || !reader.isPresent) return;
-  if (await Loading.during(context, collect(packet.bookId)))
-    return reader.isPresent ? ask(context, packet, null) : undefined;
-  Toast.show("收藏失败，请稍后重试");
+/**
+ * Takes a share for the reader, or tells them what stands in the way. Gives whether they have one. Whoever closes the red
+ * packet meanwhile, such as while the app looks who they are, wants none, and nobody takes one for the next reader.
+ */
+export async function grab(context: PageContext, packet: Redpacket) {
+  const reader = await whoPays({ fromPurchase: false });
+  const isThere = () => !!reader?.isPresent && context.isOpen;
+  if (!isThere() || !(await isAuth()) || !isThere()) return false;
+  if (!(await Loading.during(context, collect(packet.bookId)))) {
+    Toast.show("收藏失败，请稍后重试");
+    return false;
+  }
+  let riskParam: RiskParam | null | undefined = null;
+  while (riskParam !== undefined && isThere()) {
+    const request = api.grabRedpacket(packet.bookId, packet.hongBaoId, riskParam);
+    const data = (await waitFor(context, request).catch(defaultOnError))?.data;
+    if (data?.grabStatus === Grab.done) return true;
+    const isRisky = data?.grabStatus === Grab.needsCheck && data.riskResult?.banId === SLIDER;
+    if (data && !isRisky) refuse(packet, data);
+    riskParam = isRisky ? await check(data) : undefined;
+  }
+  return false;
 }
