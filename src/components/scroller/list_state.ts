@@ -9,6 +9,7 @@ interface ListState<Page> {
   items: readonly ItemOf<Page>[];
   isLast: boolean;
   first?: Page;
+  newest?: Page;
   /** Rows have been taken out, and those after them have moved up in the service's pages. */
   hasGap: boolean;
   /** The last page has brought no new rows. */
@@ -38,7 +39,7 @@ const emptyFor = <Page>(reader: number): ListState<Page> => ({
 
 /**
  * The paged list of a page, from what loads a page of it: an answer of the service, or what is made of one. `frame` is for
- * its `Scroller`, and `first` is all that page 1 brought:
+ * its `Scroller`, and `first` is all that page 1 brought (`newest`: the page that came last):
  *
  *     const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getFans(userId, pageIndex), {
  *       idOf: (fan) => fan.userId,
@@ -55,7 +56,7 @@ export function useScrollerList<Page extends ListPage<unknown>>(
   const [state, setState] = useState<ListState<Page>>(() => emptyFor(reader));
   /** What shows was loaded for the reader before. */
   const isStale = state.reader !== reader;
-  const { items, isLast, first, hasGap } = isOwn && isStale ? emptyFor<Page>(reader) : state;
+  const { items, isLast, first, newest, hasGap } = isOwn && isStale ? emptyFor<Page>(reader) : state;
   const timing = useMonitorPage();
 
   const ask = async (load: ScrollerLoad) => {
@@ -78,7 +79,7 @@ export function useScrollerList<Page extends ListPage<unknown>>(
         if (load.pageIndex === 1) {
           const keepsRows = page.keepsRows && old.reader === reader;
           const items = keepsRows ? old.items : newRows([], rowsOf(page), idOf);
-          return { ...emptyFor(reader), items, isLast, first: page };
+          return { ...emptyFor(reader), items, isLast, first: page, newest: page };
         }
         const rows = newRows(old.items, [...movedUp, ...rowsOf(page)], idOf);
         // Once the list may have grown by a whole page; a service that has no others would be asked without end.
@@ -86,6 +87,7 @@ export function useScrollerList<Page extends ListPage<unknown>>(
         return {
           ...old,
           items: [...old.items, ...rows],
+          newest: page,
           isLast: isLast || (isStuck && old.isStuck),
           hasGap: false,
           isStuck,
@@ -120,5 +122,12 @@ export function useScrollerList<Page extends ListPage<unknown>>(
       return { ...old, items, hasGap: old.hasGap || items.length < old.items.length };
     });
 
-  return { frame: { controller, isEmpty: !items.length, noMore: isLast, onLoad }, items, setItems, first, isStale };
+  return {
+    frame: { controller, isEmpty: !items.length, noMore: isLast, onLoad },
+    items,
+    setItems,
+    first,
+    newest,
+    isStale,
+  };
 }

@@ -23,12 +23,12 @@ export const MyRedpacket = ({ tabName }: { tabName: string }) => (
 );
 
 function MyGrabList() {
-  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getObtainPiecesByUser(pageIndex), {
+  const { frame, items, newest } = useScrollerList(({ pageIndex }) => api.getObtainPiecesByUser(pageIndex), {
     idOf: (piece) => piece.pieceId ?? piece,
     isOwn: true,
     isTimed: true,
   });
-  const summary = <Summary coins={first?.totalAmount}>共领取{first?.total ?? 0}个红包</Summary>;
+  const summary = <Summary coins={newest?.totalAmount}>共领取{newest?.total ?? 0}个红包</Summary>;
   return (
     <Scroller {...frame} lead={summary} footer={ScrollerFooter.noMore("已显示全部")}>
       <LazyList items={items} itemSize={72}>
@@ -49,12 +49,12 @@ function MyGrabList() {
 }
 
 function MySendList() {
-  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getRedpacketListByUser(pageIndex), {
+  const { frame, items, newest } = useScrollerList(({ pageIndex }) => api.getRedpacketListByUser(pageIndex), {
     idOf: (packet) => packet.hongBaoId,
     isOwn: true,
     isTimed: true,
   });
-  const summary = <Summary coins={first?.totalAmount}>共发出{first?.total ?? 0}个红包</Summary>;
+  const summary = <Summary coins={newest?.totalAmount}>共发出{newest?.total ?? 0}个红包</Summary>;
   return (
     <Scroller {...frame} lead={summary} footer={ScrollerFooter.noMore("已显示全部")}>
       <LazyList items={items} itemSize={72}>

@@ -1,24 +1,33 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { Page } from "#components/page/page.tsx";
-import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { LazyList, Scroller, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { RedpacketDetailCenter } from "./components/redpacket_detail_center.tsx";
 import { SendButton } from "./components/send_button.tsx";
 import css from "./redpacket_detail.module.css";
 import { api } from "./services/api.ts";
-import type { Piece } from "./services/models.ts";
+import { type Piece, RedpacketSummary } from "./services/models.ts";
+
+/** Until the service has told. */
+const UNKNOWN = RedpacketSummary.fromJson({ userInfo: {} });
 
 /** One red packet, and who has taken how much of it. */
 export function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
-  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getUsedPieceList(hongBaoId, pageIndex), {
-    idOf: (piece) => piece.pieceId ?? piece,
-    isTimed: true,
-  });
-  const packet = first?.hongBaoInfo;
+  const load = async ({ pageIndex, signal }: ScrollerLoad) => {
+    try {
+      return await api.getUsedPieceList(hongBaoId, pageIndex);
+    } catch (error) {
+      if (!signal.aborted) defaultOnError(error);
+      throw error;
+    }
+  };
+  const { frame, items, newest } = useScrollerList(load, { idOf: (piece) => piece.pieceId ?? piece, isTimed: true });
+  const packet = newest?.hongBaoInfo;
   return (
-    <Page title="红包详情">
+    <Page title="红包详情" background={<div className={css.header} />}>
       <div className={css.page}>
-        <Scroller {...frame} lead={packet && <RedpacketDetailCenter packet={packet} />}>
+        <Scroller {...frame} lead={<RedpacketDetailCenter packet={packet ?? UNKNOWN} />}>
           <LazyList items={items} itemSize={73}>
             {(piece, i) => <PieceRow key={i} piece={piece} />}
           </LazyList>

@@ -1,6 +1,7 @@
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -22,11 +23,12 @@ export function RedpacketSquare() {
     isTimed: true,
     onPage: ({ items }) => keepStatuses(items),
   });
+  const taps = useOneAtATime();
   const openOwn = async () => {
     if (await whoActs()) void Application.router.navigateTo(context, "/redpacket/my");
   };
   const own = (
-    <button type="button" className={css.own} onClick={() => void openOwn()}>
+    <button type="button" className={css.own} onClick={() => void taps.run(openOwn)}>
       我的红包
     </button>
   );

@@ -1,3 +1,4 @@
+import { EmptySlot } from "#components/scroller/empty.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -18,11 +19,19 @@ const isOver = (status: number | undefined) => status === 3 || status === 4;
 
 export function ReadingSheetCenter(book: BookOfPacket) {
   const context = usePageContext();
-  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getBookRedpacketList(book.bookId, pageIndex), {
-    idOf: (packet) => packet.hongBaoId,
-    isTimed: true,
-    onPage: ({ items }) => keepStatuses(items),
+  const { frame, items, newest } = useScrollerList(
+    ({ pageIndex }) => api.getBookRedpacketList(book.bookId, pageIndex),
+    {
+      idOf: (packet) => packet.hongBaoId,
+      isTimed: true,
+      onPage: ({ items }) => keepStatuses(items),
+    },
+  );
+  const failed = ScrollerEmpty.normal("出错了，请稍后重试", {
+    btnText: "点击重试",
+    onBtnTap: () => void frame.controller.onEmptyLoad(),
   });
+  const none = ScrollerEmpty.tail("", { tail: <JumpHelp /> });
   const openSquare = () => void Application.router.navigateTo(context, "/redpacket/square");
   const data = new ReportableData({ eventType: "P", page: "redpackets", pageId: book.bookId });
   return (
@@ -39,7 +48,7 @@ export function ReadingSheetCenter(book: BookOfPacket) {
           </Reportable>
         </header>
         <div className={css.list}>
-          <Scroller {...frame} empty={ScrollerEmpty.tail("", { tail: <JumpHelp /> })}>
+          <Scroller {...frame} empty={(status) => (status === "failed" ? failed : <EmptySlot view={none} />)}>
             <LazyList items={items} itemSize={100}>
               {(packet, i) => (
                 <div key={packet.hongBaoId}>
@@ -53,7 +62,7 @@ export function ReadingSheetCenter(book: BookOfPacket) {
         <SendButton
           book={book}
           controller={frame.controller}
-          refusal={first && first.sendHongBaoEnable !== 1 ? "当前作品不支持发红包" : undefined}
+          refusal={newest && newest.sendHongBaoEnable !== 1 ? "当前作品不支持发红包" : undefined}
           corner="rect"
           width="100%"
         />

@@ -18,6 +18,7 @@ export function RedpacketDetailCenter({ packet }: { packet: RedpacketSummary }) 
           type="button"
           className={css.cover}
           aria-label={`《${bookName}》`}
+          disabled={!bookId}
           onClick={() => void Application.router.navigateTo(context, `/book/${bookId}`)}
         >
           <BookCover bookId={bookId} width={90} radius={8} />

@@ -2,6 +2,7 @@ import { Button, type ButtonProps } from "#components/button/button.tsx";
 import type { ScrollerController } from "#components/scroller/controller.ts";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoActs } from "#core/user/user.ts";
@@ -33,7 +34,7 @@ export function SendButton({ book, controller, element, refusal, ...look }: Send
     await controller?.requestRefresh(); // says itself when it fails: the red packet has been sent all the same
     Toast.show("红包发送成功");
   };
-  const tap = () => void taps.run(send);
+  const tap = () => void taps.run(() => send().catch(defaultOnError));
   return (
     <Reportable data={new ReportableData({ element })}>
       {(node) => (
