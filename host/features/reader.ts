@@ -82,6 +82,8 @@ async function read({ bookId = "", chapterId }: Record<string, string>, host: Ho
     本章评论: `/book/${bookId}/${chapter}/comment`,
     礼物墙: `/book/${bookId}/comments/giftwall`,
     粉丝榜: `/book/${bookId}/fanslevel`,
+    红包: `/modal/redpacket/readingSheet?${new URLSearchParams({ bookId, bookName: bookInfo.bookName })}`,
+    红豆: `/modal/redbean/readingSheet?bookId=${bookId}`,
     新建书单: `/booklist/create?bookId=${bookId}`,
     加入书单: `/booklist/313/book/${bookId}/add`, // an app lets readers choose one of theirs
   };

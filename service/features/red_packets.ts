@@ -114,7 +114,7 @@ export default {
   },
   "GET /api/v1/hongBao/getBookHongBaoList": ({ query, user }) => {
     const page = paged(
-      library.packets.filter(({ book }) => book.id === query.bookId),
+      library.packets.filter(({ book }) => book === bookOf(query.bookId!)),
       query,
     );
     const sendHongBaoEnable = query.bookId === SHY ? 0 : 1;

@@ -1,6 +1,6 @@
 import { Dice } from "../dice.ts";
 import { Refusal } from "../feature.ts";
-import { pay, perUser, type User } from "../users.ts";
+import { pay, perUser, type User, userOf } from "../users.ts";
 import { type Book, books } from "./books.ts";
 import { type Person, personOf, readers } from "./people.ts";
 
@@ -58,20 +58,27 @@ export function add({ total, count, ...packet }: New) {
 
 const MESSAGES = ["请多多支持！", "给作者大大疯狂打call", "红包发得好，章节更新早", "大小红包都是爱"];
 
+/** Has sent and taken some already. */
+const busy = personOf(userOf("10001"));
+/** Many share this one. */
+const LARGE = 5;
+
 const dice = new Dice("red packets");
 for (let i = 64; i > 0; i--) {
   const packet = add({
     book: i % 8 === 0 ? books[0]! : dice.one(books),
     ruleType: dice.one([MONTH_TICKET, COLLECT]),
-    sender: dice.one(readers),
+    sender: i % 9 === 4 ? busy : dice.one(readers),
     message: dice.one(MESSAGES),
     time: Date.now() - i * 0.6 * HOUR,
-    total: dice.whole(2, 40) * 50,
-    count: dice.whole(2, 10),
+    total: i === LARGE ? 1800 : dice.whole(2, 40) * 50,
+    count: i === LARGE ? 36 : dice.whole(2, 10),
   });
-  const taken = dice.one([0, 0, 1, 2, packet.pieces.length - 1, packet.pieces.length]);
-  for (const [k, piece] of packet.pieces.slice(0, taken).entries())
-    Object.assign(piece, { taker: readers[(i * 7 + k) % readers.length], time: packet.time + (k + 1) * 9000 });
+  const taken = i === LARGE ? 30 : dice.one([0, 0, 1, 2, packet.pieces.length - 1, packet.pieces.length]);
+  for (const [k, piece] of packet.pieces.slice(0, taken).entries()) {
+    const taker = k === 0 && i > 30 ? busy : readers[(i * 7 + k) % readers.length];
+    Object.assign(piece, { taker, time: packet.time + (k + 1) * 9000 });
+  }
 }
 packets[2]!.id = "2120603489271372268"; // to which the module's console leads
 
