@@ -1,3 +1,4 @@
+import { readFileSync } from "node:fs";
 import { Dice } from "../dice.ts";
 import { books } from "../library/books.ts";
 import type { Skin } from "../library/decorations.ts";
@@ -148,18 +149,27 @@ function drawCard({ name, scene, page }: Skin) {
 }
 
 /** Behind the app's tabs, which stretch it to their own size. */
-export function drawTabBar({ name, card, soft }: Skin) {
+export function drawTabBar({ name, page, card, soft, isDark }: Skin) {
   const pen = new Pen(375, 83, new Dice(`bar ${name}`));
-  pen.fill(pen.fade(card, card, `${soft}`)).box(0, 0, 375, 1, soft);
+  pen.fill(pen.fade(card, card, isDark ? page : soft)).box(0, 0, 375, 1, soft);
   const { dice } = pen;
   for (let i = 0; i < 14; i++)
-    pen.disc(dice.between(0, 375), dice.between(8, 80), dice.between(1, 5), "#fff", 'opacity=".35"');
+    pen.disc(dice.between(0, 375), dice.between(8, 80), dice.between(1, 5), "#fff", `opacity="${isDark ? 0.1 : 0.35}"`);
   return pen.svg().replace("<svg ", '<svg preserveAspectRatio="none" ');
 }
 
-/** The package of a theme: what the app hands over to all its pages. */
-export function themeOf({ page, card, main, soft, ink, isDark }: Skin, tabBar: string) {
-  const pages = ["store", "bookshelf", "community", "welfare", "my"];
+/** The icons of the app's tabs, by the names that themes have for them. */
+const TAB_ICONS = { store: "books", bookshelf: "shelf", community: "sns", welfare: "free", my: "profile" };
+
+/** The icon of the tab in front, in the theme's own colours. */
+export function drawTabIcon({ main, soft }: Skin, tab: string) {
+  const icon = TAB_ICONS[tab as keyof typeof TAB_ICONS];
+  const own = readFileSync(`public/resources/icons/icon_tabbar_${icon}_on.svg`, "utf8");
+  return own.replace("#FF98C2", soft).replace("#FF6188", main);
+}
+
+/** The package of a theme, whose pictures lie at an address: what the app hands over to all its pages. */
+export function themeOf({ page, card, main, soft, ink, isDark }: Skin, address: string) {
   return {
     ...{ isDefault: false, isDark, primary1: main, primary2: "#A3834B", secondary1: soft, secondary2: "#D2AB71" },
     ...{ tertiary1: card, tertiary2: card, primaryBgColor1: page, primaryBgColor2: card },
@@ -179,8 +189,13 @@ export function themeOf({ page, card, main, soft, ink, isDark }: Skin, tabBar: s
     rankLinear4: ["#FE79AF", "#FFC2D0"],
     memberLinear1: ["#FF3F84", "#FFA87C"],
     memberLinear2: ["#F12556", "#FF6CE8"],
-    "tabBar.img.bgImg": tabBar,
+    "tabBar.img.bgImg": address,
     "tabBar.color": ink,
-    ...Object.fromEntries(pages.map((name) => [`tabBar.img.nav-${name}-webp`, false])),
+    ...Object.fromEntries(
+      Object.keys(TAB_ICONS).flatMap((tab) => [
+        [`tabBar.img.nav-${tab}-a`, `${address}/${tab}`],
+        [`tabBar.img.nav-${tab}-webp`, false],
+      ]),
+    ),
   };
 }

@@ -1,7 +1,7 @@
 import { drawBackground, drawFrame } from "../drawing/decoration.ts";
 import { drawEmoticon } from "../drawing/emoticon.ts";
 import { drawPaper } from "../drawing/paper.ts";
-import { drawSkin, drawTabBar, themeOf } from "../drawing/skin.ts";
+import { drawSkin, drawTabBar, drawTabIcon, themeOf } from "../drawing/skin.ts";
 import type { Feature } from "../feature.ts";
 import { CLOUD, defaultSkins, papers, skins } from "../library/decorations.ts";
 import { emoticonPacks } from "../library/emoticons.ts";
@@ -25,6 +25,8 @@ export default {
     picture(drawSkin(byName(skins, query.name), query.screen!)),
   "GET /static/theme/:look/:screen.webp": ({ query }) => picture(drawSkin(defaultSkins[query.look!]!, query.screen!)),
   "GET /pictures/img.velt.example/tabbar/:name": ({ query }) => picture(drawTabBar(byName(skins, query.name))),
+  "GET /pictures/img.velt.example/tabbar/:name/:tab": ({ query }) =>
+    picture(drawTabIcon(byName(skins, query.name), query.tab!)),
   "GET /pictures/package/:id": ({ query }) => {
     const skin = skins.find(({ id }) => id === query.id);
     return skin ? themeOf(skin, `${CLOUD}/tabbar/${skin.name}`) : {};
