@@ -21,7 +21,11 @@ function spread(strip: HTMLElement) {
 export function PictureStrip({ pictures }: { pictures: readonly string[] }) {
   const context = usePageContext();
   const strip = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => spread(strip.current!), []);
+  useLayoutEffect(() => {
+    const sizes = new ResizeObserver(() => spread(strip.current!)); // Chromium snaps again only when it is asked where it is
+    sizes.observe(strip.current!);
+    return () => sizes.disconnect();
+  }, []);
   const showAt = (index: number) =>
     strip.current?.children[index]?.scrollIntoView({ inline: "center", block: "nearest" });
   const open = (index: number) =>
