@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import type { ChangeEvent } from "react";
 import { digitsOf, type Tip } from "../services/form.ts";
 import css from "./number_field.module.css";
 
@@ -6,36 +6,28 @@ interface NumberFieldProps {
   label: string;
   hint: string;
   unit: string;
-  value?: string;
-  onChange: (value: string) => void;
+  /** 0: it is empty. */
+  value?: number;
+  onChange: (value: number) => void;
   /** Under the field: what it may hold. */
   tip: Tip;
 }
 
 /** Takes a positive whole number. */
-export function NumberField({ label, hint, unit, value = "", onChange, tip }: NumberFieldProps) {
-  const field = useRef<HTMLInputElement>(null);
-  const caret = useRef<number>(undefined);
-  // What was taken out of the text stood before the caret.
-  useLayoutEffect(() => {
-    if (caret.current !== undefined) field.current!.setSelectionRange(caret.current, caret.current);
-    caret.current = undefined;
-  });
+export function NumberField({ label, hint, unit, value, onChange, tip }: NumberFieldProps) {
+  const shown = value ? String(value) : "";
+  const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const digits = digitsOf(target.value, shown);
+    const behindCaret = target.value.length - (target.selectionStart ?? 0);
+    const caret = Math.max(0, digits.length - behindCaret);
+    target.value = digits; // at once: a text that React takes back moves the caret to its end
+    target.setSelectionRange(caret, caret);
+    onChange(Number(digits));
+  };
   return (
     <label className={`${css.row} ${tip.isError ? css.wrong : ""}`}>
       {label}
-      <input
-        ref={field}
-        inputMode="numeric"
-        enterKeyHint="done"
-        placeholder={hint}
-        value={value}
-        onChange={({ target }) => {
-          const text = digitsOf(target.value);
-          caret.current = Math.max(0, text.length - (target.value.length - (target.selectionStart ?? 0)));
-          onChange(text);
-        }}
-      />
+      <input inputMode="numeric" enterKeyHint="done" placeholder={`${hint}\u00a0`} value={shown} onChange={change} />
       <span className={css.unit}>{unit}</span>
       <span className={css.tip}>{tip.text}</span>
     </label>

@@ -26,10 +26,10 @@ async function askFor({ bookId, ruleType }: Omit<NewRedpacket, "uuid">) {
 }
 
 /** The way from a filled-in form to a red packet that is paid for. The page closes with true. */
-export function useSending(packet: Omit<NewRedpacket, "uuid">, balances: Balances, onRecharge: () => void) {
+export function useSending(onRecharge: () => void) {
   const context = usePageContext();
   const taps = useOneAtATime();
-  const send = async () => {
+  const send = async (packet: Omit<NewRedpacket, "uuid">, balances: Balances) => {
     const payer = await Loading.during(context, whoPays({ fromPurchase: false }));
     if (!payer) return;
     if (!packet.bookId) return Toast.show("请选择作品");
@@ -43,5 +43,5 @@ export function useSending(packet: Omit<NewRedpacket, "uuid">, balances: Balance
     onRecharge();
     void Application.router.navigateTo(context, "/recharge");
   };
-  return () => void taps.run(() => send().catch(defaultOnError));
+  return (...order: Parameters<typeof send>) => void taps.run(() => send(...order).catch(defaultOnError));
 }

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { amountTip, countTip, digitsOf, feeText, withFee } from "./form.ts";
+import { amountTip, countTip, digitsOf, feeText, withAmount, withCount, withFee } from "./form.ts";
 import { RedpacketConfig } from "./models.ts";
 
 const config = RedpacketConfig.fromJson({
@@ -14,9 +14,15 @@ test.each([
   [0, 0, "红包个数最小为2", "红包总金额不低于20墨柚币 !"],
   [20_000, 101, "红包个数不超过100个", "红包总金额不高于10000墨柚币 !"],
 ])("%i coins in %i shares", (amount, count, wrongCount, shown) => {
-  const counts = countTip({ count }, config);
-  const { text, isError } = amountTip({ amount, count }, config);
+  const numbers = withAmount({ count }, amount);
+  const counts = countTip(numbers, config);
+  const { text, isError } = amountTip(numbers, config);
   expect([counts.isError ? counts.text : "", `${text}${isError ? " !" : ""}`]).toEqual([wrongCount, shown]);
+});
+
+test("a new count changes the line under the amount only while there is one", () => {
+  const textAfter = (amount: number) => amountTip(withCount(withAmount({}, amount), 6), config).text;
+  expect([textAfter(0), textAfter(50)]).toEqual(["红包总金额不低于20墨柚币", "单个红包不低于10墨柚币"]);
 });
 
 test("the fee is cut to whole coins, never rounded", () => {
@@ -24,8 +30,9 @@ test("the fee is cut to whole coins, never rounded", () => {
 });
 
 test.each([
-  ["007", "7"],
-  ["0", ""],
-  ["1a2 3", "123"],
-  ["1234567890123", "123456789012"],
-])("%s becomes %s", (typed, kept) => expect(digitsOf(typed)).toBe(kept));
+  ["007", "", "7"],
+  ["0", "", ""],
+  ["1a2 3", "12", "123"],
+  ["1234567890123", "", "123456789012"],
+  ["1239456789012", "123456789012", "123456789012"],
+])("%s becomes %s", (typed, before, kept) => expect(digitsOf(typed, before)).toBe(kept));

@@ -12,10 +12,10 @@ export class RedpacketAlowInfoModel extends answer(
 
 /** What a red packet of a kind may hold, and what the reader has to pay with. */
 export class RedpacketConfig extends model({
-  pieceMinCount: count,
-  pieceMaxCount: count,
-  pieceMinAmount: count,
-  pieceMaxAmount: count,
+  pieceMinCount: int.required,
+  pieceMaxCount: int.required,
+  pieceMinAmount: int.required,
+  pieceMaxAmount: int.required,
   /** Comes on top of the amount. */
   platformFeeRatio: real.required,
   sendTip: some,
