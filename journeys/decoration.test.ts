@@ -32,6 +32,17 @@ test("a frame is tried on, paid once for its price, and worn", async ({ phone })
   await phone.see("已恢复默认");
 });
 
+test("nothing is sold to the next reader before it is known what they have", async ({ phone }) => {
+  await phone.open("/decorate?tab=pendant");
+  await phone.tap(button(phone, /^橘猫耳朵/));
+  const forSale = button(phone, "立即购买");
+  await forSale.and(phone.module.locator(":enabled")).waitFor();
+  await phone.fail("/api/v1/decoration/pendantInfo", "slow");
+  void phone.host((host) => host.change("user", "yearly"));
+  await forSale.and(phone.module.locator(":disabled")).waitFor();
+  await forSale.and(phone.module.locator(":enabled")).waitFor();
+});
+
 test("whoever has too few coins buys some, and goes on where they were", async ({ phone }) => {
   await phone.open("/decorate?tab=bgc", { user: "member" });
   await phone.tap(button(phone, /^星河万里/));
