@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { Switcher } from "#components/switcher/switcher.tsx";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import type { Box } from "#platform/box_store.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DebugSwitch } from "./debug_switch.tsx";
 import css from "./proxy_switch.module.css";
 
 interface ProxySwitchProps {
@@ -61,18 +61,17 @@ export function ProxySwitch({ title, question, isOpenKey, addressKey, usual }: P
     );
   };
   return (
-    <div className={css.proxy}>
-      <button type="button" className={css.title} onClick={change}>
+    <DebugSwitch
+      label={title}
+      value={isSwitched ?? box.get(isOpenKey) === true}
+      onTap={(isOn) => {
+        setIsSwitched(isOn);
+        keep(isOpenKey, isOn);
+      }}
+    >
+      <button type="button" className={css.address} onClick={change}>
         {title} - {address}
       </button>
-      <Switcher
-        label={title}
-        value={isSwitched ?? box.get(isOpenKey) === true}
-        onTap={(isOn) => {
-          setIsSwitched(isOn);
-          keep(isOpenKey, isOn);
-        }}
-      />
-    </div>
+    </DebugSwitch>
   );
 }

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { Switcher } from "#components/switcher/switcher.tsx";
 import { Application } from "#core/application.ts";
 import { HiveDebugKeys, HiveDebugTtpWsKeys, HiveQuickReadKeys, HiveSwitchTabbarKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
@@ -11,6 +10,7 @@ import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.t
 import { TableBook } from "#pages/bookshelf/services/db/table_book.ts";
 import { SettingManager } from "#pages/bookshelf/services/setting_manager.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DebugSwitch } from "../components/debug_switch.tsx";
 import { ProxySwitch } from "../components/proxy_switch.tsx";
 import { Try } from "../components/try.tsx";
 import css from "./tools.module.css";
@@ -43,14 +43,13 @@ export default observer(function Settings() {
   const { isDark } = ZqTheme.data;
   return (
     <div className={css.tool}>
-      <p className={css.switch}>
+      <DebugSwitch
+        label="黑夜模式"
+        value={isDark}
+        onTap={(isOn) => ZqTheme.setThemeData(isOn ? ZqThemeData.defaultDark() : ZqThemeData.defaultDay())}
+      >
         黑夜模式
-        <Switcher
-          label="黑夜模式"
-          value={isDark}
-          onTap={(isOn) => ZqTheme.setThemeData(isOn ? ZqThemeData.defaultDark() : ZqThemeData.defaultDay())}
-        />
-      </p>
+      </DebugSwitch>
       <ProxySwitch
         title="抓包代理"
         question="修改Proxy地址"
