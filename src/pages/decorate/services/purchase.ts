@@ -6,6 +6,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { decorationUser } from "./decoration_user.ts";
 import { type DecorationKind, DecorationStatus, type Price } from "./decorations.ts";
+import { wardrobe } from "./wardrobe.ts";
 
 const LISTS = {
   pendant: api.getMyPendantTab,
@@ -37,7 +38,8 @@ async function settle(payer: Actor, kind: DecorationKind, id: string | undefined
     return api.buyDecoration(kind, id, priceId);
   };
   const look = () => isTheirs(payer, kind, id);
-  const pay = () => payments.pay(payer, send, { what: `${kind} ${id}`, look });
+  const onLate = () => wardrobe.own(kind, id);
+  const pay = () => payments.pay(payer, send, { what: `${kind} ${id}`, look, onLate });
   let payment: Payment | undefined = { outcome: "unknown" };
   try {
     payment = await pay();
