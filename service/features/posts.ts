@@ -66,9 +66,11 @@ function commentOf(user: User, comment: Comment) {
   };
 }
 
-// The module's console shows these two.
-for (const [i, comment] of commentsOf(postById("900001")).slice(0, 2).entries())
-  nameComment(`54335740210426675${2 + i}`, comment);
+// The module's console shows and likes these.
+for (const [i, id] of ["543357402104266752", "543357402104266753", "1"].entries()) {
+  const comment = commentsOf(postById("900001"))[i];
+  if (comment) nameComment(id, comment);
+}
 
 /** A post, what is said below it, and what readers do with them. The feeds have files of their own. */
 export default {
