@@ -10,9 +10,10 @@ import css from "./sender.module.css";
 /** Who has done what; a tap leads to them, unless they are in hiding. */
 export function Sender({ user, action }: { user: Message["replyUser"]; action: string }) {
   const context = usePageContext();
-  const { userId, nickName, headImg } = user;
+  const { nickName, headImg } = user;
+  const userId = user.userId || "0"; // else reports would name the message's own id
   const open = () => {
-    if (userId && userId !== "0") void Application.router.navigateTo(context, `/person/${userId}`);
+    if (userId !== "0") void Application.router.navigateTo(context, `/person/${userId}`);
     else Toast.show("隐身中…猜猜我是谁？");
   };
   return (
