@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { Page } from "#components/page/page.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "./demo_button.tsx";
 import css from "./demo_page.module.css";
-import { Try } from "./try.tsx";
 
 /** What needs a whole page to be tried. */
 export function DemoPage({ title, children }: { title: string; children: ReactNode }) {
@@ -12,5 +12,5 @@ export function DemoPage({ title, children }: { title: string; children: ReactNo
       <div className={css.content}>{children}</div>
     </Page>
   );
-  return <Try text={title} onTap={() => void navigator.push({ content })} />;
+  return <DemoButton label={title} onTap={() => void navigator.push({ content })} />;
 }

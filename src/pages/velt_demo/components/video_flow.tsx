@@ -3,7 +3,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import type { VideoInfo } from "#components/post_item/video_info.ts";
 import { ZqPagePlayer } from "#packages/zq_player/pageview_flow.tsx";
 import type { ZqPlayerPlayModel } from "#packages/zq_player/player_playmodel.ts";
-import { Try } from "./try.tsx";
+import { DemoButton } from "./demo_button.tsx";
 import css from "./video_flow.module.css";
 
 export const modelOf = ({ urlList, thumbnailUrl, width, height }: VideoInfo): ZqPlayerPlayModel => ({
@@ -21,7 +21,7 @@ export const VideoFlow = ({ playModels }: { playModels: readonly ZqPlayerPlayMod
       mute={false}
       loadingImage={<ZqImage src="resources/imgs/scroller-loading.webp" className={css.loading} />}
       overlayBuilder={(_, i) => <span className={css.title}>第{i + 1}个</span>}
-      exceptionBuilder={(retry) => <Try text="重试" onTap={retry} />}
+      exceptionBuilder={(retry) => <DemoButton label="重试" onTap={retry} />}
     />
     <div className={css.header}>
       <ZqHeader backgroundColor="transparent" leading={<ZqHeaderBackButton color="#fff" />} />

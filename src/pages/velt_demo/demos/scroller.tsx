@@ -12,7 +12,7 @@ import {
 import { Switcher } from "#components/switcher/switcher.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { wait } from "#packages/kt_foundation/wait.ts";
-import { Try } from "../components/try.tsx";
+import { DemoButton } from "../components/demo_button.tsx";
 import css from "./scroller.module.css";
 
 /** What the next load does. It stays as it was set, also for the next visit. */
@@ -37,7 +37,7 @@ const Switches = observer(function Switches() {
 /** Pulls the list as a reader would. */
 function Refresh() {
   const scroller = useScroller();
-  return <Try text="人工刷新" onTap={() => void scroller?.requestRefresh()} />;
+  return <DemoButton label="人工刷新" onTap={() => void scroller?.requestRefresh()} />;
 }
 
 function Numbers({ canPull }: { canPull: boolean }) {

@@ -1,8 +1,8 @@
 import { ZqHeader } from "#components/header/header.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { FadingSample } from "../components/fading_sample.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 
 const LONG = "很久很久以前有一座山山里有一座庙庙里有一本书";
 
@@ -13,8 +13,8 @@ export default function Headers() {
   return (
     <>
       <Sample title="FadingPage, useFade">
-        <Try text="渐显" onTap={() => openFading(false)} />
-        <Try text="图上渐显" onTap={() => openFading(true)} />
+        <DemoButton label="渐显" onTap={() => openFading(false)} />
+        <DemoButton label="图上渐显" onTap={() => openFading(true)} />
       </Sample>
       <Sample title="ZqHeader" isWide>
         <ZqHeader title="书单" />

@@ -12,9 +12,9 @@ import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validat
 import { InputSheetController, type SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { DemoPage } from "../components/demo_page.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 import css from "./inputers.module.css";
 
 const BOOKS = 15;
@@ -71,7 +71,7 @@ export default function Inputers() {
   return (
     <>
       <Sample title="Modal.inputSheet, enableEmoji, enableDecorate">
-        <Try text="写评论" onTap={write} />
+        <DemoButton label="写评论" onTap={write} />
         <ExtendedRichText text={sent} imageMaxWidth={72} />
         {decorate && `装扮：${decorate.id || "无"}，${decorate.operationType}`}
       </Sample>

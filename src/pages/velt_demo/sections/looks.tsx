@@ -3,8 +3,8 @@ import { appLook } from "#pages/decorate/services/app_look.ts";
 import { DefaultTheme } from "#pages/decorate/services/default_themes.ts";
 import { checkDarkMode } from "#pages/decorate/shared/dark_mode_notice.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 
 /** Day, night and themes, which the app keeps and puts on. */
 export default function Looks() {
@@ -16,12 +16,12 @@ export default function Looks() {
     <>
       <Sample title="appLook.useTheme, after checkDarkMode">
         {DefaultTheme.defaults.map(({ id, name, applyMode }) => (
-          <Try key={id} text={name} onTap={() => void wear(id!, applyMode === 2)} />
+          <DemoButton key={id} label={name} onTap={() => void wear(id!, applyMode === 2)} />
         ))}
       </Sample>
       <Sample title="appLook.followsPhone, appLook.follow">
-        <Try text="跟随手机吗" onTap={async () => Toast.show(String(await appLook.followsPhone()))} />
-        <Try text="跟随手机" onTap={() => void appLook.follow(true)} />
+        <DemoButton label="跟随手机吗" onTap={async () => Toast.show(String(await appLook.followsPhone()))} />
+        <DemoButton label="跟随手机" onTap={() => void appLook.follow(true)} />
       </Sample>
     </>
   );

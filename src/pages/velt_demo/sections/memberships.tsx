@@ -10,8 +10,8 @@ import { VipButton } from "#pages/book_store/shared/vip_button/vip_button.tsx";
 import { DetainmentOnPop } from "#pages/membership/shared/detainment_on_pop.tsx";
 import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 
 const BOOKS = ["1001", "1002", "1003"].map((bookId, i) =>
   Book.fromJson({ bookId, bookName: "月球背面的邮局停业通知", rankNum: i + 1, bookPrice: "19.9" }),
@@ -43,7 +43,7 @@ export default function Memberships() {
         <MemberTipButoon text="新人专享" />
       </Sample>
       <Sample title="DetainmentOnPop, in a dialog">
-        <Try text="放弃会员" onTap={() => void detain()} />
+        <DemoButton label="放弃会员" onTap={() => void detain()} />
       </Sample>
     </>
   );

@@ -7,9 +7,9 @@ import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { showOpeningFailed } from "../components/opening_failed.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 import { picture } from "../services/picture.ts";
 import css from "./modals.module.css";
 
@@ -76,36 +76,45 @@ export default function Modals() {
   return (
     <>
       <Sample>
-        <Try text="dialog" onTap={() => Modal.dialog(() => <div className={css.red} />, context)} />
-        <Try text="alert" onTap={() => showOpeningFailed(context)} />
-        <Try text="bottomSheet" onTap={() => Modal.bottomSheet(() => <div className={css.bottom} />, context)} />
-        <Try text="inputSheet" onTap={() => Modal.inputSheet(context, retort(context))} />
+        <DemoButton label="dialog" onTap={() => Modal.dialog(() => <div className={css.red} />, context)} />
+        <DemoButton label="alert" onTap={() => showOpeningFailed(context)} />
+        <DemoButton
+          label="bottomSheet"
+          onTap={() => Modal.bottomSheet(() => <div className={css.bottom} />, context)}
+        />
+        <DemoButton label="inputSheet" onTap={() => Modal.inputSheet(context, retort(context))} />
       </Sample>
       <Sample title="Modal.dialog, Modal.alert">
-        <Try text="对话框" onTap={() => Modal.dialog(panel, context).then(tell)} />
-        <Try text="勋章" onTap={() => void openMedal(context, MEDAL, undefined, { canShare: true })} />
-        <Try
-          text="点空白关闭"
+        <DemoButton label="对话框" onTap={() => Modal.dialog(panel, context).then(tell)} />
+        <DemoButton label="勋章" onTap={() => void openMedal(context, MEDAL, undefined, { canShare: true })} />
+        <DemoButton
+          label="点空白关闭"
           onTap={() => Modal.dialog(panel, context, { closeOnTapBackdrop: true, closeable: false }).then(tell)}
         />
-        <Try text="提示" onTap={() => Modal.alert(buttons, context, "开通失败", { content: TEXT }).then(tell)} />
-        <Try
-          text="长提示"
+        <DemoButton
+          label="提示"
+          onTap={() => Modal.alert(buttons, context, "开通失败", { content: TEXT }).then(tell)}
+        />
+        <DemoButton
+          label="长提示"
           onTap={() => Modal.alert(buttons, context, "开通失败", { content: TEXT.repeat(40), closeable: true })}
         />
       </Sample>
       <Sample title="Modal.bottomSheet, Modal.actionSheet">
-        <Try text="底部弹窗" onTap={() => Modal.bottomSheet(panel, context).then(tell)} />
-        <Try text="右滑关闭" onTap={() => Modal.bottomSheet(panel, context, { closeOnDragToRight: true }).then(tell)} />
-        <Try text="操作" onTap={() => Modal.actionSheet(context, rows).then(tell)} />
-        <Try text="带标题" onTap={() => Modal.actionSheet(context, rows, { title: "这条评论" }).then(tell)} />
+        <DemoButton label="底部弹窗" onTap={() => Modal.bottomSheet(panel, context).then(tell)} />
+        <DemoButton
+          label="右滑关闭"
+          onTap={() => Modal.bottomSheet(panel, context, { closeOnDragToRight: true }).then(tell)}
+        />
+        <DemoButton label="操作" onTap={() => Modal.actionSheet(context, rows).then(tell)} />
+        <DemoButton label="带标题" onTap={() => Modal.actionSheet(context, rows, { title: "这条评论" }).then(tell)} />
       </Sample>
       <Sample title="Modal.inputSheet">
-        <Try text="评论" onTap={() => Modal.inputSheet(context, comment(context))} />
-        <Try text="昵称" onTap={() => Modal.inputSheet(context, nickname)} />
+        <DemoButton label="评论" onTap={() => Modal.inputSheet(context, comment(context))} />
+        <DemoButton label="昵称" onTap={() => Modal.inputSheet(context, nickname)} />
       </Sample>
       <Sample title="Loading">
-        <Try text="两秒" onTap={() => Loading.show(context, { timeOut: 2 })} />
+        <DemoButton label="两秒" onTap={() => Loading.show(context, { timeOut: 2 })} />
       </Sample>
     </>
   );

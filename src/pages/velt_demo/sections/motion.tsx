@@ -4,8 +4,8 @@ import { remainify } from "#components/countdown/remainify.ts";
 import { Spinner } from "#components/spinner/spinner.tsx";
 import { Switcher } from "#components/switcher/switcher.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 
 const remaining = (time: number) => <span>{remainify(time).remainStr}</span>;
 
@@ -24,7 +24,7 @@ export default function Motion() {
       <Sample title="Switcher">
         <Switcher value={isOn} onTap={setOn} label="通知" />
         <Switcher value={!isOn} onTap={(isOff) => setOn(!isOff)} label="静音" />
-        <Try text="换过来" onTap={() => setOn(!isOn)} />
+        <DemoButton label="换过来" onTap={() => setOn(!isOn)} />
       </Sample>
     </>
   );

@@ -5,8 +5,8 @@ import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 
 const ADDRESSES = ["/rank?bookType=1", "/modal/medal", "/my", "/book/12", "https://www.example.com/"];
 
@@ -17,7 +17,7 @@ function Broken(): never {
 function Fragile() {
   const [isBroken, setBroken] = useState(false);
   if (isBroken) return <Broken />;
-  return <Try text="弄坏它" onTap={() => setBroken(true)} />;
+  return <DemoButton label="弄坏它" onTap={() => setBroken(true)} />;
 }
 
 const logIn = async () => Toast.show((await isLogin()) ? "已登录" : "未登录");
@@ -29,18 +29,18 @@ export default function Pages() {
     <>
       <Sample title="a page, a modal page, a tab, the reader, the web">
         {ADDRESSES.map((url) => (
-          <Try key={url} text={url} onTap={() => Application.router.navigateTo(context, url)} />
+          <DemoButton key={url} label={url} onTap={() => Application.router.navigateTo(context, url)} />
         ))}
       </Sample>
       <Sample title="isLogin">
-        <Try text="先登录" onTap={logIn} />
+        <DemoButton label="先登录" onTap={logIn} />
       </Sample>
       <Sample title="a part, a dialog and a page that fail">
         <Guard>
           <Fragile />
         </Guard>
-        <Try text="坏弹窗" onTap={() => Modal.dialog(() => <Broken />, context)} />
-        <Try text="坏页面" onTap={() => void context.navigator.push({ content: <Broken /> })} />
+        <DemoButton label="坏弹窗" onTap={() => Modal.dialog(() => <Broken />, context)} />
+        <DemoButton label="坏页面" onTap={() => void context.navigator.push({ content: <Broken /> })} />
       </Sample>
     </>
   );

@@ -2,8 +2,8 @@ import { useEffect, useState } from "react";
 import { openPhotoGallery } from "#components/photo_gallery/gallery_photo_view.tsx";
 import { ImgGrid } from "#components/post_item/img_grid.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 import { api } from "../services/api.ts";
 
 export default function Pictures() {
@@ -25,7 +25,7 @@ export default function Pictures() {
         </Sample>
       ))}
       <Sample title="ZqImageGalleryPhotoView">
-        <Try text="看图" onTap={() => void openPhotoGallery(context, { images, initialIndex: 1 })} />
+        <DemoButton label="看图" onTap={() => void openPhotoGallery(context, { images, initialIndex: 1 })} />
       </Sample>
     </>
   );

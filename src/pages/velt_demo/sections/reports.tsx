@@ -5,8 +5,8 @@ import { Modal } from "#core/modal/modal.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 import css from "./reports.module.css";
 
 function Row({ index }: { index: number }) {
@@ -53,8 +53,8 @@ export default function Reports() {
           </div>
         </Sample>
         <Sample title="covered by a page, by a dialog">
-          <Try text="盖一页" onTap={openPage} />
-          <Try text="盖弹窗" onTap={openDialog} />
+          <DemoButton label="盖一页" onTap={openPage} />
+          <DemoButton label="盖弹窗" onTap={openDialog} />
         </Sample>
         <Sample title="ReportableButton">
           <ReportableButton size="sm" text="点一下" data={new ReportableData({ element: "button" })} />

@@ -1,7 +1,7 @@
 import { Toast } from "#core/modal/toast.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 import css from "./toasts.module.css";
 
 const LONG = "这是一个超长的反馈";
@@ -25,7 +25,7 @@ export default function Toasts() {
       {rows.map(([description, text, onTap]) => (
         <div key={description} className={css.row}>
           {description}
-          <Try text={text} onTap={onTap} />
+          <DemoButton label={text} onTap={onTap} />
         </div>
       ))}
     </Sample>

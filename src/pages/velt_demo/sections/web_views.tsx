@@ -1,8 +1,8 @@
 import { ZqWebView } from "#components/web_view/web_view.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
-import { Try } from "../components/try.tsx";
 
 const PAGE = `<!doctype html><h1>协议</h1><p>${"我们重视您的隐私。".repeat(200)}</p><a href="https://example.com/more">更多</a>`;
 const OWN = `data:text/html;charset=utf-8,${encodeURIComponent(PAGE)}`;
@@ -14,8 +14,8 @@ export default function WebViews() {
   const rules = `body { background: ${primaryBgColor1}; color: ${color1} } a { color: ${primary1} }`;
   return (
     <Sample title="ZqWebView">
-      <Try
-        text="自带文档"
+      <DemoButton
+        label="自带文档"
         onTap={() =>
           open(
             <ZqWebView
@@ -27,11 +27,11 @@ export default function WebViews() {
           )
         }
       />
-      <Try text="日间颜色" onTap={() => open(<ZqWebView title="隐私协议" url={OWN} />)} />
-      <Try text="外部网页" onTap={() => open(<ZqWebView title="外部网页" url="https://example.com/" />)} />
-      <Try text="还没有网址" onTap={() => open(<ZqWebView title="吐个槽" url="" followTheme />)} />
-      <Try
-        text="由应用打开"
+      <DemoButton label="日间颜色" onTap={() => open(<ZqWebView title="隐私协议" url={OWN} />)} />
+      <DemoButton label="外部网页" onTap={() => open(<ZqWebView title="外部网页" url="https://example.com/" />)} />
+      <DemoButton label="还没有网址" onTap={() => open(<ZqWebView title="吐个槽" url="" followTheme />)} />
+      <DemoButton
+        label="由应用打开"
         onTap={() =>
           open(<ZqWebView title="用户协议" url="https://example.com/" onNavigationRequest={() => false} followTheme />)
         }

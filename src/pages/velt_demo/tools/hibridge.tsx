@@ -3,7 +3,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
-import { Try } from "../components/try.tsx";
+import { DemoButton } from "../components/demo_button.tsx";
 import css from "./tools.module.css";
 
 type Texts = Record<string, string>;
@@ -53,7 +53,7 @@ export default function Hibridge() {
       <Line label="输入HibridgeURL" hint="输入Hibridge路径，路径不需要用引号包裹" onDone={setUrl} />
       <p>query: {query ? JSON.stringify(query) : "null"}</p>
       <Line label="输入Hibridge参数Query" hint="key和value均用英文双引号包裹，英文逗号分隔" onDone={keepQuery} />
-      <Try text="发送请求" onTap={send} />
+      <DemoButton label="发送请求" onTap={send} />
       <pre>
         result:{"\n"} {result}
       </pre>

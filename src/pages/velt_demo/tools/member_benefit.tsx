@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { list, map } from "#core/model/decode.ts";
-import { Try } from "../components/try.tsx";
+import { DemoButton } from "../components/demo_button.tsx";
 import css from "./tools.module.css";
 
 const { appChannel } = nativeBridge;
@@ -44,7 +44,7 @@ export default function MemberBenefit() {
         value={contractCode}
         onChange={({ target }) => setCode(target.value)}
       />
-      <Try text="解约" onTap={end} />
+      <DemoButton label="解约" onTap={end} />
       <div className={css.products}>
         {products.map((product, i) => {
           const id = String(product.productId);

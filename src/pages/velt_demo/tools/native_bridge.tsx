@@ -7,7 +7,7 @@ import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { getStoreProducts } from "#pages/membership/services/store_products.ts";
-import { Try } from "../components/try.tsx";
+import { DemoButton } from "../components/demo_button.tsx";
 import { call } from "./hibridge.tsx";
 import css from "./tools.module.css";
 
@@ -119,7 +119,7 @@ async function run(ask: Ask) {
 /** What the app answers, one button each, where the service lies, and what was sent to it first. */
 export default function NativeBridge() {
   const button = ([text, ask]: (typeof ROWS)[number], i: number) => (
-    <Try key={i} text={text} onTap={() => void run(ask)} />
+    <DemoButton key={i} label={text} onTap={() => void run(ask)} />
   );
   return (
     <div className={css.tool}>

@@ -11,8 +11,8 @@ import { TableBook } from "#pages/bookshelf/services/db/table_book.ts";
 import { SettingManager } from "#pages/bookshelf/services/setting_manager.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { DebugSwitch } from "../components/debug_switch.tsx";
+import { DemoButton } from "../components/demo_button.tsx";
 import { ProxySwitch } from "../components/proxy_switch.tsx";
-import { Try } from "../components/try.tsx";
 import css from "./tools.module.css";
 
 async function cleanSwitchTabbar() {
@@ -64,12 +64,12 @@ export default observer(function Settings() {
         addressKey={HiveDebugTtpWsKeys.proxy}
         usual={HiveDebugTtpWsKeys.defaultProxy}
       />
-      <Try text="清除跳转指定tab" onTap={() => void cleanSwitchTabbar()} />
-      <Try text="gotoBookstore" onTap={() => void Application.router.navigateTo(context, "/store")} />
+      <DemoButton label="清除跳转指定tab" onTap={() => void cleanSwitchTabbar()} />
+      <DemoButton label="gotoBookstore" onTap={() => void Application.router.navigateTo(context, "/store")} />
       {Object.entries(CLEARINGS).map(([text, clear]) => (
-        <Try key={text} text={text} onTap={() => void clear()} />
+        <DemoButton key={text} label={text} onTap={() => void clear()} />
       ))}
-      <Try text="一键清除以上全部" onTap={() => Object.values(CLEARINGS).forEach((clear) => void clear())} />
+      <DemoButton label="一键清除以上全部" onTap={() => Object.values(CLEARINGS).forEach((clear) => void clear())} />
     </div>
   );
 });
