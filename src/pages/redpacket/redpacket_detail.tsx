@@ -1,8 +1,8 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
+import { ZqHeaderBackButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
 import { RedpacketDetailCenter } from "./components/redpacket_detail_center.tsx";
 import { SendButton } from "./components/send_button.tsx";
 import css from "./redpacket_detail.module.css";
@@ -25,7 +25,11 @@ export function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
   const { frame, items, newest } = useScrollerList(load, { idOf: (piece) => piece.pieceId ?? piece, isTimed: true });
   const packet = newest?.hongBaoInfo;
   return (
-    <Page title="红包详情" background={<div className={css.header} />}>
+    <Page
+      title="红包详情"
+      background={<div className={css.header} />}
+      leading={<ZqHeaderBackButton color="var(--color1)" />}
+    >
       <div className={css.page}>
         <Scroller {...frame} lead={<RedpacketDetailCenter packet={packet ?? UNKNOWN} />}>
           <LazyList items={items} itemSize={73}>
@@ -36,7 +40,7 @@ export function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
           {packet?.isSelfSend === 1 ? (
             <p>未领取的红包，将于24小时后发起退款</p>
           ) : (
-            <SendButton book={packet && { bookId: packet.bookId, bookName: packet.bookName }} width={ppx(343)} />
+            <SendButton book={packet && { bookId: packet.bookId, bookName: packet.bookName }} width="100%" />
           )}
         </div>
       </div>

@@ -4,7 +4,6 @@ import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoActs } from "#core/user/user.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { RedpacketSquareItem } from "./components/redpacket_square_item.tsx";
@@ -42,7 +41,7 @@ export function RedpacketSquare() {
             </LazyList>
           </Scroller>
           <div className={css.bottom}>
-            <SendButton controller={frame.controller} element="sendredpackets" width={ppx(343)} />
+            <SendButton controller={frame.controller} element="sendredpackets" width="100%" />
           </div>
         </div>
       </Reportable>
