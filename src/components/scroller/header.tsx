@@ -8,7 +8,7 @@ import { useScroller } from "./controller.ts";
 import css from "./header.module.css";
 
 interface ScrollerHeaderProps {
-  /** Fills all that the pull uncovers. */
+  /** Fills all that the pull uncovers: a colour or a gradient. */
   color?: string;
   /** How long it shows that the refresh has ended, in milliseconds. */
   completeDuration?: number;
@@ -29,7 +29,7 @@ export const ScrollerHeader = observer(function ScrollerHeader(props: ScrollerHe
   const isMoving = status === "refreshing" || status === "completed";
   const picture = `resources/imgs/scroller-refreshing.${isMoving ? "webp" : "png"}`;
   return (
-    <div className={css.header} style={{ backgroundColor: color, height: color ? undefined : ppx(HEIGHT) }}>
+    <div className={css.header} style={{ background: color, height: color ? undefined : ppx(HEIGHT) }}>
       {(status === "completed" && completedChild) || (
         <div className={css.indicator} style={{ height: ppx(HEIGHT) }}>
           {status === "failed" ? (

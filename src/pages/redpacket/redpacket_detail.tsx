@@ -1,13 +1,22 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqHeaderBackButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
-import { LazyList, Scroller, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+import {
+  LazyList,
+  Scroller,
+  ScrollerHeader,
+  type ScrollerLoad,
+  useScrollerList,
+} from "#components/scroller/scroller.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { RedpacketDetailCenter } from "./components/redpacket_detail_center.tsx";
 import { SendButton } from "./components/send_button.tsx";
 import css from "./redpacket_detail.module.css";
 import { api } from "./services/api.ts";
 import { type Piece, RedpacketSummary } from "./services/models.ts";
+
+/** From the top of the page down behind the red packet. */
+const BAND = "linear-gradient(to right, var(--primaryLinear1))";
 
 /** Until the service has told. */
 const UNKNOWN = RedpacketSummary.fromJson({ userInfo: {} });
@@ -27,11 +36,15 @@ export function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
   return (
     <Page
       title="红包详情"
-      background={<div className={css.header} />}
+      background={<div style={{ height: "100%", background: BAND }} />}
       leading={<ZqHeaderBackButton color="var(--color1)" />}
     >
       <div className={css.page}>
-        <Scroller {...frame} lead={<RedpacketDetailCenter packet={packet ?? UNKNOWN} />}>
+        <Scroller
+          {...frame}
+          header={<ScrollerHeader color={BAND} />}
+          lead={<RedpacketDetailCenter packet={packet ?? UNKNOWN} />}
+        >
           <LazyList items={items} itemSize={73}>
             {(piece, i) => <PieceRow key={i} piece={piece} />}
           </LazyList>
