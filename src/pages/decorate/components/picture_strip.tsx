@@ -21,6 +21,7 @@ function spread(strip: HTMLElement) {
 export function PictureStrip({ pictures }: { pictures: readonly string[] }) {
   const context = usePageContext();
   const strip = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => spread(strip.current!)); // it begins anew where the list has got another order
   useLayoutEffect(() => {
     const sizes = new ResizeObserver(() => spread(strip.current!)); // Chromium snaps again only when it is asked where it is
     sizes.observe(strip.current!);

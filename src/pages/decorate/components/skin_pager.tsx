@@ -39,15 +39,23 @@ export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerP
   /** The pages beside it are ready too. */
   const [centre, setCentre] = usePlace(items, initialId);
   const arrived = useRef(centre);
-  const before = useRef(0);
-  useLayoutEffect(() => {
-    if (centre === before.current) return; // nothing has moved, but for the reader who may just be swiping
+  const stand = useEffectEvent(() => {
     arrived.current = centre;
     pager.current!.scrollTop = centre * pager.current!.clientHeight;
+  });
+  const before = useRef(centre);
+  useLayoutEffect(() => {
+    if (centre !== before.current) stand(); // else the reader may just be swiping
   }, [items]);
   useLayoutEffect(() => {
     before.current = centre;
   }, [centre]);
+  useLayoutEffect(() => {
+    stand();
+    const sizes = new ResizeObserver(() => stand()); // old web views give it no room while another page covers it
+    sizes.observe(pager.current!);
+    return () => sizes.disconnect();
+  }, []);
 
   const hasMore = items.length > 1;
   useEffect(() => {
