@@ -20,7 +20,7 @@ export class Navigator {
   drawn: readonly Route[] = [];
   /** What lies below this place in `drawn` is out of sight. */
   shownFrom = 0;
-  /** When something has last left the top. */
+  /** The root's: when something has last left the top, here or in a container. */
   leftAt = -Infinity;
   readonly overlay = new Overlay();
   readonly root: Navigator;
@@ -94,7 +94,7 @@ export class Navigator {
     const isTop = route === this.top;
     const { left, orphans } = this.#without(route);
     this.routes = left;
-    if (isTop) this.leftAt = performance.now();
+    if (isTop) this.root.leftAt = performance.now();
     // Of several pages that leave together only the uppermost is seen to go.
     const isCovered = !isTop || this.drawn.slice(this.drawn.indexOf(route) + 1).some(isPage);
     if (isCovered) this.drawn = this.drawn.filter((other) => other !== route && !orphans.includes(other));
@@ -133,6 +133,7 @@ export class Navigator {
   end() {
     const { routes, root } = this;
     this.routes = [];
+    root.leftAt = performance.now();
     if (root !== this)
       for (const route of root.routes.toReversed()) if (route.opener?.navigator === this) root.remove(route);
     this.#drop(routes.toReversed());
