@@ -21,6 +21,11 @@ test("a code brings its books onto the shelf once, and one that costs coins is b
   await phone.tap("立即兑换");
   await phone.see("购买成功，永久免费阅读");
   expect(await sent(phone.address, "/gift/exchange")).toHaveLength(3);
+
+  await phone.open("/my/gift?id=墨柚读书季", { user: "reader" });
+  await phone.fail("/api/v1/gift/exchange", "lost");
+  await submit.tap();
+  await phone.see("还没有收到兑换结果，请先查看兑换记录");
 });
 
 test("beans fly while a finger stays, and go out as one gift", async ({ phone }) => {

@@ -4,6 +4,7 @@ import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { isRefused } from "#core/pay/payments.ts";
 import { type Actor, whoPays } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { api, type Exchange, ExchangeModel } from "./api.ts";
@@ -15,16 +16,19 @@ import { ExchangeLimitDialog } from "./components/exchange_limit_dialog.tsx";
 const OFFERED = [-32007, -32008];
 const LIMITED = -32012;
 
-const shelve = ({ booksInfo }: Exchange) =>
-  Promise.all(booksInfo.items.map(({ bookId }) => Application.bookShelf.addBookByBookId(bookId)));
+/** Nobody waits for it: the shelf tells the reader itself when it fails. */
+function shelve({ booksInfo }: Exchange) {
+  for (const { bookId } of booksInfo.items) void Application.bookShelf.addBookByBookId(bookId);
+}
 
-/** What became of a code. An answer that nobody can read may have used it up. Nothing when another reader is there by then. */
+/** What became of a code. Without an answer that can be read it may be used up, and paid for. Nothing when another reader is there by then. */
 async function send(payer: Actor, code: string, isBought: boolean) {
   if (!payer.isPresent) return;
   try {
     return { brought: (await api.exchange(code, isBought ? 1 : 0)).data };
   } catch (error) {
     if (!payer.isPresent) return;
+    if (!isRefused(error)) return Toast.show("还没有收到兑换结果，请先查看兑换记录");
     const cause = error instanceof HttpError && error.cause;
     if (!(cause instanceof UnexpectCodeError)) return Toast.show("出错了，请稍后再试");
     const isOffer = OFFERED.includes(cause.code);
@@ -54,11 +58,11 @@ async function exchangeFor(payer: Actor, context: PageContext, code: string, isB
     if (wants) return exchangeFor(payer, context, code, true);
   }
   if (limited?.booksInfo.items.length) {
-    await shelve(limited);
+    shelve(limited);
     void Modal.dialog(() => <ExchangeLimitDialog code={code} gift={limited} />, context, { label: "已在书架" });
   }
   if (brought) {
-    if (brought.commandType !== 3) await shelve(brought);
+    if (brought.commandType !== 3) shelve(brought);
     void Modal.dialog(() => <ExchangeDialog code={code} gift={brought} />, context, { label: "成功兑换" });
   }
 }
