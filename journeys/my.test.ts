@@ -22,12 +22,25 @@ test("another month is asked for from its first page", async ({ phone }) => {
   await phone.see(before!);
 });
 
+test("coins that were just bought show on the account's page", async ({ phone }) => {
+  await phone.open("/my/account", { user: "lapsed" });
+  await phone.see("3120");
+  await phone.tap("充值");
+  await phone.page.getByRole("button", { name: "600墨柚币" }).tap();
+  await phone.see("3720");
+});
+
 test("a new picture waits to be looked at, and a refused name stays to be changed", async ({ phone }) => {
   await phone.open("/my/profile", { user: "member" });
   await phone.tap("头像");
-  await phone.tap("从相册选择照片");
+  const choose = phone.module.getByRole("button", { name: "从相册选择照片" });
+  await choose.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
   await phone.page.getByRole("button", { name: "月亮" }).tap();
   await phone.see("审核中");
+  expect(await phone.asked("/pick/image/crop")).toHaveLength(1);
   await phone.tap("昵称");
   await phone.module.getByRole("textbox").fill("墨柚书友1");
   await phone.tap("发表");

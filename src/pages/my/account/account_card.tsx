@@ -15,8 +15,16 @@ const Coins = ({ amount, kind }: { amount?: number; kind: string }) => (
   </span>
 );
 
-/** What the reader can spend, and where it comes from. `now`: the service's time. */
-export function AccountCard({ balance, now }: { balance?: Balance; now: number }) {
+interface AccountCardProps {
+  balance?: Balance;
+  /** The service's time. */
+  now: number;
+  /** The reader goes to buy coins. */
+  onRecharge: () => void;
+}
+
+/** What the reader can spend, and where it comes from. */
+export function AccountCard({ balance, now, onRecharge }: AccountCardProps) {
   const context = usePageContext();
   const open = (url: string) => void Application.router.navigateTo(context, url);
   return (
@@ -38,7 +46,10 @@ export function AccountCard({ balance, now }: { balance?: Balance; now: number }
         <ReportableButton
           data={new ReportableData({ element: "recharge" })}
           {...{ mode: "linear", skin: "primary", width: ppx(90), text: "充值" }}
-          onTap={() => open("/recharge")}
+          onTap={() => {
+            onRecharge();
+            open("/recharge");
+          }}
         />
       </div>
       {balance &&

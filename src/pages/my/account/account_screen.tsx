@@ -1,10 +1,11 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import css from "./account.module.css";
 import { AccountCard } from "./account_card.tsx";
 import type { Balance } from "./api.ts";
@@ -23,25 +24,40 @@ function Account() {
   const fade = useFade(60, 120);
   /** Every page of records brings it anew. */
   const [account, setAccount] = useState<AccountAnswer>();
+  /** Who comes back from buying coins sees them: the records begin anew, and bring the balance. */
+  const [purchases, setPurchases] = useState(0);
+  const isRecharging = useRef(false);
+  const onReturn = () => {
+    if (isRecharging.current) setPurchases(purchases + 1);
+    isRecharging.current = false;
+  };
   const header = (
     <>
       <div ref={fade.start} />
-      <AccountCard balance={account?.balance} now={account?.now ?? 0} />
+      <AccountCard
+        balance={account?.balance}
+        now={account?.now ?? 0}
+        onRecharge={() => {
+          isRecharging.current = true;
+        }}
+      />
     </>
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "account" })} isVisibleReporter>
-      <FadingPage fade={fade} title="账户" isOnPicture>
-        <div className={css.body}>
-          <NormalTabifyTabs
-            header={header}
-            tabs={[
-              { title: "充值记录", scene: <Recharge onAnswer={setAccount} /> },
-              { title: "消费记录", scene: <Consume onAnswer={setAccount} /> },
-            ]}
-          />
-        </div>
-      </FadingPage>
+      <VisibilityWrapper onRevisible={onReturn}>
+        <FadingPage fade={fade} title="账户" isOnPicture>
+          <div className={css.body}>
+            <NormalTabifyTabs
+              header={header}
+              tabs={[
+                { title: "充值记录", scene: <Recharge key={purchases} onAnswer={setAccount} /> },
+                { title: "消费记录", scene: <Consume key={purchases} onAnswer={setAccount} /> },
+              ]}
+            />
+          </div>
+        </FadingPage>
+      </VisibilityWrapper>
     </Reportable>
   );
 }

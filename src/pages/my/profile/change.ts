@@ -1,4 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
+import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -45,7 +46,9 @@ export async function changePicture(context: PageContext, profile?: Profile) {
       defaultOnError(error, "选择图片失败，请稍后再试");
     }
   };
-  const row = { text: "从相册选择照片", color: "var(--primary1)", onTap: (sheet: PageContext) => void choose(sheet) };
+  const taps = new OneAtATime();
+  const onTap = (sheet: PageContext) => void taps.run(() => choose(sheet));
+  const row = { text: "从相册选择照片", color: "var(--primary1)", onTap };
   return !!(await Modal.actionSheet<boolean>(context, [row]));
 }
 
