@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { Badge } from "#components/badge/badge.tsx";
 import { Book } from "#components/book_item/book.ts";
@@ -65,8 +64,6 @@ function AuthorItem({ item: { author, bookList } }: { item: FollowedAuthor }) {
   const context = usePageContext();
   const { authorId, authorName, authorImg, authorBookCount } = author;
   const hasNews = bookList.some(isNew);
-  const [books] = useState(() => [...bookList]);
-  for (const [i, book] of bookList.entries()) books[i] = book;
   return (
     <VisibilityWrapper onVisible={() => hasNews && tell(api.viewCollectAuthor(authorId))}>
       <section className={css.author}>
@@ -77,13 +74,13 @@ function AuthorItem({ item: { author, bookList } }: { item: FollowedAuthor }) {
         >
           <Avatar size={20} avatarUrl={authorImg} />
           <b>{authorName}</b>
-          <Badge alignment="centerRight" show={hasNews} size={ppx(6)} offset={[ppx(-4)]}>
-            <small>共{authorBookCount}部作品</small>
+          <Badge alignment="centerRight" show={hasNews} size={ppx(6)} offset={[ppx(4)]}>
+            <small className={hasNews ? css.new : undefined}>共{authorBookCount}部作品</small>
           </Badge>
           <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
         </button>
         {bookList.length > 0 && (
-          <BookItemsCol4 items={books} fields={{ bookStatus: true, wordsCount: true, tags: true, label: true }} />
+          <BookItemsCol4 items={bookList} fields={{ bookStatus: true, wordsCount: true, tags: true, label: true }} />
         )}
       </section>
     </VisibilityWrapper>
