@@ -16,6 +16,7 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { offerOf } from "./api.ts";
 import { closeCredit } from "./components/close_credit.tsx";
 import { CreditReadBuy } from "./components/credit_read_buy.tsx";
 import { CreditReadReceive } from "./components/credit_read_receive.tsx";
@@ -49,7 +50,10 @@ const Credit = observer(function Credit() {
       Toast.show("仅限在安卓端查看或开通哦～");
       leave();
     }
-    return { items: [store.credit], isLast: true };
+    const { credit } = store;
+    if (credit && !store.hasContract && credit.creditInfo.debtStatus !== 1 && !offerOf(credit))
+      throw new Error("The service offers no credit.");
+    return { items: [credit], isLast: true };
   };
   const { frame, items } = useScrollerList(load, { isTimed: true });
   const { credit } = store;

@@ -8,6 +8,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api, type CreditRead, type Mission } from "../api.ts";
 import css from "../credit_read.module.css";
 import type { CreditStore } from "../credit_store.ts";
@@ -32,6 +33,8 @@ export const CreditReadReceive = observer(function CreditReadReceive({ store, cr
         Toast.show(reward ? `已领取${reward.number}墨柚币，请至账户查看` : "已领取，请至账户查看");
       } catch (error) {
         defaultOnError(error);
+        // It may have been paid out all the same.
+        await store.load().catch((failure) => ZqLogger.error(`the rewards stay as they were: ${failure}`));
       }
     });
   const missions = [1, 2].map((type) => missionInfo.items.find((mission) => mission.type === type));
