@@ -25,8 +25,8 @@ const memberCard = (user: User) => {
   };
 };
 
-/** Four coupons that hold, three that are used, and none that has expired. */
-const coupons = Array.from({ length: 7 }, (_, i) => ({
+/** Four coupons that hold, three that are used, and two that have expired. */
+const coupons = Array.from({ length: 9 }, (_, i) => ({
   couponId: String(900 + i),
   detailId: String(70 + i),
   couponName: ["全场通用畅读券", "完结作品畅读券", "连载章节5折券", "新人畅读券"][i % 4],
@@ -35,6 +35,8 @@ const coupons = Array.from({ length: 7 }, (_, i) => ({
   isAvailable: i % 4 === 1 ? 0 : 1,
   actionUrl: "/store/finished",
 }));
+/** Who has just come has none yet. */
+const couponsOf = ({ id }: User) => (id === "10006" ? [] : coupons);
 
 const tickets = Array.from({ length: 34 }, (_, i) => ({
   num: String(1 + (i % 3)),
@@ -62,7 +64,7 @@ export default {
       balance: user.balance + user.iosBalance,
       isShowGivenCoin: user.isGuest ? 0 : 1,
       monthTicketNum: user.isGuest ? 0 : 3,
-      discountCouponNum: user.isGuest ? 0 : 4,
+      discountCouponNum: user.isGuest ? 0 : couponsOf(user).slice(0, 4).length,
       redBean: user.isGuest ? 0 : beans(user).account,
       userLevel: user.isGuest ? 0 : expLevel,
       vipLevel: user.isGuest ? 0 : user.membership + 1,
@@ -88,15 +90,17 @@ export default {
   "GET /api/v1/user/account": ({ query, user }) => {
     const { balance, iosBalance } = loggedIn(user);
     const isRecharge = query.type === "1";
-    const [year, month] = (query.consumeLogMonth ?? "").split("-").map(Number);
+    const month = query.consumeLogMonth ?? "";
+    const count = Number(month.slice(5)) % 3 ? 23 : 0;
+    const lastDay = dayText(0).startsWith(month) ? Number(dayText(0).slice(8)) : 28;
     const records: object[] = isRecharge
       ? Array.from({ length: 26 }, (_, i) => ({
           ...{ orderId: `r${i}`, amount: String([600, 3000, 1200][i % 3]), memo: ["支付宝充值", "微信充值"][i % 2] },
           ...{ time: `${dayText(i * 5)} 21:08:12`, timeMonthStr: monthText(i * 5) },
         }))
-      : Array.from({ length: month && month % 3 ? 23 : 0 }, (_, i) => ({
+      : Array.from({ length: count }, (_, i) => ({
           ...{ orderId: `c${month} ${i}`, amount: 8 + (i % 5), memo: `订阅《${books[i]!.name}》第${i + 21}章` },
-          time: `${year}-${String(month).padStart(2, "0")}-${String(28 - i).padStart(2, "0")} 22:15:40`,
+          time: `${month}-${String(Math.max(1, lastDay - i)).padStart(2, "0")} 22:15:40`,
         }));
     return {
       ...paged(records, query),
@@ -110,8 +114,8 @@ export default {
     };
   },
   "GET /api/v1/coupon/getUserCoupon": ({ query, user }) => {
-    loggedIn(user);
-    return paged({ 0: coupons.slice(0, 4), 1: coupons.slice(4) }[query.type ?? "0"] ?? [], query);
+    const all = couponsOf(loggedIn(user));
+    return paged({ 0: all.slice(0, 4), 1: all.slice(4, 7), 2: all.slice(7) }[query.type ?? "0"] ?? [], query);
   },
   "GET /api/v1/user/monthTicketInfo": ({ user }) => ({
     ticket: {
