@@ -8,7 +8,7 @@ import { Band } from "./record_list.tsx";
 
 /** What was bought on credit and is paid back at once. */
 export function OrderDetail({ orderId = "", channelId = "" }: { orderId?: string; channelId?: string }) {
-  const { frame, items, first } = useScrollerList(
+  const { frame, items, newest } = useScrollerList(
     ({ pageIndex }) => api.getOrderDetailList(orderId, channelId, pageIndex),
     { isOwn: true, isTimed: true },
   );
@@ -18,7 +18,7 @@ export function OrderDetail({ orderId = "", channelId = "" }: { orderId?: string
         <Scroller
           {...frame}
           empty={ScrollerEmpty.normal("暂无记录")}
-          lead={<Band left={`累计${first?.totalAmount ?? 0}`} right="单位：墨柚币" />}
+          lead={<Band left={`累计${newest?.totalAmount ?? 0}`} right="单位：墨柚币" />}
         >
           <LazyList items={items} itemSize={72}>
             {({ memo, amount, time }, i) => (

@@ -12,12 +12,12 @@ export const GiftExchangeHistoryScreen = () => (
 );
 
 function History() {
-  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getHistory(pageIndex), { isTimed: true });
+  const { frame, items, newest } = useScrollerList(({ pageIndex }) => api.getHistory(pageIndex), { isTimed: true });
   return (
     <Scroller
       {...frame}
       empty={ScrollerEmpty.normal("暂无兑换记录")}
-      lead={first?.toast && <p className={css.notice}>{first.toast}</p>}
+      lead={newest?.toast && <p className={css.notice}>{newest.toast}</p>}
     >
       <LazyList items={items} itemSize={70}>
         {({ msg, desc, dateTimeStr }, i) => (

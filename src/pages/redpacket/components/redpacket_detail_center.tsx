@@ -24,9 +24,11 @@ export function RedpacketDetailCenter({ packet }: { packet: RedpacketSummary }) 
           <BookCover bookId={bookId} width={90} radius={8} />
         </button>
         <h2>{bookName}</h2>
-        <SenderLine sender={userInfo}>
-          <span className={css.kind}>的{kind?.label}红包</span>
-        </SenderLine>
+        {userInfo.nickName && (
+          <SenderLine sender={userInfo}>
+            <span className={css.kind}>的{kind?.label}红包</span>
+          </SenderLine>
+        )}
         {message && <p className={css.message}>“{message}”</p>}
         {grabAmount > 0 && (
           <div className={css.own}>
