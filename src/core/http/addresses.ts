@@ -42,3 +42,11 @@ export const FEEDBACK_SITE = "https://feedback.velt.example";
 export const FEEDBACK_KEYS: Readonly<Record<string, string>> = { 34758: "kPtD5820" };
 /** Where readers become authors. */
 export const AUTHOR_SITE = "https://author.velt.example";
+/** The maker's own site of accounts, with what readers agree to, and the host of the one that keeps accounts safe. */
+export const ACCOUNT_SITE = "https://account.kostra.example";
+export const SECURITY_CENTER = "safe.kostra.example";
+/** What goes on in the community, for readers and for the test API. */
+export const ACTIVITY_SITE = "https://activity.velt.example";
+export const TEST_ACTIVITY_SITE = "https://oaactivity.velt.example";
+/** Where readers of iPhones rate the app. */
+export const APP_STORE = "https://apps.velt.example/app/id1000000001";

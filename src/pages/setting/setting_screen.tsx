@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { APP_STORE } from "#core/http/addresses.ts";
 import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
@@ -16,8 +17,8 @@ import { DarkModeItem } from "./components/dark_mode_item.tsx";
 import { LogoutButton } from "./components/logout_button.tsx";
 import { SettingGroup } from "./components/setting_group.tsx";
 import { SettingItem } from "./components/setting_item.tsx";
-import { APP_STORE, securityCenter } from "./services/addresses.ts";
 import { policyBadge } from "./services/policy_badge.ts";
+import { securityCenter } from "./services/security_center.ts";
 import css from "./setting_screen.module.css";
 
 const data = new ReportableData({ eventType: "P", page: "setting" });

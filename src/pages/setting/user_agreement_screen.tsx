@@ -1,7 +1,7 @@
 import { ZqWebView } from "#components/web_view/web_view.tsx";
 import { Application } from "#core/application.ts";
+import { ACCOUNT_SITE } from "#core/http/addresses.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { ACCOUNT_SITE } from "./services/addresses.ts";
 
 const POLICY = `${ACCOUNT_SITE}/privacy_policy.html`;
 

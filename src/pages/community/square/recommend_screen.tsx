@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import type { Post } from "#components/post_item/post.ts";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
+import { ACTIVITY_SITE, TEST_ACTIVITY_SITE } from "#core/http/addresses.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -18,13 +19,11 @@ const LABELS = ["精选", "最新", "热门"];
 const KEYS = ["selected", "new", "hot"];
 const HOT = 2;
 
-const ACTIVITIES = "https://activity.velt.example";
-const TEST_ACTIVITIES = "https://oaactivity.velt.example";
 const TEST_HOST = "oaappapi";
 
 async function openTopicRanks() {
   const isTest = (await ZqData.baseUrl)?.includes(TEST_HOST);
-  ZqNavigator.navigateTo(`${isTest ? TEST_ACTIVITIES : ACTIVITIES}/mirt/859105249`);
+  ZqNavigator.navigateTo(`${isTest ? TEST_ACTIVITY_SITE : ACTIVITY_SITE}/mirt/859105249`);
 }
 
 /** A list of posts as far as it was loaded, for the reader who comes back to it. */

@@ -1,5 +1,5 @@
 /// <reference types="vite/client" />
-import { ACCOUNT_SITE } from "../services/addresses.ts";
+import { ACCOUNT_SITE } from "#core/http/addresses.ts";
 import { FORMER_POLICY_DATE, POLICY_DATE } from "../services/policy_badge.ts";
 import policy from "./privacy_policy.txt?raw";
 
