@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { base64Of } from "#packages/kt_foundation/base64.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { type HttpClient, HttpError, type HttpRequest, type Step } from "./client.ts";
@@ -12,8 +13,7 @@ import { requestAddress } from "./request_address.ts";
 /** The Base64 of a body's bytes. A form does not fit into an address. */
 function encodeBody(body: unknown = {}) {
   if (typeof body !== "string" && isRaw(body)) throw new TypeError("This body cannot go through the host.");
-  const bytes = new TextEncoder().encode(typeof body === "string" ? body : writeJson(body));
-  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(""));
+  return base64Of(typeof body === "string" ? body : writeJson(body));
 }
 
 async function askHost(request: HttpRequest) {

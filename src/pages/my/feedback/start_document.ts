@@ -1,4 +1,5 @@
 import { FEEDBACK_SITE } from "#core/http/addresses.ts";
+import { documentAddress } from "#packages/kt_foundation/base64.ts";
 
 const quoted = (value: string) => value.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
@@ -15,7 +16,7 @@ export function startDocument(productId: string, { userId, nickName, headImage }
     ([name, value]) => `<input type="hidden" name="${name}" value="${quoted(value)}">`,
   );
   const target = quoted(`${FEEDBACK_SITE}/product/${encodeURIComponent(productId)}`);
-  const page = `<!DOCTYPE html><meta charset="utf-8"><body onload="document.forms[0].submit()"><form id="f" name="f" method="POST" action="${target}">${inputs.join("")}</form>`;
-  const bytes = new TextEncoder().encode(page);
-  return `data:text/html;charset=utf-8;base64,${btoa(String.fromCharCode(...bytes))}`;
+  return documentAddress(
+    `<!DOCTYPE html><meta charset="utf-8"><body onload="document.forms[0].submit()"><form id="f" name="f" method="POST" action="${target}">${inputs.join("")}</form>`,
+  );
 }

@@ -65,9 +65,3 @@ ${policy.split("\n").filter(Boolean).map(paragraph).join("\n")}
 </body>
 </html>`;
 }
-
-/** A text as an address that a web view can open. */
-export function dataAddress(html: string) {
-  const bytes = Array.from(new TextEncoder().encode(html), (byte) => String.fromCharCode(byte));
-  return `data:text/html;charset=utf-8;base64,${btoa(bytes.join(""))}`;
-}

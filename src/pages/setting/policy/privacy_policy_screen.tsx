@@ -4,11 +4,12 @@ import type { WebViewController } from "#components/web_view/own_document.tsx";
 import { ZqWebView } from "#components/web_view/web_view.tsx";
 import { Application } from "#core/application.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
+import { documentAddress } from "#packages/kt_foundation/base64.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { policyBadge } from "../services/policy_badge.ts";
-import { dataAddress, policyDocument } from "./policy_document.ts";
+import { policyDocument } from "./policy_document.ts";
 
-const url = dataAddress(policyDocument());
+const url = documentAddress(policyDocument());
 
 /** What the app knows of its readers, and why. Whoever opens it has seen it. */
 export const PrivacyPolicyScreen = observer(function PrivacyPolicyScreen() {
