@@ -2,6 +2,8 @@ import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { answer, flag, model, one, text } from "#core/model/decode.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { device } from "#platform/device.ts";
 
 const { get } = service(dioManager.client, APP_API);
 
@@ -21,3 +23,14 @@ class IosVisitorsConfigModel extends answer(
 
 export const getIosVisitorsConfigInfo = () =>
   get("/api/v1/client/getIOSVisitorsLogInAndConfig", IosVisitorsConfigModel);
+
+/** Whether the reader has an account of their iPhone's alone, which needs more said before they pay. No, while nobody knows. */
+export async function isVisitor() {
+  if (device.isAndroid) return false;
+  try {
+    return (await getIosVisitorsConfigInfo()).data.isVisitorsLogIn;
+  } catch (error) {
+    ZqLogger.error(`nobody knows whether this is a visitor: ${error}`);
+    return false;
+  }
+}

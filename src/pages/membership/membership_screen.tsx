@@ -4,6 +4,7 @@ import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { EmptyWidget, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
@@ -16,7 +17,6 @@ import { MembershipBody } from "./components/membership_body.tsx";
 import css from "./membership_screen.module.css";
 import { requestFallMemberCoupon } from "./reminders/reminders.tsx";
 import { membershipStore } from "./services/membership_store.ts";
-import { tellRefusal } from "./services/refusal.ts";
 
 interface MembershipScreenProps {
   /** 1: the reader wants a year. */

@@ -1,8 +1,8 @@
 import { hibridge } from "#core/channels/channels.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { int, model, text } from "#core/model/decode.ts";
 import { Actor } from "#core/user/user.ts";
-import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { appLook } from "./app_look.ts";
@@ -25,11 +25,9 @@ const ENDING = { theme: 500, background: 300 };
 
 const pathOf = <Kind extends Skin>(kind: Kind, id = "") => `/decorate/${kind}/${encodeURIComponent(id)}` as const;
 
-/** Says why the app could not do it: in its own words, if it has answered. */
 const tell = (otherwise: string) => (error: unknown) => {
   ZqLogger.error(`${otherwise}: ${error}`);
-  const isAnswer = error instanceof HiBridgeResult && !(error.data instanceof Error);
-  Toast.show((isAnswer && error.msg) || otherwise);
+  tellRefusal(error, otherwise);
   return undefined;
 };
 

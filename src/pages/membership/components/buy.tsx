@@ -1,12 +1,12 @@
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { whoPays } from "#core/user/user.ts";
 import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
-import { tellRefusal } from "../services/refusal.ts";
 import { SPANS, type Tier } from "../services/tiers.ts";
 import { PurchaseTerms } from "./purchase_terms.tsx";
 

@@ -7,10 +7,9 @@ import { payments } from "#core/pay/payments.ts";
 import { AWAITED } from "#core/pay/purchase.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
-import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";
+import { isVisitor } from "#core/user/ios_visitors.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import { Offers } from "../services/offers.ts";
@@ -37,9 +36,7 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
   const [offers] = useState(() => new Offers(buyYear));
   const { tiers, chosen } = offers;
   const { purchase } = membershipStore;
-  const isVisitor = useOfReader(
-    async () => !device.isAndroid && (await getIosVisitorsConfigInfo()).data.isVisitorsLogIn,
-  );
+  const needsTerms = useOfReader(isVisitor);
 
   const pay = async () => {
     if (chosen?.activity?.jumpUrl) {
@@ -78,7 +75,7 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
           <AutoRenewLine offers={offers} />
         </>
       )}
-      {isVisitor && (
+      {needsTerms && (
         <div className={css.notice}>
           <VisitorTerms />
         </div>

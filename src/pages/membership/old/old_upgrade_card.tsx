@@ -3,6 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -18,7 +19,6 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import type { OldMembership, UpgradeInfo } from "../services/models/old_membership.ts";
-import { tellRefusal } from "../services/refusal.ts";
 import css from "./old_membership.module.css";
 import { datedTime, freeTime, successorOf } from "./upgrade.ts";
 

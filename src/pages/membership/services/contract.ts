@@ -1,5 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { tellRefusal } from "./refusal.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 
 /** Has the app end a contract. The reader hears why it could not. */
 export async function endContract(contractCode = "") {

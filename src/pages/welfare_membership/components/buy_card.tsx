@@ -5,12 +5,10 @@ import { ZqImage } from "#components/image/image.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { payments } from "#core/pay/payments.ts";
-import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";
+import { isVisitor } from "#core/user/ios_visitors.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { VisitorTerms } from "#pages/membership/shared/subscription_terms.tsx";
-import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Offer } from "../services/offer.ts";
 import { packageStore } from "../services/package_store.ts";
@@ -18,18 +16,6 @@ import css from "./buy_card.module.css";
 import { buyPackage } from "./buy_package.tsx";
 import { PackageFrame } from "./package_frame.tsx";
 import { RenewLine } from "./renew_line.tsx";
-
-/** An account of the iPhone's alone needs more said. */
-const isVisitor = async () => {
-  if (device.isAndroid) return false;
-  return getIosVisitorsConfigInfo().then(
-    ({ data }) => data.isVisitorsLogIn,
-    (error) => {
-      ZqLogger.error(`nobody knows whether this is a visitor: ${error}`);
-      return false;
-    },
-  );
-};
 
 /** What a month of the package brings and costs, and the way to buy it. */
 export const BuyCard = observer(function BuyCard({ offer, isAgreed }: { offer: Offer; isAgreed: boolean }) {

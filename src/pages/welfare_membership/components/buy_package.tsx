@@ -1,5 +1,6 @@
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -11,7 +12,6 @@ import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { Offer } from "../services/offer.ts";
 import { packageStore } from "../services/package_store.ts";
-import { reasonOf } from "../services/reason_of.ts";
 import { BoughtDialog } from "./bought_dialog.tsx";
 import { PackageTerms } from "./package_terms.tsx";
 
@@ -25,7 +25,7 @@ async function findProduct(id: string) {
     Toast.show("网络异常");
   } catch (error) {
     ZqLogger.error(`no products: ${error}`);
-    Toast.show(reasonOf(error));
+    tellRefusal(error);
   }
 }
 

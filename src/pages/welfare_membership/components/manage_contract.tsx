@@ -2,6 +2,7 @@ import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { HelpCenter } from "#core/URL/url.ts";
@@ -14,7 +15,6 @@ import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import type { PackageInfo } from "../services/api.ts";
 import { datesOf } from "../services/dates.ts";
 import { packageStore } from "../services/package_store.ts";
-import { reasonOf } from "../services/reason_of.ts";
 import css from "./dialogs.module.css";
 
 const PAGE = "manageautorenew";
@@ -34,7 +34,7 @@ export async function manageContract(context: PageContext, info: PackageInfo) {
   try {
     await nativeBridge.appChannel.invoke("member.benefit.contract.delete", { contractCode });
   } catch (error) {
-    return Toast.show(reasonOf(error));
+    return tellRefusal(error);
   }
   if (reader.isPresent) packageStore.forgetContract();
   Toast.show("取消签约成功");

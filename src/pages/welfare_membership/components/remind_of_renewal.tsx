@@ -1,6 +1,7 @@
 import { Button } from "#components/button/button.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
@@ -8,7 +9,6 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import type { StatusInfo } from "../services/api.ts";
 import { datesOf } from "../services/dates.ts";
-import { reasonOf } from "../services/reason_of.ts";
 import css from "./dialogs.module.css";
 
 const PAGE = "startautorenew";
@@ -36,7 +36,7 @@ export async function remindOfRenewal(context: PageContext, status: StatusInfo) 
   if (!(await dialog)) return;
   await appChannel.invoke("calendar.add", { title, location, url: LINK, time: dates.remind }).then(
     () => Toast.show("添加日历提醒成功"),
-    (error) => Toast.show(reasonOf(error)),
+    (error) => tellRefusal(error),
   );
 }
 
