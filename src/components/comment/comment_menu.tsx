@@ -1,11 +1,11 @@
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { Modal } from "#core/modal/modal.tsx";
+import { confirmDelete } from "#core/modal/confirm_delete.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { whoWrites } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import type { Comment } from "./comment.ts";
 import css from "./comment_menu.module.css";
 import { type CommentKind, deleteComment } from "./deletion.ts";
@@ -48,7 +48,7 @@ export function CommentMenu(props: CommentMenuProps) {
     if (isOwn(known) !== isOwn(comment)) return; // the menu says now what they can do
     if (!known?.isOwn) reportComment(complaint);
     else if (!warning) await deleteIt(known);
-    else askToDelete(context, warning, () => void deleteIt(known));
+    else confirmDelete(context, warning, () => void deleteIt(known));
   };
   return (
     <ActionMenu.w90 actions={[ActionMenu.createAction(() => void tap(), isOwn(comment) ? "删除" : "举报")]}>
@@ -57,16 +57,4 @@ export function CommentMenu(props: CommentMenuProps) {
       </span>
     </ActionMenu.w90>
   );
-}
-
-function askToDelete(context: PageContext, title: string, remove: () => void) {
-  const deletion = {
-    text: "删除",
-    color: "var(--primary1)",
-    onTap(sheet: PageContext) {
-      sheet.close();
-      remove();
-    },
-  };
-  void Modal.actionSheet(context, [deletion], { title });
 }

@@ -9,6 +9,7 @@ import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { confirmDelete } from "#core/modal/confirm_delete.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
@@ -21,7 +22,6 @@ import type { BookListInfo } from "../services/models.ts";
 import { bookStore, keyOf } from "../services/stores.ts";
 import css from "./book_list_book_info_list_item.module.css";
 import { Cell, Cells } from "./cells.tsx";
-import { confirmDelete } from "./confirm_delete.ts";
 
 const OFF_SALE = 1;
 

@@ -1,6 +1,7 @@
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { confirmDelete } from "#core/modal/confirm_delete.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { whoActs } from "#core/user/user.ts";
@@ -10,7 +11,6 @@ import { api } from "../services/api.ts";
 import { RECOMMENDED, whyNotEditable } from "../services/editable.ts";
 import type { BookListInfo } from "../services/models.ts";
 import { shareBookList } from "../services/share.ts";
-import { confirmDelete } from "./confirm_delete.ts";
 import css from "./detail_menu.module.css";
 
 function edit(context: PageContext, info: BookListInfo | undefined) {

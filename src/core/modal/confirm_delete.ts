@@ -1,5 +1,5 @@
-import { Modal } from "#core/modal/modal.tsx";
 import type { PageContext } from "#toolkit/page_context.ts";
+import { Modal } from "./modal.tsx";
 
 /** Asks before something is gone for good. */
 export function confirmDelete(context: PageContext, question: string, remove: () => unknown) {
