@@ -9,7 +9,11 @@ import css from "./tools.module.css";
 type Texts = Record<string, string>;
 
 /** Any path: what the app answers is what is to be found out. */
-export const call = hibridge.invoke.bind(hibridge) as (url: string, query?: Texts) => Promise<HiBridgeResult>;
+export const call = hibridge.invoke.bind(hibridge) as (
+  url: string,
+  query?: Texts,
+  signal?: AbortSignal,
+) => Promise<HiBridgeResult>;
 
 const EXAMPLE = `url不要用引号包裹，如
 /pick/image/crop

@@ -1,7 +1,9 @@
 import { useEffect, useState } from "react";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { list, map } from "#core/model/decode.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { DemoButton } from "../components/demo_button.tsx";
 import css from "./tools.module.css";
 
@@ -25,6 +27,7 @@ async function show(ask: Promise<unknown>, done: string) {
 
 /** The coin package as the app sells it: its products, each bought by a tap, and the end of a contract. */
 export default function MemberBenefit() {
+  const context = usePageContext();
   const [contractCode, setCode] = useState("");
   const [products, setProducts] = useState<Record<string, unknown>[]>([]);
   useEffect(() => void appChannel.ask("member.benefit.conflist", list(map).required).then(setProducts, fail), []);
@@ -34,7 +37,8 @@ export default function MemberBenefit() {
       : Toast.show("输入签约号 contractCode");
   const pay = (product: object, id: string) => {
     const method = id.includes("continue") ? "member.benefit.monthpay" : "member.benefit.monthpay.contract";
-    void show(appChannel.invoke(method, product), "支付成功");
+    // Covered meanwhile: a second tap would pay again.
+    void show(Loading.during(context, appChannel.invoke(method, product), { timeOut: 60 }), "支付成功");
   };
   return (
     <div className={css.tool}>

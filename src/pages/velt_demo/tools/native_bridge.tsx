@@ -1,5 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { baseUrl, dioHeaders } from "#core/http/interceptors.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { Storage } from "#core/storage/storage.ts";
@@ -12,6 +13,8 @@ import { call } from "./hibridge.tsx";
 import css from "./tools.module.css";
 
 const { appChannel } = nativeBridge;
+/** So long a payment is waited for, in milliseconds. */
+const PATIENCE = 60_000;
 
 /** Gives what is to be told of the app's answer; nothing: nothing is. */
 type Ask = () => Promise<string | undefined>;
@@ -43,14 +46,24 @@ const trade =
   () =>
     deal().catch((error) => (error instanceof HiBridgeResult ? (error.msg ?? "") : `err:${error}`));
 
-/** Buys a product of the app's store, for real. */
-const buy = (path: string, id: string, done: string, more: object = {}) =>
-  trade(async () => {
-    const product = (await getStoreProducts()).findLast(({ productId }) => productId === id);
-    if (!product) return `没有档位 ${id}`;
-    await call(path, { productInfo: JSON.stringify({ ...JSON.parse(product.json), ...more }) });
-    return done;
-  });
+const payments = new OneAtATime();
+
+/** Buys a product of the app's store, for real, and once however often it is tapped. */
+const buy =
+  (path: string, id: string, done: string, more: object = {}): Ask =>
+  async () => {
+    let result: string | undefined;
+    await payments.run(async () => {
+      result = await trade(async () => {
+        const product = (await getStoreProducts()).findLast(({ productId }) => productId === id);
+        if (!product) return `没有档位 ${id}`;
+        const productInfo = JSON.stringify({ ...JSON.parse(product.json), ...more });
+        await call(path, { productInfo }, AbortSignal.timeout(PATIENCE));
+        return done;
+      })();
+    });
+    return result;
+  };
 const MONTH = "/member/month/recharge";
 const TRIAL = "com.velumarnew.continue.7daytrial.month";
 
