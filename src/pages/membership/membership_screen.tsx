@@ -14,7 +14,7 @@ import { BookStoreMembership } from "#pages/book_store/services/book_store_membe
 import { usePageContext } from "#toolkit/page_context.ts";
 import { keepFromLeaving } from "./components/keep_from_leaving.tsx";
 import { MembershipBody } from "./components/membership_body.tsx";
-import css from "./membership_screen.module.css";
+import { RecordsLink } from "./components/records_link.tsx";
 import { requestFallMemberCoupon } from "./reminders/reminders.tsx";
 import { membershipStore } from "./services/membership_store.ts";
 
@@ -59,23 +59,10 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
     if (detainment.isOver || !(await keepFromLeaving(context))) context.close();
     detainment.isOver = true;
   };
-  const records = (
-    <Reportable data={new ReportableData({ element: "trades" })}>
-      {(node) => (
-        <button
-          type="button"
-          className={css.records}
-          onClick={node.onTap(() => void Application.router.navigateTo(context, "/my/upgraded/membership/record"))}
-        >
-          交易记录
-        </button>
-      )}
-    </Reportable>
-  );
   const data = new ReportableData({ eventType: "P", page: "newmembership", pageId: origin });
   return (
     <Reportable data={data} isVisibleReporter>
-      <FadingPage fade={fade} trailing={isLoggedIn && records} onBack={() => void leave()}>
+      <FadingPage fade={fade} trailing={isLoggedIn && <RecordsLink />} onBack={() => void leave()}>
         <Scroller
           {...frame}
           isEmpty={!isShown || membershipStore.hasFailed}

@@ -44,10 +44,7 @@ function WelfareBody() {
   const { frame, items, first } = useScrollerList(loadWelfare, { isOwn: true, isTimed: true });
   const { controller } = frame;
   const refresh = () => void controller.requestRefresh({ needMove: false });
-  useEffect(
-    () => hibridge.addListener("WelfareTaskUpdate", () => void controller.requestRefresh({ needMove: false })),
-    [controller],
-  );
+  useEffect(() => hibridge.addListener("WelfareTaskUpdate", refresh), [controller]);
   const welfare = first?.welfare;
   const isUserLogin = welfare?.isUserLogin === 1;
   return (

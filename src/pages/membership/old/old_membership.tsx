@@ -1,10 +1,9 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { ZqImage } from "#components/image/image.tsx";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { Toast } from "#core/modal/toast.tsx";
@@ -14,6 +13,7 @@ import { useReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { RecordsLink } from "../components/records_link.tsx";
 import { memberApi } from "../services/api.ts";
 import type { OldMembership as Card } from "../services/models/old_membership.ts";
 import { OldBuyCard } from "./old_buy_card.tsx";
@@ -52,27 +52,14 @@ function OldMembershipOf() {
     { isOwn: true, isTimed: true },
   );
   const [found] = items;
-  const [hasContract, setContract] = useState(false);
-  const isSigned = found?.card.contractStatus === 1;
-  useEffect(() => setContract(isSigned), [isSigned]);
+  const [isContractOver, setContractOver] = useState(false);
+  const hasContract = found?.card.contractStatus === 1 && !isContractOver;
+  const noteEnd = () => setContractOver(true);
   const isYear = found?.card.isYearMembership === 1;
-  const records = (
-    <Reportable data={new ReportableData({ element: "trades" })}>
-      {(node) => (
-        <button
-          type="button"
-          className={css.records}
-          onClick={node.onTap(() => void Application.router.navigateTo(context, "/my/upgraded/membership/record"))}
-        >
-          交易记录
-        </button>
-      )}
-    </Reportable>
-  );
   return (
     <Reportable data={new ReportableData({ page: "membership" })}>
       <div className={`${css.page} ${isYear ? css.year : ""}`}>
-        <FadingPage fade={fade} title="会员卡" trailing={records} isOnPicture>
+        <FadingPage fade={fade} title="会员卡" trailing={<RecordsLink />} isOnPicture>
           <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
             <div className={css.body}>
               <div ref={fade.start} />
@@ -80,15 +67,13 @@ function OldMembershipOf() {
                 <>
                   <CardFace card={found.card} isYear={isYear} />
                   <OldBuyCard isYear={!!found.card.isYearMembership} />
-                  {hasContract && (
-                    <OldContractLink card={found.card} isYear={isYear} onEnd={() => setContract(false)} />
-                  )}
+                  {hasContract && <OldContractLink card={found.card} isYear={isYear} onEnd={noteEnd} />}
                   {found.upgrade && (
                     <OldUpgradeCard
                       card={found.card}
                       upgrade={found.upgrade}
                       hasContract={hasContract}
-                      onContractEnd={() => setContract(false)}
+                      onContractEnd={noteEnd}
                     />
                   )}
                 </>

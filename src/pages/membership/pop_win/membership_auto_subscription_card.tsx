@@ -22,10 +22,10 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import type { MemberPopWinModelData } from "../services/models/member_pop_win.ts";
-import { useBoughtElsewhere } from "./membership_subscription_card.tsx";
 import { OpenButton } from "./open_button.tsx";
 import css from "./pop_win_sheet.module.css";
 import { type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
+import { useBoughtElsewhere } from "./use_bought_elsewhere.ts";
 
 const MONTH = { id: "com.velumarnew.month.first.800zqb", path: "/member/month/recharge" } as const;
 const CONTRACT = {

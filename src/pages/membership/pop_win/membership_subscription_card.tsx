@@ -1,5 +1,3 @@
-import { useEffect, useRef } from "react";
-import { PurcasedEvent } from "#components/events/purcased_event.ts";
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { parseImageSize } from "#core/extension/string.ts";
@@ -10,19 +8,7 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import { usePageContext } from "#toolkit/page_context.ts";
 import { OpenButton } from "./open_button.tsx";
 import { type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
-
-/** Calls back when the reader sees the card again after they have bought the membership elsewhere. */
-export function useBoughtElsewhere() {
-  const isBought = useRef(false);
-  useEffect(
-    () =>
-      Application.eventBus.on(PurcasedEvent, () => {
-        isBought.current = true;
-      }),
-    [],
-  );
-  return isBought;
-}
+import { useBoughtElsewhere } from "./use_bought_elsewhere.ts";
 
 interface MembershipSubscriptionCardProps {
   openText: string;
