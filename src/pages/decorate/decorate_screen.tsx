@@ -9,10 +9,8 @@ import { HeaderLink } from "./components/header_link.tsx";
 import { RecommendTab } from "./components/recommend_tab.tsx";
 import { BackgroundTab, ThemeTab } from "./components/skin_tab.tsx";
 import { WornTab } from "./components/worn_tab.tsx";
-import { Goals } from "./services/goals.ts";
+import { Goals, SHOP_TABS } from "./services/goals.ts";
 
-/** The tabs as addresses name them. */
-const TABS = ["recommend", "pendant", "reader", "theme", "emoji", "bgc"];
 const LABELS = { tabsPadding: `0 ${dpx(4)}`, labelPadding: `0 ${dpx(8)}` };
 
 interface DecorateScreenProps {
@@ -45,7 +43,7 @@ export function DecorateScreen(props: DecorateScreenProps) {
         <NormalTabifyTabs
           isScrollable
           theme={LABELS}
-          initialIndex={Math.max(0, TABS.indexOf(asked))}
+          initialIndex={Math.max(0, SHOP_TABS.indexOf(asked))}
           tabs={[
             { title: "推荐", scene: <RecommendTab goals={goals} vipAnchor={vipAnchor} /> },
             { title: "头像挂件", scene: <WornTab kind="pendant" goals={goals} /> },

@@ -7,7 +7,7 @@ import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
 import type { Background, Emoji, Theme } from "../services/decorations.ts";
-import type { Goal, Goals } from "../services/goals.ts";
+import { type Goal, type Goals, SHOP_TABS } from "../services/goals.ts";
 import type { Recommended } from "../services/models.ts";
 import { elements } from "../services/reports.ts";
 import { packUrl } from "./emoji_tab.tsx";
@@ -16,7 +16,7 @@ import css from "./sections.module.css";
 import { Items, More } from "./sections.tsx";
 
 /** The shop's tabs that have more of it. */
-const TABS = { pendant: 1, background: 2, emoji: 4, bgc: 5 };
+const TABS = { pendant: "pendant", background: "reader", emoji: "emoji", bgc: "bgc" };
 type Place = keyof typeof TABS;
 
 export const isForMembers = ({ title }: Recommended) => title === "会员专属";
@@ -47,7 +47,7 @@ function Rows({ part, goals, openBackground, openTheme }: RecommendedPartProps) 
 
   const goTo = (place: Place, goal: Goal) => {
     if (place !== "emoji") goals.set(place, goal);
-    tabs?.animateTo(TABS[place]);
+    tabs?.animateTo(SHOP_TABS.indexOf(TABS[place]));
   };
   /** What the members have of a kind is more than shows here. */
   const more = (place: Place) => {

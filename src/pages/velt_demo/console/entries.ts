@@ -23,7 +23,7 @@ const BOOKS = ["10816183100767603", "10815788300765903", "10816125000767303"].ma
 }));
 const USER = "20011";
 
-/** Sections by their titles; `undefined` parts groups of them. */
+/** Sections by their titles; `null` parts groups of them. */
 export const SECTIONS: Record<string, (Entry | null)[]> = {
   书城: read(`
 书城 | /store
