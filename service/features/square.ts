@@ -45,7 +45,7 @@ function next({ user, query }: Call, name: string, list: readonly Post[]) {
 export const byLikes = (a: Post, b: Post) => b.likes + b.likedBy.size - a.likes - a.likedBy.size;
 
 /** Those of the authors and topics that a user follows, and their own. */
-export function followedPosts(user: User) {
+function followedPosts(user: User) {
   const authors = followedAuthors(user);
   const topics = followedTopics(user);
   return posts.filter(

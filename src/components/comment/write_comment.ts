@@ -53,7 +53,7 @@ function sayWhatIsMissing(text: string, leastWords: number) {
 }
 
 /** What becomes of a sheet in which somebody writes. A text may still be on its way when the sheet has closed. */
-export interface Writing {
+interface Writing {
   /** The sheet has closed: with `true` by itself, as the text is published, else by the reader. */
   closed: Promise<boolean | undefined>;
   /** Whether the service has taken the text, also where the reader left before its answer. */

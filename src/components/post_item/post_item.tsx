@@ -33,7 +33,7 @@ export interface PostFields {
   top?: boolean;
 }
 
-export interface PostItemProps {
+interface PostItemProps {
   post: Post;
   fields?: PostFields;
   /** Without it taps do nothing. */

@@ -4,7 +4,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 /** What an empty list shows: nothing, that it loads, that there is nothing, or that it could not load. */
 export type EmptyStatus = "idle" | "loading" | "completed" | "failed";
-export type HeaderStatus = "idle" | "canRefresh" | "refreshing" | "completed" | "failed";
+type HeaderStatus = "idle" | "canRefresh" | "refreshing" | "completed" | "failed";
 export type FooterStatus = "idle" | "loading" | "noMore" | "failed";
 
 /** One request of the frame to its page. */

@@ -1,7 +1,7 @@
 import { createContext, use } from "react";
 
 /** Switches the store to the tab of this name; names of no tab change nothing. */
-export type GoToTab = (name: string) => void;
+type GoToTab = (name: string) => void;
 
 /** Given by the store screen to all that it shows. */
 export const CurrentGoToTab = createContext<GoToTab>(() => {});

@@ -1,7 +1,7 @@
 import type { CSSProperties } from "react";
 import type { Size } from "#packages/kt_ui/units.ts";
 
-export interface TextLook extends Pick<CSSProperties, "fontFamily" | "lineHeight" | "color"> {
+interface TextLook extends Pick<CSSProperties, "fontFamily" | "lineHeight" | "color"> {
   fontSize?: Size;
   fontWeight?: number;
 }

@@ -10,7 +10,7 @@ import { Phone } from "./phone.ts";
 import { GUEST, READERS, World } from "./world.ts";
 
 /** What a test says of its feature. */
-export interface Play {
+interface Play {
   /** What readers do on `world.page`, by name. One that fails because of the app or the service is fine. */
   moves: Record<string, () => unknown>;
   /** What must hold once everything has been answered, and all works again. */

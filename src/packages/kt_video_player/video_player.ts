@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from "mobx";
 import { connectivity } from "#platform/connectivity.ts";
 
 /** `preparing` lasts until the first picture can be shown; `ended` is for good. */
-export type PlayerState = "idle" | "preparing" | "prepared" | "started" | "paused" | "completed" | "error" | "ended";
+type PlayerState = "idle" | "preparing" | "prepared" | "started" | "paused" | "completed" | "error" | "ended";
 
 /** Phones decode few videos at a time. */
 const MOST = 3;

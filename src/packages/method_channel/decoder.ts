@@ -1,5 +1,5 @@
 /** What reads an answer, and fails when it is of another kind: a field or a model of `core/model/decode.ts`. */
-export type Decoder<T> =
+type Decoder<T> =
   { read(found: any, json: Record<string, any>): T } | ((new () => T) & { fromJson(json: unknown): any });
 
 type Unknown<T, Answer> = T extends readonly unknown[]

@@ -34,7 +34,7 @@ interface FeedPage {
 }
 
 /** Where the reader asked for something new. */
-export type RefreshPlace = "top" | "middle" | "bottom";
+type RefreshPlace = "top" | "middle" | "bottom";
 
 /** What the reader hears of a refresh. */
 function tipsOf({ newGroups, hasFailed }: RecommendLoadResult) {

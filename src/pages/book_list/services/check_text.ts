@@ -1,5 +1,5 @@
 /** How long a text may be, counted as it was typed, and what the reader is told about others. */
-export interface TextRule {
+interface TextRule {
   min: number;
   max: number;
   ifEmpty: string;

@@ -9,7 +9,7 @@ export const PICTURE_END = 50;
 const NEAR_TOP = 250;
 
 /** A store tab whose page is there. */
-export interface AttachedTab {
+interface AttachedTab {
   readonly name: string;
   /** Whether a picture lies under the header while the list is at its top. */
   readonly hasTopPicture: boolean;

@@ -8,7 +8,7 @@ import { queryOf } from "#packages/kt_foundation/url.ts";
 import { BookStoreMembership } from "../services/book_store_membership.ts";
 import { getInitialTab, keepLastTab, loadInitialTabRemoteState } from "../services/initial_tab.ts";
 
-export const TAB_NAMES = ["recommend", "membership", "index", "yqTab", "caTab"] as const;
+const TAB_NAMES = ["recommend", "membership", "index", "yqTab", "caTab"] as const;
 export type StoreTabName = (typeof TAB_NAMES)[number];
 
 /** What concerns only later openings waits until this one is over; in milliseconds. */

@@ -7,7 +7,7 @@ import { ZqTheme } from "#core/theme/theme.ts";
 import type { StoreMemberModelData, StoreMemberMoreModelData } from "../services/models/store_member.ts";
 
 /** A heading with a crown, in the membership's colours. */
-export const MemberTitle = observer(function MemberTitle(props: ComponentProps<typeof TitleModule>) {
+const MemberTitle = observer(function MemberTitle(props: ComponentProps<typeof TitleModule>) {
   return <TitleModule {...props} colors={ZqTheme.data.memberLinear1} />;
 });
 

@@ -46,7 +46,7 @@ const followWindow = (tell: () => void) => {
 };
 
 /** As many covers as stand side by side. */
-export function columnsNow() {
+function columnsNow() {
   const count = Math.floor((innerWidth - pixelsNow(GAP)) / pixelsNow(COVER + GAP));
   return Math.min(Math.max(count, 3), 9);
 }

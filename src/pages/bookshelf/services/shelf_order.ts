@@ -24,7 +24,7 @@ export const filters: Record<number, (book: BookItemModel) => boolean> = {
 };
 
 /** The moment that a book stands for in the shelf's order. */
-export function sortTimeOf({ latestChapterTime = 0, opTime = 0, lastReadTime = 0 }: BookItemFields, sortType: number) {
+function sortTimeOf({ latestChapterTime = 0, opTime = 0, lastReadTime = 0 }: BookItemFields, sortType: number) {
   return Math.max(0, sortType === SortType.reading ? 0 : latestChapterTime, opTime, lastReadTime);
 }
 

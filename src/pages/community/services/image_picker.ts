@@ -2,7 +2,7 @@ import { nativeBridge } from "#core/channels/channels.ts";
 import { list, model, text } from "#core/model/decode.ts";
 
 /** A picture that the app has uploaded: its address, and the file on the phone that it came from. */
-export class PickedImage extends model({ cosUrl: text.required, fileUrl: text.required }) {}
+class PickedImage extends model({ cosUrl: text.required, fileUrl: text.required }) {}
 
 class PickedImages extends model({ data: list(PickedImage).required }) {}
 

@@ -36,7 +36,7 @@ const CONTRACT = {
 const PAUSE = 2000;
 
 /** "small line|title" in its parts. */
-export function readTitle(text = "") {
+function readTitle(text = "") {
   const [first = "", second] = text.split("|");
   return second === undefined ? { title: first } : { title: second, subtitle: first };
 }

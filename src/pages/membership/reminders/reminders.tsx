@@ -30,7 +30,7 @@ async function ask(wherePage: string) {
 }
 
 /** "节省|41.90元/月" in its parts: what it is, the whole yuan, and the rest. */
-export function readSaving(text: string) {
+function readSaving(text: string) {
   const [caption, saved] = text.split("|");
   if (saved === undefined) return;
   const [whole = "", rest] = saved.split(".");

@@ -1,7 +1,7 @@
 import type { Message } from "./api.ts";
 
 /** The way to what was spoken of. Only `title` is cut when the line is full. */
-export interface TalkLink {
+interface TalkLink {
   tip: string;
   before: string;
   title: string;

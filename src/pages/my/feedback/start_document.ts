@@ -3,7 +3,7 @@ import { documentAddress } from "#packages/kt_foundation/base64.ts";
 
 const quoted = (value: string) => value.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-export interface FeedbackUser {
+interface FeedbackUser {
   userId: string;
   nickName: string;
   headImage: string;

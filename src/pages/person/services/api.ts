@@ -16,7 +16,7 @@ const { get, post } = service(dioManager.client, APP_API);
 const PATH = "/api/v1/homePage";
 const pageSize = 20;
 
-export interface CommentQuery {
+interface CommentQuery {
   userId: string;
   /** 1: the reader's own, as only they see them. */
   self: 0 | 1;

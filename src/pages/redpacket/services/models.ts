@@ -88,7 +88,7 @@ export class RedpacketDetailInfoModel extends answer(
 /** How many there are in all, and how many coins they hold. */
 const totals = { total: count, totalAmount: count, isLast: int };
 
-export class ReceivedPiece extends model({
+class ReceivedPiece extends model({
   pieceId: text,
   ruleType: int,
   hongBaoId: some,
@@ -101,7 +101,7 @@ export class RedpacketGrabListModel extends answer(
   one(class extends model({ ...totals, items: list(ReceivedPiece).required }) {}).required,
 ) {}
 
-export class SentRedpacket extends model({
+class SentRedpacket extends model({
   ruleType: int,
   bookName: some,
   hongBaoId: some,

@@ -4,7 +4,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { VoiceClip } from "./models.ts";
 
-export type PlayingStatus = "normal" | "loading" | "playing";
+type PlayingStatus = "normal" | "loading" | "playing";
 
 interface Played {
   key: string;

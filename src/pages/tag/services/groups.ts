@@ -6,7 +6,7 @@ import { api } from "#pages/book_store/services/api.ts";
 const FIRST = "1";
 
 /** The tags of one group of the directory. */
-export interface TagGroup {
+interface TagGroup {
   id?: string;
   name: string;
   tags: Tag[];

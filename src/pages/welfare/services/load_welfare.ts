@@ -3,7 +3,7 @@ import { api } from "./api.ts";
 import type { Activity, WelfareInfo } from "./models.ts";
 
 /** Whom the page greets: a newcomer, who is logged in or not yet or no longer, or anybody else. */
-export type PageStatus = "IsNewLogin" | "IsNew" | "IsNewLogout" | "IsOld";
+type PageStatus = "IsNewLogin" | "IsNew" | "IsNewLogout" | "IsOld";
 
 export function statusOf(info: WelfareInfo): PageStatus {
   if (info.isUserLogin === 1) return info.isUserWithinNewPeriod === 1 ? "IsNewLogin" : "IsOld";

@@ -10,7 +10,7 @@ export class Entrance extends model({
 }) {}
 
 /** An entrance that the editors have set up. */
-export class ConfiguredEntrance extends model({
+class ConfiguredEntrance extends model({
   title: text,
   imgUrl: text,
   bookId: text,

@@ -26,7 +26,7 @@ export class StoreMemberMoreModelData extends model({ ...paged, title: text, jum
 export class StoreMemberMoreModel extends answer(one(StoreMemberMoreModelData).required) {}
 
 /** The books that came in on one day. */
-export class DailyBooks extends model({ date: text, bookList: rawList }) {}
+class DailyBooks extends model({ date: text, bookList: rawList }) {}
 
 export class StoreMemberDailyNewestModelData extends model({
   page: int,
