@@ -14,7 +14,8 @@ import css from "./credit_read.module.css";
 export function RecordList() {
   const context = usePageContext();
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getRecordList(pageIndex), {
-    ...{ isOwn: true, isTimed: true },
+    isOwn: true,
+    isTimed: true,
   });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "expendrecords" })} isVisibleReporter>

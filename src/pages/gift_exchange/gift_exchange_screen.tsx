@@ -90,7 +90,10 @@ export function GiftExchangeScreen({ id }: { id: string }) {
           />
           <ReportableButton
             data={new ReportableData({ element: "exchange" })}
-            {...{ skin: "primary", size: "lg", width: "100%", text: "兑换" }}
+            skin="primary"
+            size="lg"
+            width="100%"
+            text="兑换"
             mode={user?.isLogin === 0 ? "outline" : "linear"}
             subText={limitOf(user)}
             disabled={!code}

@@ -108,7 +108,7 @@ export const MembershipBenefit = observer(function MembershipBenefit({ pageType,
           ))}
         </div>
         <div className={css.join}>
-          <Button {...{ mode: "linear", skin: "primary", size: "lg", width: "100%", text: "立即开通" }} onTap={join} />
+          <Button mode="linear" skin="primary" size="lg" width="100%" text="立即开通" onTap={join} />
         </div>
       </div>
     </Page>

@@ -10,7 +10,9 @@ const sky = new Sky();
 function particle(from: Point, names: readonly string[], look: { size: number; spread: number; force: number }) {
   const { size, spread, force } = look;
   return {
-    ...{ from, size, picture: names[Math.floor(Math.random() * names.length)]! },
+    from,
+    size,
+    picture: names[Math.floor(Math.random() * names.length)]!,
     speed: { x: (Math.random() - 0.5) * spread * force, y: -Math.random() * spread * force },
     startAngle: Math.random() * Math.PI,
   };

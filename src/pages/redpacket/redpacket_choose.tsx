@@ -34,7 +34,7 @@ export function RedpacketChoose({ bookId, bookName }: BookOfPacket) {
           )}
         </Loaded>
         <div className={css.bottom}>
-          <Button {...{ mode: "linear", size: "lg", skin: "primary", width: "100%", text: "下一步" }} onTap={goOn} />
+          <Button mode="linear" size="lg" skin="primary" width="100%" text="下一步" onTap={goOn} />
         </div>
       </div>
     </Page>

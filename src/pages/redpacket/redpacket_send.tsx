@@ -58,7 +58,9 @@ export const RedpacketSend = observer(function RedpacketSend({ ruleType, ...give
           <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
             {config && (
               <SendForm
-                {...{ config, ruleType, filled }}
+                config={config}
+                ruleType={ruleType}
+                filled={filled}
                 withBook={!hasBook}
                 onChange={(change) => setFilled((old) => ({ ...old, ...change }))}
               />
@@ -67,7 +69,11 @@ export const RedpacketSend = observer(function RedpacketSend({ ruleType, ...give
           {!isOffline && (
             <div className={css.bottom}>
               <Button
-                {...{ mode: "linear", size: "lg", skin: "primary", width: ppx(311), text: "发红包" }}
+                mode="linear"
+                size="lg"
+                skin="primary"
+                width={ppx(311)}
+                text="发红包"
                 disabled={!config || !isComplete(filled.numbers, config)}
                 onTap={() => config && send(config)}
               />

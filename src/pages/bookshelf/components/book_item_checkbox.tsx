@@ -18,8 +18,12 @@ function openMiniCard(book: BookItemModel) {
   const { bookId = "0", bookName = "", author = "", authorId = "0", isOffline = 0, isVip = 0, wholeSale = 0 } = book;
   const marks = { isOffline: `${isOffline}`, isTop: book.isTop === Pin.on ? "1" : "0", isVip: `${isVip}` };
   void hibridge.invoke("/bookshelf/minicard", {
-    ...{ bookId, bookName, author, authorId },
-    ...{ ...marks, wholeSale: `${wholeSale}` },
+    bookId,
+    bookName,
+    author,
+    authorId,
+    ...marks,
+    wholeSale: `${wholeSale}`,
   });
 }
 

@@ -74,7 +74,7 @@ function Refusal() {
         <li>当前你有一笔欠款未还，无法关闭</li>
         <li>请保证微信账户余额充足，自动还款成功后可再次尝试关闭（一般需等待1-2小时）</li>
       </ul>
-      <Button {...{ skin: "primary", mode: "linear", width: ppx(100), text: "我知道了" }} onTap={() => close()} />
+      <Button skin="primary" mode="linear" width={ppx(100)} text="我知道了" onTap={() => close()} />
     </div>
   );
 }

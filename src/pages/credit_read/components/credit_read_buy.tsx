@@ -104,7 +104,11 @@ export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: 
       <Reportable data={new ReportableData({ element: "joincreditcard" })} isVisibleReporter>
         {(node) => (
           <Button
-            {...{ mode: "linear", skin: "primary", size: "lg", width: ppx(279), text: "立即开通" }}
+            mode="linear"
+            skin="primary"
+            size="lg"
+            width={ppx(279)}
+            text="立即开通"
             disabled={!isAgreed || isChecking || isUnsettled}
             onTap={node.onTap(() => void open())}
           />

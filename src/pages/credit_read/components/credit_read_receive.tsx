@@ -87,7 +87,10 @@ function RewardCard({ mission: { name, count, desc, status }, isOff, onClaim }: 
       <Reportable data={new ReportableData({ element: "getcoins" })} isVisibleReporter>
         {(node) => (
           <Button
-            {...{ mode: "linear", skin: "primary", size: "sm", width: ppx(58) }}
+            mode="linear"
+            skin="primary"
+            size="sm"
+            width={ppx(58)}
             text={isDone ? "领取" : "待完成"}
             disabled={!isDone || isOff}
             onTap={node.onTap(onClaim)}

@@ -90,7 +90,14 @@ export const RecommendTab = observer(function RecommendTab({ goals, vipAnchor }:
             />
           )}
           {items.map(({ part, anchor }, i) => (
-            <RecommendedPart key={i} {...{ part, anchor, goals, openBackground, openTheme }} />
+            <RecommendedPart
+              key={i}
+              part={part}
+              anchor={anchor}
+              goals={goals}
+              openBackground={openBackground}
+              openTheme={openTheme}
+            />
           ))}
         </div>
       </Scroller>

@@ -43,7 +43,7 @@ const SkinTab = observer(function SkinTab<Item extends Theme | Background>(props
   return (
     <Reportable data={new ReportableData({ eventType: "P", pageType: elements[kind] })} isVisibleReporter>
       <Scroller {...list.frame} lead={lead?.(open)} empty={ScrollerEmpty.normal(empty)}>
-        <Sections sections={list.items} unfolded={list.unfolded} onUnfold={list.unfold} {...{ columns, rows }}>
+        <Sections sections={list.items} unfolded={list.unfolded} onUnfold={list.unfold} columns={columns} rows={rows}>
           {(item) => <Cell item={item} onTap={() => open(item)} />}
         </Sections>
       </Scroller>

@@ -37,7 +37,8 @@ export function ExchangeDialog({ code, gift }: { code: string; gift: Exchange })
         <p className={css.note}>{commandType === NO_BOOKS ? successMsg : desc}</p>
         <ReportableButton
           data={new ReportableData({ element: "read" })}
-          {...{ mode: "linear", skin: "primary" }}
+          mode="linear"
+          skin="primary"
           text={commandType === NO_BOOKS ? "去查看" : hasBooks ? "免费阅读" : "知道了"}
           onTap={go}
         />

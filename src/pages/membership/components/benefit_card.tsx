@@ -30,7 +30,7 @@ export function BenefitCard({ benefit }: { benefit: MembershipBenefitItem }) {
         </h2>
         <p>{desc}</p>
         <ZqImage className={css.picture} src={imgUrl} fit="contain" />
-        {btnText && btnLink && <Button {...{ skin: "primary", text: btnText }} onTap={() => void open()} />}
+        {btnText && btnLink && <Button skin="primary" text={btnText} onTap={() => void open()} />}
       </div>
     </div>
   );

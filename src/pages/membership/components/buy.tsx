@@ -36,7 +36,10 @@ export async function buy(context: PageContext, { tier, autoRenew, origin }: Ord
   const needsTerms = autoRenew && !device.isAndroid;
   if (needsTerms && !(await agrees(context, tier))) return;
   BIReport.report(needsTerms ? "autorenewmembershipdocs" : "newmembership", "A", {
-    ...{ uiName: "joinmembership", dt: autoRenew ? "1" : "0", did: String(product.amount), pdid: origin },
+    uiName: "joinmembership",
+    dt: autoRenew ? "1" : "0",
+    did: String(product.amount),
+    pdid: origin,
   });
   const path = autoRenew ? "/member/contract/month/recharge" : "/member/month/recharge";
   const used = tier.coupon ? SPANS.find((span) => span === tier.key) : undefined;

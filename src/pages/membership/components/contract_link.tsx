@@ -85,7 +85,8 @@ function ContractStatus({ amount = "", date = "" }: { amount?: string; date?: st
       <Losses />
       {device.isAndroid ? (
         <ContractChoice
-          {...{ end: "关闭续费", keep: "保留续费" }}
+          end="关闭续费"
+          keep="保留续费"
           onEnd={() => context.close(true)}
           onKeep={() => context.close()}
         />
@@ -101,7 +102,7 @@ function ContractConfirm() {
   return (
     <ContractCard title="关闭连续包月">
       <Losses />
-      <ContractChoice {...{ end: "狠心关闭", keep: "我再想想" }} onEnd={() => close(true)} onKeep={() => close()} />
+      <ContractChoice end="狠心关闭" keep="我再想想" onEnd={() => close(true)} onKeep={() => close()} />
     </ContractCard>
   );
 }

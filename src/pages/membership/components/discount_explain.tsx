@@ -10,7 +10,7 @@ export function DiscountExplain() {
     <div className={css.card}>
       <p className={css.explain}>· 根据全部会员用户的每月消费情况计算所得</p>
       <p className={css.explain}>· 读得越多省的越多，你懂的^_^</p>
-      <Button {...{ mode: "linear", skin: "primary", width: ppx(100), text: "知道了" }} onTap={() => close()} />
+      <Button mode="linear" skin="primary" width={ppx(100)} text="知道了" onTap={() => close()} />
     </div>
   );
 }

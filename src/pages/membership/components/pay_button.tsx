@@ -10,7 +10,9 @@ export const PayButton = observer(function PayButton({ isOff, onTap }: { isOff: 
   return (
     <div className={css.button}>
       <Button
-        {...{ mode: "linear", skin: "primary", width: "100%" }}
+        mode="linear"
+        skin="primary"
+        width="100%"
         size={couponRemainTime ? "max" : "lg"}
         disabled={isOff}
         text={purchase.isAwaited ? "网络异常，请点击刷新" : join}

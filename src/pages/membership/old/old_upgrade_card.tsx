@@ -117,7 +117,11 @@ export function OldUpgradeCard({ card, upgrade, hasContract, onContractEnd }: Ol
       </ol>
       <ReportableButton
         data={new ReportableData({ element: "upgrademembership", elementType: hasContract ? "1" : "0" })}
-        {...{ mode: "linear", skin: "primary", size: "lg", width: "100%", text: "立即升级" }}
+        mode="linear"
+        skin="primary"
+        size="lg"
+        width="100%"
+        text="立即升级"
         onTap={() => void taps.run(() => tap().catch(defaultOnError) as Promise<unknown>)}
       />
     </section>
@@ -161,7 +165,7 @@ function IosUpdateTip() {
       {STEPS.map((step) => (
         <p key={step}>{step}</p>
       ))}
-      <Button {...{ mode: "linear", skin: "primary", width: "100%", text: "我知道了" }} onTap={() => close()} />
+      <Button mode="linear" skin="primary" width="100%" text="我知道了" onTap={() => close()} />
     </div>
   );
 }

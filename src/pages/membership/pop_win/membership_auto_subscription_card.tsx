@@ -157,7 +157,7 @@ function MembershipFailed() {
     <div className={css.failure}>
       <h2>开通失败</h2>
       <p>开通失败，请稍后重试</p>
-      <Button {...{ mode: "linear", skin: "primary", text: "继续开通会员" }} onTap={goOn} />
+      <Button mode="linear" skin="primary" text="继续开通会员" onTap={goOn} />
     </div>
   );
 }

@@ -22,28 +22,48 @@ interface Right {
 
 const RIGHTS: readonly Right[] = [
   {
-    ...{ title: "女生完结", desc: "全场免费", image: "finished_benefit" },
-    ...{ reportElement: "finishbook", url: "/store/finished" },
+    title: "女生完结",
+    desc: "全场免费",
+    image: "finished_benefit",
+    reportElement: "finishbook",
+    url: "/store/finished",
   },
   {
-    ...{ title: "精品连载", desc: "免费（除新章节）", image: "best_benefit" },
-    ...{ reportElement: "selectedserial", url: "/store/member-serial" },
+    title: "精品连载",
+    desc: "免费（除新章节）",
+    image: "best_benefit",
+    reportElement: "selectedserial",
+    url: "/store/member-serial",
   },
   {
-    ...{ title: "其他书籍", desc: "75折订阅", image: "serial_benefit" },
-    ...{ reportElement: "serialize", dialog: "serial" },
+    title: "其他书籍",
+    desc: "75折订阅",
+    image: "serial_benefit",
+    reportElement: "serialize",
+    dialog: "serial",
   },
   {
-    ...{ title: "月票", desc: "每月1张", image: "ticket_benefit", showNewTip: true },
-    ...{ reportElement: "basemonthticket", dialog: "ticket" },
+    title: "月票",
+    desc: "每月1张",
+    image: "ticket_benefit",
+    showNewTip: true,
+    reportElement: "basemonthticket",
+    dialog: "ticket",
   },
   {
-    ...{ title: "专属装扮", desc: "持续更新", image: "decorate_benefit" },
-    ...{ reportElement: "capacity", url: "/decorate?vipAnchor=pendant" },
+    title: "专属装扮",
+    desc: "持续更新",
+    image: "decorate_benefit",
+    reportElement: "capacity",
+    url: "/decorate?vipAnchor=pendant",
   },
   {
-    ...{ title: "红豆", desc: "每日2个", image: "bean_benefit_normal", showNewTip: true },
-    ...{ reportElement: "baseredbean", dialog: "bean" },
+    title: "红豆",
+    desc: "每日2个",
+    image: "bean_benefit_normal",
+    showNewTip: true,
+    reportElement: "baseredbean",
+    dialog: "bean",
   },
 ];
 
@@ -52,8 +72,13 @@ export function MembershipRightsCard({ bookId = "0", chapterId = "0" }: { bookId
   const context = usePageContext();
   const fromRead = bookId !== "0" && chapterId !== "0";
   const data = new ReportableData({
-    ...{ eventType: "E", page: "reader", pageType: fromRead ? "reader" : "bookstore" },
-    ...{ pageId: bookId, module: chapterId, element: "paysuccess", extend1: { issix: "1" } },
+    eventType: "E",
+    page: "reader",
+    pageType: fromRead ? "reader" : "bookstore",
+    pageId: bookId,
+    module: chapterId,
+    element: "paysuccess",
+    extend1: { issix: "1" },
   });
   const open = ({ url, dialog }: Right) => {
     if (url) void Application.router.navigateTo(context, url);
@@ -68,7 +93,7 @@ export function MembershipRightsCard({ bookId = "0", chapterId = "0" }: { bookId
             <BenefitCell key={right.title} {...right} onTap={() => open({ ...right, url, dialog })} />
           ))}
         </div>
-        <Button {...{ mode: "linear", skin: "primary", text: "知道了，开始畅读" }} onTap={() => context.close()} />
+        <Button mode="linear" skin="primary" text="知道了，开始畅读" onTap={() => context.close()} />
       </GiftPaper>
     </Reportable>
   );

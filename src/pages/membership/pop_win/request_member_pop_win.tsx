@@ -23,7 +23,9 @@ async function show(context: PageContext, model: MemberPopWinModelData, place: P
   }[popWinType ?? 0];
   if (!card) return;
   const end = await Modal.bottomSheet<PopWinEnd | MemberPopWinModelData>(() => card, context, {
-    ...{ label: "开通会员", withSafeArea: false, closeOnTapBackdrop: !place.inReader },
+    label: "开通会员",
+    withSafeArea: false,
+    closeOnTapBackdrop: !place.inReader,
   });
   if (typeof end === "object") return show(context, end, { ...place, bookId: "0", chapterId: "0" });
   if (end === "left") hibridge.sendEvent("closeMemberShipDialog");
@@ -33,7 +35,9 @@ async function show(context: PageContext, model: MemberPopWinModelData, place: P
   }
   if (end === "bought" && popWinType === 1)
     await Modal.dialog(() => <MembershipRightsCard {...place} />, context, {
-      ...{ label: "会员权益", useRootNavigator: false, closeButtonOffset: 10 },
+      label: "会员权益",
+      useRootNavigator: false,
+      closeButtonOffset: 10,
     });
 }
 

@@ -25,7 +25,7 @@ export function MembershipCouponCard({ imageUrl, place }: MembershipCouponCardPr
               <button type="button" aria-label="使用优惠券" onClick={use}>
                 <ZqImage src={imageUrl} width={ppx(280)} height={ppx(308)} />
               </button>
-              <Button {...{ mode: "linear", skin: "primary", text: "立即使用" }} onTap={use} />
+              <Button mode="linear" skin="primary" text="立即使用" onTap={use} />
             </div>
           );
         }}

@@ -36,7 +36,9 @@ export function MembershipRenewCard({ caption, amount, amountTail, books = [] }:
         </div>
         <ReportableButton
           data={new ReportableData({ page: "bookstore_renew", element: "renew" })}
-          {...{ mode: "linear", skin: "primary", text: "立即续费" }}
+          mode="linear"
+          skin="primary"
+          text="立即续费"
           onTap={() => close(true)}
         />
       </GiftPaper>

@@ -88,9 +88,16 @@ export function tiersOf(info: MembershipInfo, products: readonly StoreProduct[],
     const hasCoupon = !withContract && choice.coupons[span];
     const { product, elementType } = formOf(span, period, { isFirst, withContract, hasCoupon });
     return {
-      ...{ key: span, elementType, day: DAYS[span], product: sold(product), discount: product?.discount ?? 0 },
+      key: span,
+      elementType,
+      day: DAYS[span],
+      product: sold(product),
+      discount: product?.discount ?? 0,
       coupon: hasCoupon && choice.isCouponRunning ? COUPONS[span] : undefined,
-      ...{ isFirst, isTrial: false, gift: giftOf(product), tip: product?.tip ?? "" },
+      isFirst,
+      isTrial: false,
+      gift: giftOf(product),
+      tip: product?.tip ?? "",
     };
   };
   return [...activities, ...SPANS.map(tierOf)];

@@ -25,23 +25,36 @@ const [MEMBERS, YEARLY] = ["会员尊享权益", "年会员尊享权益"];
 const BEAN_RULES = { text: "查看红豆规则", iosCat: 11572, androidCat: 11485 };
 const explained = {
   nicknameColor: {
-    ...{ title: YEARLY, name: "昵称变色", desc: "专属会员昵称颜色" },
-    ...{ image: "namecolor_benefit", module: "nicknamecolor" },
+    title: YEARLY,
+    name: "昵称变色",
+    desc: "专属会员昵称颜色",
+    image: "namecolor_benefit",
+    module: "nicknamecolor",
   },
   nickname: { title: YEARLY, name: "昵称", desc: "享每月修改一次", image: "nickname_benefit", module: "nickname" },
   serial: { title: MEMBERS, name: "其他书籍", desc: "全场享75折订阅", image: "serial_benefit", module: "serialize" },
   ticket: {
-    ...{ title: MEMBERS, name: "月票", desc: "每月1日自动赠送1张月票" },
-    ...{ image: "ticket_benefit", module: "basemonthticket" },
+    title: MEMBERS,
+    name: "月票",
+    desc: "每月1日自动赠送1张月票",
+    image: "ticket_benefit",
+    module: "basemonthticket",
     rules: { text: "查看月票规则", iosCat: 11571, androidCat: 11484 },
   },
   yearBean: {
-    ...{ title: YEARLY, name: "红豆", desc: "100/月", image: "bean_benefit", module: "redbean" },
+    title: YEARLY,
+    name: "红豆",
+    desc: "100/月",
+    image: "bean_benefit",
+    module: "redbean",
     rules: BEAN_RULES,
   },
   bean: {
-    ...{ title: MEMBERS, name: "红豆", desc: "每日签到额外赠送2个红豆" },
-    ...{ image: "bean_benefit_normal", module: "baseredbean" },
+    title: MEMBERS,
+    name: "红豆",
+    desc: "每日签到额外赠送2个红豆",
+    image: "bean_benefit_normal",
+    module: "baseredbean",
     rules: BEAN_RULES,
   },
 } satisfies Record<string, Explained>;
@@ -68,7 +81,7 @@ export function BenefitDialog({ name: key }: { name: BenefitName }) {
         />
         <p className={css.name}>{name}</p>
         <p className={css.desc}>{desc}</p>
-        <Button {...{ mode: "linear", skin: "primary", width: "100%" }} onTap={() => context.close(true)}>
+        <Button mode="linear" skin="primary" width="100%" onTap={() => context.close(true)}>
           <span className={css.join}>
             <ZqImage src="resources/imgs/upgraded_membership_year_crown.png" width={ppx(18)} height={ppx(18)} />
             开通会员

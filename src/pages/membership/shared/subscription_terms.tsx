@@ -72,7 +72,7 @@ export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap 
           </button>
         </p>
       </div>
-      <Button {...{ mode: "linear", skin: "primary", size: "lg", width: "100%", text }} onTap={onTap} />
+      <Button mode="linear" skin="primary" size="lg" width="100%" text={text} onTap={onTap} />
     </div>
   );
 }

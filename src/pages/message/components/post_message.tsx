@@ -20,7 +20,7 @@ export function PostMessage({ message, isAboutReply }: PostMessageProps) {
   const action = `${isReply(message) ? "回复" : "赞"}了你的${isAboutReply ? "回帖" : "帖子"}`;
   const [element, elementType] = isAboutReply ? ["comments", "commentdetail"] : ["post", "commentid"];
   return (
-    <MessageArea {...{ element, elementType, commentId, time }} url={threadUrl(message)}>
+    <MessageArea element={element} elementType={elementType} commentId={commentId} time={time} url={threadUrl(message)}>
       <Sender user={replyUser} action={action} />
       {isReply(message) && isValidId(communityPostId) ? <NewReply message={message} /> : <div className={css.gap} />}
       <Quote>{isAboutReply ? <QuotedReply message={message} /> : <QuotedPost message={message} />}</Quote>

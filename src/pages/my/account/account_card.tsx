@@ -45,7 +45,10 @@ export function AccountCard({ balance, now, onRecharge }: AccountCardProps) {
         </div>
         <ReportableButton
           data={new ReportableData({ element: "recharge" })}
-          {...{ mode: "linear", skin: "primary", width: ppx(90), text: "充值" }}
+          mode="linear"
+          skin="primary"
+          width={ppx(90)}
+          text="充值"
           onTap={() => {
             onRecharge();
             open("/recharge");

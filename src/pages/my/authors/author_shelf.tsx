@@ -24,7 +24,8 @@ const tell = (request: Promise<unknown>) =>
 /** The authors whom the reader follows, with their newest books. */
 export function AuthorShelf() {
   const { frame, items, setItems } = useScrollerList(({ pageIndex }) => api.getAuthorShelfList(pageIndex), {
-    ...{ isOwn: true, isTimed: true },
+    isOwn: true,
+    isTimed: true,
     idOf: ({ author }) => author.authorId,
   });
   /** A book that has been opened is no longer new. */

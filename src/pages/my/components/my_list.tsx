@@ -35,11 +35,18 @@ function rows(): Row[] {
   const hasGifts = device.isAndroid || visitors?.isVisitorsLogIn === false;
   return [
     {
-      ...{ title: "关注作家", icon: "writer", element: "authorfollow", url: "/my/favorite/authors" },
-      ...{ hint: user?.collectionAuthorInfo || amounts?.collectionAuthorCntStr, dot: "collectionAuthorIsRed" },
+      title: "关注作家",
+      icon: "writer",
+      element: "authorfollow",
+      url: "/my/favorite/authors",
+      hint: user?.collectionAuthorInfo || amounts?.collectionAuthorCntStr,
+      dot: "collectionAuthorIsRed",
     },
     {
-      ...{ title: "我的书单", icon: "booklist", element: "mybooklist", url: "/my/booklist" },
+      title: "我的书单",
+      icon: "booklist",
+      element: "mybooklist",
+      url: "/my/booklist",
       hint: amounts?.bookListCntStr,
     },
     ...(user?.boyFriendIsOpen === 0

@@ -23,20 +23,31 @@ function tilesOf(user?: UserInfo): Tile[] {
   const { welfareMemberInfo: coins, creditReadInfo: credit, friendInviteInfo: friends } = user ?? {};
   return [
     {
-      ...{ title: coins?.title ?? "每日领币", text: coins?.description ?? "开通领10币/日", tag: coins?.tag },
-      ...{ icon: "my_welfare_menber", url: "/my/newmembership", element: "packbenefit" },
+      title: coins?.title ?? "每日领币",
+      text: coins?.description ?? "开通领10币/日",
+      tag: coins?.tag,
+      icon: "my_welfare_menber",
+      url: "/my/newmembership",
+      element: "packbenefit",
     },
     ...(credit
       ? [
           {
-            ...{ title: credit.title ?? "先读后付", text: credit.description ?? "领5000墨柚币", tag: credit.tag },
-            ...{ icon: "my_credit_read", url: "/my/creditread", element: "wechatcreditcard" },
+            title: credit.title ?? "先读后付",
+            text: credit.description ?? "领5000墨柚币",
+            tag: credit.tag,
+            icon: "my_credit_read",
+            url: "/my/creditread",
+            element: "wechatcreditcard",
           },
         ]
       : []),
     {
-      ...{ title: friends?.btnStr ?? "邀请好友", text: friends?.btnDesc ?? "海量畅读福利" },
-      ...{ icon: "my_invite_friend", url: friends?.activityUrl, element: "invite" },
+      title: friends?.btnStr ?? "邀请好友",
+      text: friends?.btnDesc ?? "海量畅读福利",
+      icon: "my_invite_friend",
+      url: friends?.activityUrl,
+      element: "invite",
     },
   ];
 }

@@ -46,7 +46,10 @@ export function RechargeButton() {
     <VisibilityWrapper onVisible={() => void check()}>
       <ReportableButton
         data={new ReportableData({ element: "charge" })}
-        {...{ mode: "linear", size: "sm", skin: "primary", text: "充值" }}
+        mode="linear"
+        size="sm"
+        skin="primary"
+        text="充值"
         width={ppx(68)}
         icon={hasGift && <ZqImage src="resources/imgs/icon_gift_recharge.webp" width={ppx(20)} height={ppx(20)} />}
         onTap={() => void recharge()}

@@ -32,7 +32,10 @@ const assetsOf = (user?: UserInfo): Asset[] => [
   { title: "红豆", count: user?.redBean, url: "/my/redBean", element: "redbean" },
   { title: "畅读券", count: user?.discountCouponNum, url: "/my/coupon/0", element: "freeticket" },
   {
-    ...{ title: "墨柚币", count: user?.balance, url: "/my/account", element: "account" },
+    title: "墨柚币",
+    count: user?.balance,
+    url: "/my/account",
+    element: "account",
     tag: user?.isShowGivenCoin === 1 ? "含赠" : undefined,
   },
 ];

@@ -26,7 +26,9 @@ export function CouponItem({ coupon, type, isForBook, onUse }: CouponItemProps) 
         </div>
         {type === "0" && (
           <Button
-            {...{ size: "sm", skin: "primary", width: ppx(72) }}
+            size="sm"
+            skin="primary"
+            width={ppx(72)}
             text={isForBook ? "兑换" : "去使用"}
             onTap={() => isUnusable || onUse()}
           />

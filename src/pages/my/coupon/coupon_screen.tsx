@@ -31,7 +31,8 @@ export function CouponScreen({ type, bookId }: CouponScreenProps) {
   const [title, none] = TITLES[type] ?? TITLES[0]!;
   const isValid = type === "0";
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getUserCoupon(bookId, pageIndex, type), {
-    ...{ isOwn: true, isTimed: true },
+    isOwn: true,
+    isTimed: true,
     idOf: ({ detailId, couponId }) => detailId && `${couponId} ${detailId}`,
   });
   const open = (url: string) => void Application.router.navigateTo(context, url);
@@ -56,7 +57,13 @@ export function CouponScreen({ type, bookId }: CouponScreenProps) {
         <Scroller {...frame} empty={ScrollerEmpty.tail(none, { tail: links })} footer={links || undefined}>
           <LazyList items={items} itemSize={120}>
             {(coupon, i) => (
-              <CouponItem key={i} {...{ coupon, type, isForBook: bookId !== undefined }} onUse={() => use(coupon)} />
+              <CouponItem
+                key={i}
+                coupon={coupon}
+                type={type}
+                isForBook={bookId !== undefined}
+                onUse={() => use(coupon)}
+              />
             )}
           </LazyList>
         </Scroller>

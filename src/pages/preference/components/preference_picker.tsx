@@ -90,7 +90,11 @@ export function PreferencePicker({ onSkip, onSubmit }: PreferencePickerProps) {
             <Reportable data={new ReportableData({ element: "tagchoice", elementId: chosen.join() })}>
               {(node) => (
                 <Button
-                  {...{ mode: "linear", skin: "primary", size: "lg", width: "100%", text: "选好了" }}
+                  mode="linear"
+                  skin="primary"
+                  size="lg"
+                  width="100%"
+                  text="选好了"
                   disabled={!chosen.length}
                   onTap={node.onTap(() => void saves.run(save))}
                 />

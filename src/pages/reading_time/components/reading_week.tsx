@@ -46,7 +46,11 @@ export const ReadingWeek = observer(function ReadingWeek({ first }: { first: Wee
           <div className={css.bottom}>
             <Tree path={treeOf(week)} />
             <Button
-              {...{ mode: "linear", size: "lg", skin: "primary", width: "100%", text }}
+              mode="linear"
+              size="lg"
+              skin="primary"
+              width="100%"
+              text={text}
               disabled={!canClaim || claims.isRunning}
               onTap={() => void claims.run(claim)}
             />
@@ -67,6 +71,6 @@ const Prize = ({ coin, onClose }: { coin: string; onClose: () => void }) => (
     <h2>恭喜获得</h2>
     <ZqImage src="resources/imgs/reading_logo.png" width={ppx(68)} height={ppx(68)} />
     <p>墨柚币 x {coin}</p>
-    <Button {...{ mode: "linear", size: "lg", skin: "primary", width: "100%", text: "知道了" }} onTap={onClose} />
+    <Button mode="linear" size="lg" skin="primary" width="100%" text="知道了" onTap={onClose} />
   </div>
 );

@@ -39,7 +39,10 @@ export function SendButton({ book, controller, element, refusal, ...look }: Send
     <Reportable data={new ReportableData({ element })}>
       {(node) => (
         <Button
-          {...{ mode: "linear", size: "lg", skin: "primary", text: "发红包" }}
+          mode="linear"
+          size="lg"
+          skin="primary"
+          text="发红包"
           {...look}
           onTap={element ? node.onTap(tap) : tap}
         />

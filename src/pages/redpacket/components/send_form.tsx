@@ -50,13 +50,17 @@ export function SendForm({ config, ruleType, withBook, filled, onChange }: SendF
         </button>
       )}
       <NumberField
-        {...{ label: "总金额", hint: "填写金额", unit: "墨柚币" }}
+        label="总金额"
+        hint="填写金额"
+        unit="墨柚币"
         value={numbers.amount}
         onChange={(amount) => onChange({ numbers: withAmount(numbers, amount) })}
         tip={amountTip(numbers, config)}
       />
       <NumberField
-        {...{ label: "红包个数", hint: "填写个数", unit: "个" }}
+        label="红包个数"
+        hint="填写个数"
+        unit="个"
         value={numbers.count}
         onChange={(count) => onChange({ numbers: withCount(numbers, count) })}
         tip={countTip(numbers, config)}

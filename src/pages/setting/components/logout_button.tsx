@@ -51,7 +51,11 @@ export function LogoutButton() {
   return (
     <div className={css.button}>
       <Button
-        {...{ mode: "linear", skin: "primary", size: "lg", width: "100%", text: "退出登录" }}
+        mode="linear"
+        skin="primary"
+        size="lg"
+        width="100%"
+        text="退出登录"
         onTap={() => void taps.run(ask).catch(defaultOnError)}
       />
     </div>

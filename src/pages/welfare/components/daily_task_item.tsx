@@ -41,7 +41,10 @@ export const DailyTaskItem = observer(function DailyTaskItem({ item, isUserLogin
           </div>
           <div className={css.action}>
             <Button
-              {...{ mode: isFilled ? "linear" : "outline", skin: "primary", width: ppx(100), text }}
+              mode={isFilled ? "linear" : "outline"}
+              skin="primary"
+              width={ppx(100)}
+              text={text}
               disabled={isOff || taps.isRunning}
               onTap={node.onTap(act)}
             />

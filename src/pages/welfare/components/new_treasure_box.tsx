@@ -67,7 +67,10 @@ function Box({ box: { status, openTime, buttonContent }, isOpening, onTap }: Box
             src={`resources/imgs/welfare_box_${status === OPENED ? 2 : 1}.png`}
           />
           <Button
-            {...{ mode: "linear", skin: "primary", width: ppx(75), text: buttonContent }}
+            mode="linear"
+            skin="primary"
+            width={ppx(75)}
+            text={buttonContent}
             disabled={isFaded || status === OPENED || isOpening}
             onTap={node.onTap(onTap)}
           />

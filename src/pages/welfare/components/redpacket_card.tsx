@@ -20,7 +20,7 @@ export function RedpacketCard() {
             <h2>红包广场</h2>
             <p>月票/收藏红包等你来抢</p>
           </div>
-          <Button {...{ mode: "linear", skin: "primary", width: ppx(100), text: "抢红包" }} onTap={node.onTap(open)} />
+          <Button mode="linear" skin="primary" width={ppx(100)} text="抢红包" onTap={node.onTap(open)} />
         </section>
       )}
     </Reportable>

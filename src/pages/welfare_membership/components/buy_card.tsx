@@ -53,7 +53,10 @@ export const BuyCard = observer(function BuyCard({ offer, isAgreed }: { offer: O
         </li>
       </ul>
       <Button
-        {...{ mode: "linear", size: "lg", skin: "primary", width: "100%" }}
+        mode="linear"
+        size="lg"
+        skin="primary"
+        width="100%"
         disabled={!isAgreed || taps.isRunning || payments.isRunning}
         onTap={() => void taps.run(buy)}
       >

@@ -72,7 +72,7 @@ function Management({ info, isAgain = false }: ManagementProps) {
         自动续费期间，每日返币+{todayExtraAmountForAuto - todayExtraAmount}
       </div>
       {device.isAndroid ? (
-        <ContractChoice {...{ end: "关闭续费", keep: "保留续费", skin: "normal" }} onEnd={end} onKeep={keep} />
+        <ContractChoice end="关闭续费" keep="保留续费" skin="normal" onEnd={end} onKeep={keep} />
       ) : (
         <Button mode="linear" skin="primary" width="100%" text="查看如何关闭连续包月" onTap={showHow} />
       )}

@@ -30,7 +30,8 @@ export async function remindOfRenewal(context: PageContext, status: StatusInfo) 
     return Toast.show("需要先开通日历权限哦");
   }
   const dialog = Modal.dialog<boolean>(() => <Explanation opening={dates.opening} isThere={isThere} />, context, {
-    ...{ label: "如何开启自动续费", closeable: false },
+    label: "如何开启自动续费",
+    closeable: false,
   });
   BIReport.report(PAGE, "P", { eventId: `zq_P_${PAGE}` });
   if (!(await dialog)) return;
