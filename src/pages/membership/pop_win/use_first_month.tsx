@@ -1,0 +1,99 @@
+import { useEffect, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { Application } from "#core/application.ts";
+import { hibridge } from "#core/channels/channels.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
+import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
+import { Loading } from "#core/modal/loading.tsx";
+import { Modal } from "#core/modal/modal.tsx";
+import { Toast } from "#core/modal/toast.tsx";
+import { AWAITED } from "#core/pay/purchase.ts";
+import { type Actor, isLogin, whoPays } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import { memberApi } from "../services/api.ts";
+import { membershipStore } from "../services/membership_store.ts";
+import css from "./pop_win_sheet.module.css";
+import { useBoughtElsewhere } from "./use_bought_elsewhere.ts";
+
+const MONTH = { id: "com.velumarnew.month.first.800zqb", path: "/member/month/recharge" } as const;
+const CONTRACT = {
+  id: "com.velumarnew.continue.month.first.600.1500zqb",
+  path: "/member/contract/month/recharge",
+} as const;
+/** So soon after one tap another is a mistake, in milliseconds. */
+const PAUSE = 2000;
+
+/** The purchase of a first month, on the card that sells it: the card closes with what came of it. */
+export function useFirstMonth(autoRenew: boolean) {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const isBought = useBoughtElsewhere();
+  const [last] = useState({ tap: 0 });
+
+  // Before the reader taps: what they are now, to know later what they have bought, and what it costs.
+  useEffect(() => {
+    for (const load of [membershipStore.load(), membershipStore.loadProducts()])
+      load.catch((error) => ZqLogger.error(`the membership's offer: ${error}`));
+  }, []);
+
+  const fail = () => void Modal.dialog(() => <MembershipFailed />, context, { closeButtonOffset: 10 });
+
+  const openMember = async (payer: Actor) => {
+    if (DioManager.isOffline) return Toast.show(NO_NETWORK);
+    const { id, path } = autoRenew ? CONTRACT : MONTH;
+    const product = await Loading.during(context, membershipStore.findProduct(id)).catch(() => undefined);
+    if (!product) return fail();
+    const end = await membershipStore.purchase.buy(
+      payer,
+      (signal) => hibridge.invoke(path, { productInfo: product.json }, signal),
+      membershipStore.lookForMore(),
+      fail,
+    );
+    if (end === "bought") context.close("bought");
+    if (end === "awaited") Toast.show(AWAITED);
+  };
+  /** Somebody has logged in: what they are offered may be something else. */
+  const askAgain = async () => {
+    const { data } = await memberApi.getMemberPopWin();
+    if (data.isMember === 1) context.close("already");
+    else if (data.popWinType === 2) context.close(data);
+  };
+  const open = async () => {
+    const now = Date.now();
+    if (taps.isRunning || last.tap + PAUSE > now) return Toast.show("正在处理，请稍后");
+    last.tap = now;
+    await taps.run(async () => {
+      try {
+        const payer = await whoPays({ fromPurchase: false });
+        if (payer) await openMember(payer);
+        else if (await isLogin({ needLogin: false })) await askAgain();
+      } catch (error) {
+        defaultOnError(error);
+      }
+      isBought.current = false; // what was bought here is not from elsewhere
+    });
+  };
+
+  return {
+    open,
+    /** The reader sees the card again. Its own purchase closes it itself. */
+    comeBack: () => isBought.current && !taps.isRunning && context.close("bought"),
+  };
+}
+
+function MembershipFailed() {
+  const context = usePageContext();
+  const goOn = () => {
+    context.close();
+    void Application.router.navigateTo(context, "/my/upgraded/membership");
+  };
+  return (
+    <div className={css.failure}>
+      <h2>开通失败</h2>
+      <p>开通失败，请稍后重试</p>
+      <Button mode="linear" skin="primary" text="继续开通会员" onTap={goOn} />
+    </div>
+  );
+}
