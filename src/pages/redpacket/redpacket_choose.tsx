@@ -7,13 +7,8 @@ import { Application } from "#core/application.ts";
 import { withQuery } from "#packages/kt_foundation/url.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./redpacket_choose.module.css";
-import { api } from "./services/api.ts";
+import { api, type BookOfPacket } from "./services/api.ts";
 import { Kind, kinds } from "./services/kinds.ts";
-
-export interface BookOfPacket {
-  bookId: string;
-  bookName: string;
-}
 
 /** The first step of sending a red packet: what others do for the book. Closes with true once one has been sent. */
 export function RedpacketChoose({ bookId, bookName }: BookOfPacket) {

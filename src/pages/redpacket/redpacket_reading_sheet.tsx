@@ -1,7 +1,7 @@
 import { PopupPage } from "#components/page/popup_page.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { ReadingSheetCenter } from "./components/reading_sheet_center.tsx";
-import type { BookOfPacket } from "./redpacket_choose.tsx";
+import type { BookOfPacket } from "./services/api.ts";
 
 /** A book's red packets, over the app's reader. */
 export const RedpacketReadingSheet = (book: BookOfPacket) => (

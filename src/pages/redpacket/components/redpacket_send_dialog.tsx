@@ -22,9 +22,9 @@ interface RedpacketSendDialogProps {
 export const RedpacketSendDialog = observer(function RedpacketSendDialog(props: RedpacketSendDialogProps) {
   const { packet, balances } = props;
   const context = usePageContext();
-  const payments = useOneAtATime();
+  const paying = useOneAtATime();
   useForgetWithReader(() => context.close()); // price and packet are those of the one who has filled in the form
-  usePopGuard(() => !payments.isRunning); // the reader waits for the outcome, which requests always have
+  usePopGuard(() => !paying.isRunning); // the reader waits for the outcome, which requests always have
 
   const pay = async () => {
     try {
@@ -47,7 +47,7 @@ export const RedpacketSendDialog = observer(function RedpacketSendDialog(props: 
       </p>
       <BalanceLine {...balances} />
       {canPay(balances, packet.amountWithFee) ? (
-        <Button {...look} text="确认支付" disabled={payments.isRunning} onTap={() => void payments.run(pay)} />
+        <Button {...look} text="确认支付" disabled={paying.isRunning} onTap={() => void paying.run(pay)} />
       ) : (
         <Button {...look} text="余额不足，去充值" onTap={() => context.close("recharge")} />
       )}

@@ -9,7 +9,7 @@ import { whoActs } from "#core/user/user.ts";
 import { withQuery } from "#packages/kt_foundation/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { BookOfPacket } from "../redpacket_choose.tsx";
+import type { BookOfPacket } from "../services/api.ts";
 
 interface SendButtonProps extends Pick<ButtonProps, "width" | "corner"> {
   /** Absent: the reader chooses one. */

@@ -4,7 +4,7 @@ import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { BookOfPacket } from "../redpacket_choose.tsx";
+import type { BookOfPacket } from "../services/api.ts";
 import { nextBlessing } from "../services/blessings.ts";
 import { amountTip, countTip, feeText, type Numbers, withAmount, withCount, withFee } from "../services/form.ts";
 import { kindOf, kinds } from "../services/kinds.ts";

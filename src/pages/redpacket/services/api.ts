@@ -7,6 +7,12 @@ const { get, post } = service(dioManager.client, APP_API);
 const PATH = "/api/v1/hongBao";
 const pageSize = 20;
 
+/** For which book a red packet is; both are empty while the reader has chosen none. */
+export interface BookOfPacket {
+  bookId: string;
+  bookName: string;
+}
+
 /** What a reader puts on a book for others, and pays for. `uuid`: the service takes each only once. */
 export interface NewRedpacket {
   ruleType: number;

@@ -36,7 +36,7 @@ export class RedpacketGrabModel extends answer(
 
 export class RedpacketInfoModel extends answer(one(class extends model({ realStatus: int }) {}).required) {}
 
-/** A red packet as lists show it. Its state for the reader can change meanwhile: see `packetStore`. */
+/** A red packet as lists show it. Its state for the reader can change meanwhile: see `packet_store.ts`. */
 export class Redpacket extends model({
   hongBaoId: text.required,
   bookId: some,

@@ -35,6 +35,7 @@ export default function MemberBenefit() {
     contractCode
       ? void show(appChannel.invoke("member.benefit.contract.delete", { contractCode }), "取消签约成功")
       : Toast.show("输入签约号 contractCode");
+  /** Each with the method that readers do not buy it by: it shows what the app makes of that. */
   const pay = (product: object, id: string) => {
     const method = id.includes("continue") ? "member.benefit.monthpay" : "member.benefit.monthpay.contract";
     // Covered meanwhile: a second tap would pay again.
