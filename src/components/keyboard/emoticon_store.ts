@@ -1,5 +1,6 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { int, list } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
@@ -12,7 +13,7 @@ import { type EmoticonPackModelData, PackInfo } from "./models.ts";
 /** How many of their packs readers have in the keyboard before they choose. */
 const FIRST_PACKS = 4;
 
-const placeOfChoice = async () => `${await ZqData.ktguid}usingEmojiList`;
+const placeOfChoice = async () => `${await ZqData.ktguid}${StorageKeys.emoticons}`;
 /** The packs that the reader has chosen in the decoration shop, in their order; nothing before they choose. */
 const readChosen = async () => Storage.getItem(await placeOfChoice(), list(PackInfo));
 /** A pack as it is stored, for older versions of the module too. */
@@ -101,7 +102,7 @@ class EmoticonStore {
 
   /** Whether there are new packs. The reader is told once: the next time they are no news. */
   async #noteNews({ lastCreateTime }: EmoticonPackModelData) {
-    const key = `${await ZqData.ktguid}lastCreateTime`;
+    const key = `${await ZqData.ktguid}${StorageKeys.newestPack}`;
     const isNew = (await Storage.getItem(key, int.or(0))) < lastCreateTime;
     if (isNew) await Storage.setItem(key, lastCreateTime);
     return isNew;

@@ -42,3 +42,20 @@ export const HiveDebugTtpWsKeys = {
   proxy: "ttpWebsocket",
   defaultProxy: "ws://127.0.0.1:3003/logger",
 };
+
+// Those of `Storage` that more than one file names:
+
+export const StorageKeys = {
+  /** The reader as their own page last showed them. */
+  reader: "loginDefaultUserInfo",
+  /** Behind the reader's id: the emoticons that they write with, and when the newest pack came. */
+  emoticons: "usingEmojiList",
+  newestPack: "lastCreateTime",
+  /** When somebody was last kept from leaving without the membership. */
+  lastDetainment: "lastTimeMark",
+  /** The store's question for preferences was closed or answered on this phone. */
+  isPreferenceDone: "isPreferenceModalShow",
+  /** What the red dots on the reader's own page go by. */
+  seenDecorations: "MydecorationCnt",
+  hasNewPurchases: "purchasedRed",
+};

@@ -1,6 +1,7 @@
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { callKeyboard, dismissKeyboard } from "#core/keyboard/call_keyboard.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -104,6 +105,6 @@ export async function getCurrentUserId() {
 
 /** Logs the reader out. The host then sends the event "logout", on which everyone forgets what is theirs. */
 export function logout() {
-  void Storage.removeItem("loginDefaultUserInfo");
+  void Storage.removeItem(StorageKeys.reader);
   void hibridge.invoke("/user/logout");
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Storage } from "#core/storage/storage.ts";
@@ -14,8 +15,6 @@ import type { PreferenceTag } from "#pages/preference/services/models.ts";
 import { PreferenceSelected } from "#pages/preference/services/preference_selected.ts";
 import css from "./preference_card.module.css";
 
-/** Whether the card was closed or answered on this phone. */
-const IS_DONE = "isPreferenceModalShow";
 const MOST = 3;
 
 /** Asks readers once what they like to read. Those who have said so elsewhere never see it. */
@@ -26,7 +25,7 @@ export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
   const [isSaving, setSaving] = useState(false);
 
   const load = useEffectEvent(async () => {
-    if ((await Storage.getItem(IS_DONE)) === true) return;
+    if ((await Storage.getItem(StorageKeys.isPreferenceDone)) === true) return;
     await latest.load(api.getPreferenceList, ({ data }) => setTags(data.userList.length ? [] : data.tagList));
   });
   const hide = useEffectEvent(() => {
@@ -38,7 +37,7 @@ export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
 
   const finish = () => {
     setTags([]);
-    void Storage.setItem(IS_DONE, true);
+    void Storage.setItem(StorageKeys.isPreferenceDone, true);
   };
   const choose = (tagId: string) => {
     if (chosen.includes(tagId)) setChosen(chosen.filter((id) => id !== tagId));

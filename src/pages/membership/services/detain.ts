@@ -1,12 +1,11 @@
 import { Book } from "#components/book_item/book.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { int } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
 import { memberApi } from "./api.ts";
 import type { PopBookInfo } from "./models/offers.ts";
 
-/** When somebody was last kept from leaving, whoever reads. */
-const LAST_TIME = "lastTimeMark";
 const PAUSE = 31 * 86_400_000;
 
 export interface Detainment {
@@ -24,10 +23,10 @@ export const offerOf = ({ bookList, fullBookPrice: price }: PopBookInfo): Detain
 
 /** What may keep a reader from leaving without the membership. Nothing when they were kept within a month. */
 export async function findDetainment(topIds: string): Promise<Detainment | undefined> {
-  const last = await Storage.getItem(LAST_TIME, int.or(0));
+  const last = await Storage.getItem(StorageKeys.lastDetainment, int.or(0));
   if (last && Date.now() - last < PAUSE) return;
   const offer = offerOf((await memberApi.getpopWindowBooks(topIds, "quitMemberCard")).data);
   return offer.books.length ? offer : undefined;
 }
 
-export const noteDetained = () => Storage.setItem(LAST_TIME, Date.now());
+export const noteDetained = () => Storage.setItem(StorageKeys.lastDetainment, Date.now());

@@ -6,6 +6,7 @@ import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { AUTHOR_SITE } from "#core/http/addresses.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -42,8 +43,8 @@ const NOT_FOR_TEENS = ["我的记录", "评论/心情", "我的社区"];
 /** What was new has been seen: what the dot stood for is remembered. */
 function seeNews(dot: string) {
   if (!badgeStore.showBadge(dot)) return;
-  if (dot === "myDecorateIsRed") void Storage.setItem("MydecorationCnt", myStore.amounts?.decorationCnt ?? 0);
-  if (dot === "myPurchasedIsRed") void Storage.setItem("purchasedRed", false);
+  if (dot === "myDecorateIsRed") void Storage.setItem(StorageKeys.seenDecorations, myStore.amounts?.decorationCnt ?? 0);
+  if (dot === "myPurchasedIsRed") void Storage.setItem(StorageKeys.hasNewPurchases, false);
   badgeStore.clearBadge(dot);
 }
 

@@ -1,10 +1,11 @@
 import { hibridge } from "#core/channels/channels.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { UserInfo } from "./models/user.ts";
 
-const keyOf = (isLoggedIn: boolean) => (isLoggedIn ? "loginDefaultUserInfo" : "unLoginDefaultUserInfo");
+const keyOf = (isLoggedIn: boolean) => (isLoggedIn ? StorageKeys.reader : "unLoginDefaultUserInfo");
 
 /** The reader as the phone last knew them. Nothing of anybody else, and nothing that cannot be read. */
 export async function readCachedUser(isLoggedIn: boolean) {

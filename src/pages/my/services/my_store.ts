@@ -1,6 +1,7 @@
 import { action, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { badgeStore } from "#components/badge/store/badge.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { int, model } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
@@ -96,8 +97,8 @@ class MyStore {
     const { user, amounts } = this;
     if (!user?.isLogin) return badgeStore.clearBadges(DOTS);
     const [isPurchasedRed, seenDecorations] = await Promise.all([
-      Storage.getItem("purchasedRed"),
-      Storage.getItem("MydecorationCnt", int.or(0)),
+      Storage.getItem(StorageKeys.hasNewPurchases),
+      Storage.getItem(StorageKeys.seenDecorations, int.or(0)),
     ]);
     if (user !== this.user) return;
     badgeStore.setBadges({

@@ -1,9 +1,9 @@
 import { nativeBridge } from "#core/channels/channels.ts";
+import { HiveSearchHistoryKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { list, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
-const KEY = "searchHistory";
 const LENGTH = 20;
 
 const texts = list(text).required;
@@ -33,22 +33,22 @@ async function readHost() {
 const parse = (stored: string) => texts.read(JSON.parse(stored), {});
 
 async function read() {
-  const stored = (await HiveManager.appBox).get(KEY);
+  const stored = (await HiveManager.appBox).get(HiveSearchHistoryKeys.history);
   return stored === undefined ? readHost() : parse(stored);
 }
 
 async function add(keyword: string) {
   const known = await read();
   const box = await HiveManager.appBox;
-  await box.update(KEY, (stored) => {
+  await box.update(HiveSearchHistoryKeys.history, (stored) => {
     const others = (stored === undefined ? known : parse(stored)).filter((word) => word !== keyword);
     return JSON.stringify([keyword, ...others].slice(0, LENGTH));
   });
-  return parse(box.get(KEY));
+  return parse(box.get(HiveSearchHistoryKeys.history));
 }
 
 async function clear() {
-  await (await HiveManager.appBox).put(KEY, "[]");
+  await (await HiveManager.appBox).put(HiveSearchHistoryKeys.history, "[]");
   return [];
 }
 

@@ -2,6 +2,7 @@ import { Book } from "#components/book_item/book.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { baseUrl, dioHeaders } from "#core/http/interceptors.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { Storage } from "#core/storage/storage.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
@@ -94,10 +95,10 @@ const ROWS: [string, Ask][] = [
       return `results:${shown(answer)}`;
     },
   ],
-  ["清除书城推荐tab偏好用户操作缓存", forget("isPreferenceModalShow")],
-  ["清除会员页挽留弹窗30天计时缓存", forget("lastTimeMark")],
-  ["清除输入框小红点缓存", forget("keyboardIsRed", "lastCreateTime")],
-  ["清除用户拥有的表情的缓存", forget("usingEmojiList")],
+  ["清除书城推荐tab偏好用户操作缓存", forget(StorageKeys.isPreferenceDone)],
+  ["清除会员页挽留弹窗30天计时缓存", forget(StorageKeys.lastDetainment)],
+  ["清除输入框小红点缓存", forget("keyboardIsRed", StorageKeys.newestPack)],
+  ["清除用户拥有的表情的缓存", forget(StorageKeys.emoticons)],
   ["拉取档位列表", trade(() => getStoreProducts().then(() => "档位信息获取成功"))],
   ["自动续费签约", buy("/member/contract/month/recharge", `${TRIAL}.first.1500zqb`, "成功开通自动续费会员")],
   ["非自动续费签约", buy(MONTH, "com.velumarnew.month.first.800zqb", "成功开通非自动续费会员")],
