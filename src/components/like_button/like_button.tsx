@@ -70,7 +70,7 @@ export function LikeButton({ isLiked, likeCount, onLike, likeTip = "点赞", isL
             width={ppx(14)}
             height={ppx(12)}
           />
-          <span className={css.count}>{count ?? likeTip}</span>
+          <span>{count ?? likeTip}</span>
         </>
       )}
     </button>

@@ -8,7 +8,7 @@ import { DefaultBackground } from "../services/default_backgrounds.ts";
 import { elements } from "../services/reports.ts";
 import { wearDefaultBackground } from "../services/skins.ts";
 import { wardrobe } from "../services/wardrobe.ts";
-import { checkDarkMode } from "../shared/dark_mode_notice.tsx";
+import { checkDarkMode } from "../shared/dark_mode_notice.ts";
 import css from "./default_backgrounds.module.css";
 import { Titled } from "./sections.tsx";
 

@@ -11,7 +11,7 @@ import { DefaultTheme } from "../services/default_themes.ts";
 import { Progress } from "../services/progress.ts";
 import { type Skin, wearDefault, wearSkin } from "../services/skins.ts";
 import type { Way } from "../services/ways.ts";
-import { checkDarkMode } from "../shared/dark_mode_notice.tsx";
+import { checkDarkMode } from "../shared/dark_mode_notice.ts";
 import { WayButton } from "./way_button.tsx";
 
 const LARGE: readonly Way[] = ["over", "soon", "activity"];

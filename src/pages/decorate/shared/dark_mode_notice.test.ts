@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { Modal } from "#core/modal/modal.tsx";
 import { connectTestHost } from "#platform/test_host.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import { checkDarkMode } from "./dark_mode_notice.tsx";
+import { checkDarkMode } from "./dark_mode_notice.ts";
 
 const context = {} as PageContext;
 const ask = vi.spyOn(Modal, "alert");

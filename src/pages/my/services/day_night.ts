@@ -4,7 +4,7 @@ import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { appLook } from "#pages/decorate/services/app_look.ts";
-import { agreeToUnfollow } from "#pages/decorate/shared/dark_mode_notice.tsx";
+import { agreeToUnfollow } from "#pages/decorate/shared/dark_mode_notice.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
 

@@ -1,4 +1,5 @@
 import { Button } from "#components/button/button.tsx";
+import { confirm } from "#components/confirm/confirm.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -14,17 +15,8 @@ class TeenMode extends model({ status: raw }) {}
 
 /** Logging out would lead around the teen mode. */
 async function refuse(context: PageContext) {
-  const goesThere = await Modal.alert<boolean>(
-    ({ close }) => (
-      <>
-        <Button skin="primary" text="我知道了" onTap={() => close()} />
-        <Button skin="primary" mode="linear" text="前往关闭" onTap={() => close(true)} />
-      </>
-    ),
-    context,
-    "青少年模式",
-    { content: "请先关闭青少年模式，再退出登录" },
-  );
+  const content = "请先关闭青少年模式，再退出登录";
+  const goesThere = await confirm(context, "青少年模式", { content, yes: "前往关闭", no: "我知道了" });
   if (goesThere) void Application.router.navigateTo(context, "/teen-mode");
 }
 

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { Button } from "#components/button/button.tsx";
+import { confirm } from "#components/confirm/confirm.tsx";
 import { Switcher } from "#components/switcher/switcher.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { individualization } from "#core/storage/individualization.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -20,20 +19,8 @@ export const PrivacySwitch = observer(function PrivacySwitch({ choice, label, ti
   const context = usePageContext();
   const taps = useOneAtATime();
   const value = individualization[choice];
-  const confirm = () =>
-    Modal.alert<boolean>(
-      ({ close }) => (
-        <>
-          <Button skin="primary" text="暂不关闭" onTap={() => close()} />
-          <Button skin="primary" mode="linear" text="确认关闭" onTap={() => close(true)} />
-        </>
-      ),
-      context,
-      title,
-      { content },
-    );
   const turn = async (isOn: boolean) => {
-    if (!isOn && !(await confirm())) return;
+    if (!isOn && !(await confirm(context, title, { content, yes: "确认关闭", no: "暂不关闭" }))) return;
     await individualization.choose(choice, isOn).catch(() => Toast.show("手机没能保存，请稍后重试"));
   };
   if (value === undefined) return null;

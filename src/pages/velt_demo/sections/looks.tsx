@@ -1,7 +1,7 @@
 import { Toast } from "#core/modal/toast.tsx";
 import { appLook } from "#pages/decorate/services/app_look.ts";
 import { DefaultTheme } from "#pages/decorate/services/default_themes.ts";
-import { checkDarkMode } from "#pages/decorate/shared/dark_mode_notice.tsx";
+import { checkDarkMode } from "#pages/decorate/shared/dark_mode_notice.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";

@@ -1,4 +1,5 @@
 import { Button } from "#components/button/button.tsx";
+import { confirm } from "#components/confirm/confirm.tsx";
 import { openMedal } from "#components/medal_dialog/medal_dialog.tsx";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
@@ -84,7 +85,7 @@ export default function Modals() {
         />
         <DemoButton label="inputSheet" onTap={() => Modal.inputSheet(context, retort(context))} />
       </Sample>
-      <Sample title="Modal.dialog, Modal.alert">
+      <Sample title="Modal.dialog, Modal.alert, confirm">
         <DemoButton label="对话框" onTap={() => Modal.dialog(panel, context).then(tell)} />
         <DemoButton label="勋章" onTap={() => void openMedal(context, MEDAL, undefined, { canShare: true })} />
         <DemoButton
@@ -94,6 +95,10 @@ export default function Modals() {
         <DemoButton
           label="提示"
           onTap={() => Modal.alert(buttons, context, "开通失败", { content: TEXT }).then(tell)}
+        />
+        <DemoButton
+          label="是或否"
+          onTap={() => confirm(context, "青少年模式", { content: TEXT, yes: "前往关闭", no: "我知道了" }).then(tell)}
         />
         <DemoButton
           label="长提示"

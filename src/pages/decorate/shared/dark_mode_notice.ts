@@ -1,5 +1,4 @@
-import { Button } from "#components/button/button.tsx";
-import { Modal } from "#core/modal/modal.tsx";
+import { confirm } from "#components/confirm/confirm.tsx";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -13,19 +12,10 @@ const NOTICE = "默认随手机系统变化，手动切换后将\n不随系统�
  * answer is true.
  */
 export async function agreeToUnfollow(context: PageContext, title = "切换提示") {
-  const isAgreed = await Modal.alert<boolean>(
-    ({ close }) => (
-      <>
-        <Button skin="primary" text="取消" onTap={() => close(false)} />
-        <Button skin="primary" mode="linear" text="确定" onTap={() => close(true)} />
-      </>
-    ),
-    context,
-    title,
-    { content: NOTICE, width: ppx(303), closeOnTapBackdrop: true },
-  );
+  const options = { content: NOTICE, yes: "确定", no: "取消", width: ppx(303), closeOnTapBackdrop: true };
+  const isAgreed = await confirm(context, title, options);
   if (isAgreed) void appLook.follow(false);
-  return isAgreed === true;
+  return isAgreed;
 }
 
 /** Has the app wear what the reader last wore by night or by day; false when it can't. */
