@@ -17,6 +17,8 @@ interface PaymentOptions {
   what?: unknown;
   /** Reads anew what the reader has. Gives whether the payment has brought it. */
   look?: () => Promise<boolean>;
+  /** Asked before anything is sent: whether nothing from before stands in the way. */
+  mayPay?: () => Promise<boolean>;
   /** The app says "paid" after all. */
   onLate?: () => void;
 }
@@ -67,7 +69,9 @@ class Payments {
     if (this.isRunning || !payer.isPresent) return;
     this.#setRunning(true);
     try {
-      const payment = this.#open.has(options.what) ? await this.#look(options) : await this.#pay(payer, send, options);
+      const isOpen = this.#open.has(options.what);
+      if (!isOpen && options.mayPay && !((await options.mayPay()) && payer.isPresent)) return;
+      const payment = isOpen ? await this.#look(options) : await this.#pay(payer, send, options);
       return payer.isPresent ? payment : undefined;
     } finally {
       this.#setRunning(false);

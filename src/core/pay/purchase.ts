@@ -21,8 +21,10 @@ export const AWAITED = "付费成功，但因网络异常会员未生效，请�
 /** So long the service needs to hear of a payment from an iPhone's store, in milliseconds. */
 const GRANTING = 3000;
 const sayPending = () => Toast.show("正在处理中，请稍后再试");
-const lostOrder = (method: "hasLostOrders" | "retryLostOrders") =>
-  nativeBridge.appChannel.ask(`member.benefit.${method}`, flag.required, {});
+const retryLostOrders = () => nativeBridge.appChannel.ask("member.benefit.retryLostOrders", flag.required, {});
+/** Whether the app of an iPhone holds an order that is paid, and of which the service knows nothing. */
+const hasLostOrders = async () =>
+  !device.isAndroid && nativeBridge.appChannel.ask("member.benefit.hasLostOrders", flag.required, {});
 
 /**
  * Something that readers buy through the app, such as the membership. What has been paid for is not offered again: until the
@@ -64,18 +66,24 @@ export class Purchase {
     refuse = (reason?: string) => Toast.show(reason || "网络异常"),
   ): Promise<Bought> {
     if (this.isAwaited) return this.check();
+    let found: Bought;
     const payment = await payments.pay(payer, send, {
       what: this,
       look,
+      mayPay: async () => {
+        if (!(await hasLostOrders())) return true;
+        found = await this.#handOver(payer, look);
+        return false;
+      },
       onLate: () => void this.#take(payer, look).catch(reportError),
     });
-    if (!payment) return;
+    if (!payment) return found;
     if (payment.outcome === "paid") return this.#take(payer, look);
     if (payment.outcome === "unknown") {
       Toast.show("还没有收到支付结果，请稍后再试");
       return "unknown";
     }
-    if (!device.isAndroid && (await lostOrder("hasLostOrders")) && payer.isPresent) {
+    if ((await hasLostOrders()) && payer.isPresent) {
       this.#await(look);
       return "awaited";
     }
@@ -86,19 +94,29 @@ export class Purchase {
   /** What a tap does while something is awaited: it never pays. */
   async check(): Promise<Bought> {
     const reader = new Actor();
-    if (!device.isAndroid && (await lostOrder("hasLostOrders"))) {
+    if (await hasLostOrders()) {
       sayPending();
-      if (!(await lostOrder("retryLostOrders"))) return "awaited";
+      if (!(await retryLostOrders())) return "awaited";
     }
     const end = await this.#confirm(reader);
     if (end === "awaited") sayPending(); // else the tap would seem to have done nothing
     return end;
   }
 
+  /** An order from before, such as before the app has started anew, comes first: it may be for the same thing, or another. */
+  async #handOver(payer: Actor, look: Look): Promise<Bought> {
+    sayPending();
+    if (!(await retryLostOrders())) return;
+    await wait(GRANTING);
+    if (!payer.isPresent || !(await look()) || !payer.isPresent) return;
+    this.onPaid();
+    return "bought";
+  }
+
   async #take(payer: Actor, look: Look): Promise<Bought> {
     this.#await(look);
     this.onPaid();
-    if (!device.isAndroid && (await lostOrder("hasLostOrders"))) return "awaited";
+    if (await hasLostOrders()) return "awaited";
     return this.#confirm(payer);
   }
 
