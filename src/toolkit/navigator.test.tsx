@@ -82,6 +82,29 @@ test("a double tap on the way back goes back once; a quick tap elsewhere counts"
   expect(left).toEqual([4, 4, 3]);
 });
 
+test("a sheet that has just come up takes no second tap on the spot of the first", async () => {
+  const pay = vi.fn();
+  const button = (name: string, onClick: () => void) => (
+    <button type="button" onClick={onClick}>
+      {name}
+    </button>
+  );
+  const openSheet = () => void navigator.push({ content: button("付款", pay), look: "sheet" });
+  await act(async () => void navigator.push({ content: button("购买", openSheet) }));
+  await act(() => new Promise((done) => setTimeout(done, 300)));
+  const tap = (clientX: number) =>
+    act(async () => {
+      const top = [...document.querySelectorAll("button")].at(-1)!;
+      top.dispatchEvent(new MouseEvent("click", { bubbles: true, detail: 1, clientX }));
+    });
+  const paid = [];
+  for (const x of [20, 22, 200]) {
+    await tap(x);
+    paid.push(pay.mock.calls.length);
+  }
+  expect(paid).toEqual([0, 0, 1]);
+});
+
 test("what can't be drawn costs only itself: a page can be tried again, anything over it goes away", async () => {
   let isBroken = true;
   const Fragile = () => {

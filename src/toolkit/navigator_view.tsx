@@ -14,6 +14,8 @@ const LONGEST_MOVEMENT = 1000;
 
 /** In milliseconds. */
 const DOUBLE_TAP = 280;
+/** So long nobody has seen what a pop-up holds, as it slides in, in milliseconds. */
+const UNSEEN = 400;
 /** How far from each other its taps are, in pixels. */
 const FINGERTIP = 24;
 
@@ -42,14 +44,15 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
 
   /**
    * The second of two quick taps is meant for what the first one has already replaced: nobody finds their way on a new
-   * page so soon. What comes back is known, so that only a tap on the same spot is such a second one.
+   * page so soon. What comes back is known, so that only a tap on the same spot is such a second one; so it is with
+   * pop-ups, where it could pay for what nobody has seen.
    */
   const dropSecondTap = (event: MouseEvent) => {
     if (!event.detail || !top) return; // a key's
     const { clientX: x, clientY: y, timeStamp } = event;
     const isPopup = top.look === "dialog" || top.look === "sheet";
-    const isNew = !isPopup && timeStamp - top.openedAt < DOUBLE_TAP;
     const isSameSpot = Math.hypot(x - lastTap.current.x, y - lastTap.current.y) < FINGERTIP;
+    const isNew = isPopup ? isSameSpot && timeStamp - top.openedAt < UNSEEN : timeStamp - top.openedAt < DOUBLE_TAP;
     if (isNew || (isSameSpot && timeStamp - navigator.leftAt < DOUBLE_TAP)) event.stopPropagation();
     lastTap.current = { x, y };
   };
