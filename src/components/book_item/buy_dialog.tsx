@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./buy_dialog.module.css";
@@ -14,6 +15,7 @@ interface BuyDialogProps {
 /** The sheet in which a reader buys a whole book, or goes to buy coins when there are too few. */
 export function BuyDialog({ bookPrice, balance, buy }: BuyDialogProps) {
   const { close } = usePageContext();
+  useForgetWithReader(() => close()); // it was opened by somebody else
   const [isBuying, setBuying] = useState(false);
 
   async function buyAndClose() {
