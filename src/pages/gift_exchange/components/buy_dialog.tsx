@@ -51,7 +51,10 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
           </p>
           <ReportableButton
             data={new ReportableData({ element: "submitexchange" })}
-            {...{ mode: "linear", skin: "primary", size: "lg", width: "100%" }}
+            mode="linear"
+            skin="primary"
+            size="lg"
+            width="100%"
             text={isEnough ? "立即兑换" : "余额不足，充值并兑换"}
             onTap={buy}
           />

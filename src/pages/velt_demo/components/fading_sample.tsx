@@ -10,7 +10,7 @@ export function FadingSample({ isOnPicture }: { isOnPicture: boolean }) {
       fade={fade}
       title="会员卡"
       trailing={<span style={{ padding: 16 }}>交易记录</span>}
-      {...{ isOnPicture }}
+      isOnPicture={isOnPicture}
     >
       <div className={css.content}>
         <div ref={fade.start}>往上滑</div>

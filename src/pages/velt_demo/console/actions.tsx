@@ -23,8 +23,11 @@ import { timeReports } from "./time_reports.ts";
 const PICTURE = picture("banner/lanterns/718x436?title=会员免费读&note=万本好书&size=_375x218.png");
 const NOWHERE = { bookId: "0", chapterId: "0", inReader: false };
 const offer = MemberPopWinModelData.fromJson({
-  ...{ isMember: 0, popWinImg: PICTURE, popWinType: 1 },
-  ...{ popWinOpenMemberText: "8元开会员畅读", popWinAutoOpenMemberText: "6元开会员畅读" },
+  isMember: 0,
+  popWinImg: PICTURE,
+  popWinType: 1,
+  popWinOpenMemberText: "8元开会员畅读",
+  popWinAutoOpenMemberText: "6元开会员畅读",
 });
 const books = ["152", "148", "138"].map((bookPrice, i) => Book.fromJson({ bookName: `好书${i + 1}`, bookPrice }));
 

@@ -19,7 +19,10 @@ const read = (lines: string) =>
     });
 
 const BOOKS = ["10816183100767603", "10815788300765903", "10816125000767303"].map((bookId, i) => ({
-  ...{ bookId, bookName: `好书${i + 1}`, rankNum: 0, tags: ["短篇"] },
+  bookId,
+  bookName: `好书${i + 1}`,
+  rankNum: 0,
+  tags: ["短篇"],
 }));
 const USER = "20011";
 

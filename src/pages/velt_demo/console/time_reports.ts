@@ -3,7 +3,8 @@ import { nativeBridge } from "#core/channels/channels.ts";
 
 const COUNT = 10_000;
 const REPORT = {
-  ...{ event_id: "aaaaaa", pagename: "cccccc" },
+  event_id: "aaaaaa",
+  pagename: "cccccc",
   ...Object.fromEntries([1, 2, 3, 4, 5].map((i) => [`param${i}`, "abcdefg"])),
 };
 

@@ -21,10 +21,18 @@ import css from "./book_item.module.css";
 
 const MORE = {
   authorName: "一位名字长得一行放不下的作者",
-  ...{ bookStatusStr: "连载", wordsCountStr: "125万", lastUpdateTimeStr: "30分钟前" },
+  bookStatusStr: "连载",
+  wordsCountStr: "125万",
+  lastUpdateTimeStr: "30分钟前",
   tags: ["豪门", "现言", "甜文", "纯爱", "标签5", "标签6", "标签7"],
-  ...{ normalPrice: 25, disPrice: 9.9, bookPrice: "25", isBuy: 0 },
-  ...{ isVipFree: false, reasonTag: "", reason: "", channelCopywriting: "" },
+  normalPrice: 25,
+  disPrice: 9.9,
+  bookPrice: "25",
+  isBuy: 0,
+  isVipFree: false,
+  reasonTag: "",
+  reason: "",
+  channelCopywriting: "",
 };
 
 /** In a layout a tap only says which book it was. */

@@ -14,8 +14,14 @@ import { picture } from "../services/picture.ts";
 import { REPLIES, sampleComment } from "../services/sample_comments.ts";
 
 const userInfo = User.fromJson({
-  ...{ userId: "11", nickName: "林小满", expLevel: 1, fansLevel: 4, memberType: 3, isYearMember: 0 },
-  ...{ changeNameColor: 1, avatar: picture("avatar/林小满") },
+  userId: "11",
+  nickName: "林小满",
+  expLevel: 1,
+  fansLevel: 4,
+  memberType: 3,
+  isYearMember: 0,
+  changeNameColor: 1,
+  avatar: picture("avatar/林小满"),
 });
 
 const [REPLY] = REPLIES;
@@ -28,13 +34,19 @@ const onRole = sampleComment("104", { type: 3 });
 const onBookList = sampleComment("105", { type: 4, bookListId: "1092" });
 const answer = sampleComment("106", { isOwn: 1, createTime: "4分钟前", content: LONG, replyList: [], replyCount: 0 });
 const floors = sampleComment("107", {
-  ...{ type: 6, paragraphId: "3", level: 270, emotionId: "0" },
-  ...{ replyList: [{ ...REPLY, level: 271 }], replyCount: 1 },
+  type: 6,
+  paragraphId: "3",
+  level: 270,
+  emotionId: "0",
+  replyList: [{ ...REPLY, level: 271 }],
+  replyCount: 1,
 });
 const short = sampleComment("543357402104266753", { content: "我也是！抱住一起哭", replyList: [], replyCount: 0 });
 const pictured = sampleComment("543357402104266752", {
   img: picture("photo/moon-1_1080x1440.jpg"),
-  ...{ replyList: [{ ...REPLY, hasImg: 1 }], replyCount: 4, replyCountStr: "1" },
+  replyList: [{ ...REPLY, hasImg: 1 }],
+  replyCount: 4,
+  replyCountStr: "1",
 });
 
 const MARKS = ["membership", "expLevel", "fansLevel"] as const;

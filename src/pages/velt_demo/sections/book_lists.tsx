@@ -10,9 +10,15 @@ import { useBooks } from "../services/use_books.ts";
 
 const sample = (coverBookIdList: string[], more: object = {}) =>
   BookList.fromJson({
-    ...{ bookListId: "1092", bookListName: "睡前读两章", recommendation: "都是慢慢靠近的故事，没有误会连环套。" },
-    ...{ ownerName: "林小满", bookCount: 1, collectCount: 1, updateTime: "2017-03-09" },
-    ...{ coverBookIdList, ...more },
+    bookListId: "1092",
+    bookListName: "睡前读两章",
+    recommendation: "都是慢慢靠近的故事，没有误会连环套。",
+    ownerName: "林小满",
+    bookCount: 1,
+    collectCount: 1,
+    updateTime: "2017-03-09",
+    coverBookIdList,
+    ...more,
   });
 const COUNTS: BookListFields = { redBean: true, commentCount: true, updateTime: true };
 const TICK = <SvgIcon name="resources/icons/membership_protocol_yes.svg" width={ppx(16)} color="var(--color4)" />;

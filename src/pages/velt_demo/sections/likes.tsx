@@ -15,7 +15,9 @@ const comment = Comment.fromJson({ id: "1", isLike: 1, likeCount: 99_999 });
 
 const Liked = observer(function Liked() {
   const { isLiked = true, likeCount = comment.likeCount } = commentStore.getItem(comment.commentId) ?? {};
-  return <LikeButton {...{ isLiked, likeCount }} onLike={(state) => likes.commentInCommunity(comment, state)} />;
+  return (
+    <LikeButton isLiked={isLiked} likeCount={likeCount} onLike={(state) => likes.commentInCommunity(comment, state)} />
+  );
 });
 
 export default function Likes() {

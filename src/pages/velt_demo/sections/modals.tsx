@@ -66,8 +66,14 @@ const nickname = new InputSheetController({
 
 const retort = (context: PageContext) =>
   new InputSheetController({
-    ...{ title: "回复评论", placeholder: "说说你的想法", minLength: 5, maxLength: 150, topOffset: 44 },
-    ...{ tip: "", enableEmoji: true, enableDecorate: true },
+    title: "回复评论",
+    placeholder: "说说你的想法",
+    minLength: 5,
+    maxLength: 150,
+    topOffset: 44,
+    tip: "",
+    enableEmoji: true,
+    enableDecorate: true,
     onSubmit: () => Toast.show("发表成功", { context }),
   });
 

@@ -24,8 +24,15 @@ const MARKED: User[] = [
 ];
 
 const SAMPLE = reader("山有木兮", {
-  ...{ userId: "10011", pendantId: "2", pendantUrl: "", expLevel: 1, fansLevel: 3 },
-  ...{ memberType: 3, isYearMember: 1, changeNameColor: 1, better: 1 },
+  userId: "10011",
+  pendantId: "2",
+  pendantUrl: "",
+  expLevel: 1,
+  fansLevel: 3,
+  memberType: 3,
+  isYearMember: 1,
+  changeNameColor: 1,
+  better: 1,
 });
 const RANKED = {
   user: SAMPLE,

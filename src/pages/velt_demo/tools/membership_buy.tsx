@@ -50,7 +50,10 @@ export default function MembershipBuy() {
       </label>
       <p>3, 点击开通会会员: {isRenewed && "(自定续费档位)"}</p>
       <Button
-        {...{ mode: "linear", skin: "primary", text: "立即开通", width: ppx(200) }}
+        mode="linear"
+        skin="primary"
+        text="立即开通"
+        width={ppx(200)}
         disabled={!products}
         onTap={() => void buy()}
       />

@@ -29,7 +29,7 @@ export default function MyMembership() {
               isOldMember:{isOldMember}, desc:111, jumpText:222, isYearMember: {isYearMember}, memberBubble:
               {memberBubble}, memberButton:{memberButton}
             </p>
-            <MembershipWay {...{ member, isVisitor }} />
+            <MembershipWay member={member} isVisitor={isVisitor} />
           </div>
         );
       })}

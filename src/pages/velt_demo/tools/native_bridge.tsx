@@ -35,7 +35,8 @@ const reminder = { title: "日历提醒title", location: "日历提醒location" 
 const today = () => ({ ...reminder, beginTime: midnight(), endTime: midnight(1) });
 const remind: Ask = async () => {
   await appChannel.invoke("calendar.add", {
-    ...{ ...reminder, url: "zqreader://bookstore" },
+    ...reminder,
+    url: "zqreader://bookstore",
     time: new Date().setHours(21, 0, 0, 0),
   });
   return "添加日历提醒成功";
