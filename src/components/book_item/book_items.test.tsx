@@ -39,6 +39,7 @@ test.each([
   [900, "立即购买"],
   [899, "余额不足去充值"],
 ])("with %i coins a book for 900 says %s", (balance, action) => {
-  const dialog = <BuyDialog bookPrice={900} balance={balance} buy={async () => {}} />;
+  const cost = { bookPrice: 900, balance };
+  const dialog = <BuyDialog {...cost} buy={async () => {}} askAgain={async () => cost} />;
   expect(textOf(dialog).at(-1)).toBe(action);
 });

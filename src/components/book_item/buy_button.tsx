@@ -24,11 +24,12 @@ export const BuyButton = observer(function BuyButton({ book, ...place }: { book:
     isBusy.current = true;
     try {
       if (!(await whoActs())) return;
-      const { data } = await api.getBuyBookInfo(offer);
+      const ask = async () => (await api.getBuyBookInfo(offer)).data;
+      const cost = await ask();
       if (!context.isInFront) return; // the reader has gone on
       let purchase: Promise<void> | undefined;
       const startPurchase = () => (purchase = buy());
-      await Modal.bottomSheet(() => <BuyDialog {...data} buy={startPurchase} />, context);
+      await Modal.bottomSheet(() => <BuyDialog {...cost} askAgain={ask} buy={startPurchase} />, context);
       await Promise.allSettled([purchase]); // it may outlast its sheet
     } finally {
       isBusy.current = false;
