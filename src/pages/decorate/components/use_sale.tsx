@@ -45,6 +45,7 @@ export function useSale(kind: DecorationKind, item: ForSale, onBought: () => voi
   const openSheet = async () => {
     const payer = await whoPays();
     if (!payer || !context.isInFront) return;
+    wardrobe.doubtStill();
     const dialog = ({ close }: { close: () => void }) => (
       <BuyDialog
         kind={kind}

@@ -16,6 +16,8 @@ const keyOf = (kind: DecorationKind, id = "") => `${kind} ${id}`;
 class Wardrobe {
   /** Counts what may have given the reader something that only the service knows: lists of its things load anew. */
   version = 0;
+  /** No list has loaded since. */
+  #isDoubtful = false;
   readonly #known = new BaseStore<Omit<Item, "id">>();
   /** The theme and the background that the app has on. It keeps that itself; the service may think otherwise. */
   readonly #onApp = observable.map<DecorationKind, string>();
@@ -25,6 +27,7 @@ class Wardrobe {
   }
 
   learn(kind: DecorationKind, items: readonly Item[]) {
+    this.#isDoubtful = false;
     for (const { id, status, priceList } of items) this.#known.update(keyOf(kind, id), { status, priceList });
   }
 
@@ -63,7 +66,13 @@ class Wardrobe {
 
   /** They have been where they may have bought or been given something. */
   doubt() {
+    this.#isDoubtful = true;
     runInAction(() => this.version++);
+  }
+
+  /** Before they pay: what could not be loaded since is tried again, such as the coins that they have bought. */
+  doubtStill() {
+    if (this.#isDoubtful) this.doubt();
   }
 
   forget() {
