@@ -117,12 +117,13 @@ class MembershipStore {
   lookForMore(used?: Span) {
     const { member } = this;
     return async () => {
-      if (used) {
+      await this.load();
+      const isMore = !!this.member && hasMore(member ?? {}, this.member);
+      if (used && isMore) {
         this.set({ coupons: { ...this.coupons, [used]: false } });
         await keepCoupons(member?.userId, this.coupons);
       }
-      await this.load();
-      return !!this.member && hasMore(member ?? {}, this.member);
+      return isMore;
     };
   }
 
