@@ -28,12 +28,9 @@ async function pickPicture() {
   }
 }
 
-/** Gives whether the reader has a new picture, which somebody will look at first. */
+/** Has the reader choose a new picture, which somebody will look at first. */
 export async function changePicture(context: PageContext, profile?: Profile) {
-  if (profile?.headImageUnAudited) {
-    Toast.show("小主，你的头像正在审核哦");
-    return false;
-  }
+  if (profile?.headImageUnAudited) return Toast.show("小主，你的头像正在审核哦");
   const choose = async (sheet: PageContext) => {
     const reader = presentReader();
     const picture = await pickPicture();
@@ -41,7 +38,7 @@ export async function changePicture(context: PageContext, profile?: Profile) {
     try {
       await Loading.during(sheet, api.uploadHeadImg(picture));
       Toast.show("头像进入审核啦");
-      sheet.close(true);
+      sheet.close();
     } catch (error) {
       defaultOnError(error, "选择图片失败，请稍后再试");
     }
@@ -49,15 +46,15 @@ export async function changePicture(context: PageContext, profile?: Profile) {
   const taps = new OneAtATime();
   const onTap = (sheet: PageContext) => void taps.run(() => choose(sheet));
   const row = { text: "从相册选择照片", color: "var(--primary1)", onTap };
-  return !!(await Modal.actionSheet<boolean>(context, [row]));
+  await Modal.actionSheet(context, [row]);
 }
 
 /** Nobody calls themselves as the service calls those without a name. */
 const RESERVED = "墨柚书友";
 
-/** Gives whether the reader has a new name. */
-export async function changeName(context: PageContext) {
-  const isChanged = await Modal.inputSheet<boolean>(
+/** Has the reader write a new name. */
+export const changeName = (context: PageContext) =>
+  Modal.inputSheet(
     context,
     new InputSheetController({
       title: "修改昵称",
@@ -76,9 +73,6 @@ export async function changeName(context: PageContext) {
           return false;
         }
         Toast.show("昵称修改成功");
-        return true;
       },
     }),
   );
-  return !!isChanged;
-}

@@ -22,10 +22,11 @@ export function MyProfile() {
     isTimed: true,
   });
   const [profile] = items;
-  /** After a change the page shows what the service has by then. */
-  const change = (act: () => Promise<boolean>) =>
+  /** Afterwards the page shows what the service has by then: a change whose answer was lost has been made all the same. */
+  const change = (act: () => Promise<unknown>) =>
     void taps.run(async () => {
-      if (await act()) await frame.controller.requestRefresh({ needMove: false });
+      await act();
+      await frame.controller.requestRefresh({ needMove: false });
     });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "userinfo" })} isVisibleReporter>
