@@ -43,8 +43,11 @@ const Progress = ({ missing, whole }: { missing: number; whole: number }) => (
   />
 );
 
+/** Until the service has answered there are no amounts to speak of. */
+const UNKNOWN = MonthTicket.fromJson({ subscriptionDescription: "", donateDescription: "" });
+
 /** How many tickets the reader has, and how more are earned. */
-export function TicketRules({ ticket = MonthTicket.fromJson({}) }: { ticket?: MonthTicket }) {
+export function TicketRules({ ticket = UNKNOWN }: { ticket?: MonthTicket }) {
   const context = usePageContext();
   const explain = () => {
     BIReport.report("monthticket", "A", { uiName: "docs" });
