@@ -12,17 +12,20 @@ interface ReportableLinkProps {
   label?: string;
   className?: string;
   style?: CSSProperties;
+  /** Whether it is also reported that it has come into sight. */
+  isVisibleReporter?: boolean;
   children: ReactNode;
 }
 
 /** Leads to a page, and reports each time that it is seen or tapped. */
-export function ReportableLink({ url, data, label, children, ...look }: ReportableLinkProps) {
+export function ReportableLink(props: ReportableLinkProps) {
+  const { url, data, label, isVisibleReporter = true, children, ...look } = props;
   const context = usePageContext();
   const open = () => {
     if (url) void Application.router.navigateTo(context, url);
   };
   return (
-    <Reportable data={data} isVisibleReporter>
+    <Reportable data={data} isVisibleReporter={isVisibleReporter}>
       {(node) => (
         <button type="button" aria-label={label} {...look} onClick={node.onTap(open)}>
           {children}

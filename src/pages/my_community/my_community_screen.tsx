@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { Page } from "#components/page/page.tsx";
 import { postStore } from "#components/post_item/post.ts";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
@@ -29,7 +30,6 @@ interface PostTabProps {
 }
 
 const PostTab = observer(function PostTab({ kind, onRefresh }: PostTabProps) {
-  const context = usePageContext();
   const { title, load, empty, btnText } = KINDS[kind];
   const { frame, items } = useScrollerList(
     ({ pageIndex }) => {
@@ -42,6 +42,7 @@ const PostTab = observer(function PostTab({ kind, onRefresh }: PostTabProps) {
   useEffect(() => {
     if (deleted) onRefresh(); // it is one less now
   }, [deleted]);
+  const context = usePageContext();
   const leave = () => void Application.router.navigateTo(context, "/community");
   return (
     <Reportable data={new ReportableData({ module: title })}>
@@ -68,7 +69,6 @@ interface MyCommunityScreenProps {
 export const MyCommunityScreen = (props: MyCommunityScreenProps) => <MyCommunity key={useReader()} {...props} />;
 
 function MyCommunity({ initialTab }: MyCommunityScreenProps) {
-  const context = usePageContext();
   const latest = useLatest();
   const [counts, setCounts] = useState<Readonly<Record<number, string>>>({});
   const count = () =>
@@ -80,19 +80,11 @@ function MyCommunity({ initialTab }: MyCommunityScreenProps) {
     );
 
   const link = (title: string, type: number, url: string, element: string) => (
-    <Reportable data={new ReportableData({ element })}>
-      {(node) => (
-        <button
-          type="button"
-          className={css.link}
-          onClick={node.onTap(() => void Application.router.navigateTo(context, url))}
-        >
-          {title}
-          <span className={css.count}>{counts[type]}</span>
-          <SvgIcon name="resources/icons/arrow-right-ms.svg" width={ppx(6)} height={ppx(6)} color="var(--color4)" />
-        </button>
-      )}
-    </Reportable>
+    <ReportableLink url={url} data={new ReportableData({ element })} isVisibleReporter={false} className={css.link}>
+      {title}
+      <span className={css.count}>{counts[type]}</span>
+      <SvgIcon name="resources/icons/arrow-right-ms.svg" width={ppx(6)} height={ppx(6)} color="var(--color4)" />
+    </ReportableLink>
   );
   return (
     <Page title="我的社区">

@@ -1,7 +1,5 @@
-import { Application } from "#core/application.ts";
+import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./header_link.module.css";
 
 interface HeaderLinkProps {
@@ -12,16 +10,8 @@ interface HeaderLinkProps {
 }
 
 /** At the end of a header, the way to another page. */
-export function HeaderLink({ text, url, element }: HeaderLinkProps) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, url);
-  return (
-    <Reportable data={new ReportableData({ element })}>
-      {(node) => (
-        <button type="button" className={css.link} onClick={node.onTap(open)}>
-          {text}
-        </button>
-      )}
-    </Reportable>
-  );
-}
+export const HeaderLink = ({ text, url, element }: HeaderLinkProps) => (
+  <ReportableLink url={url} data={new ReportableData({ element })} isVisibleReporter={false} className={css.link}>
+    {text}
+  </ReportableLink>
+);

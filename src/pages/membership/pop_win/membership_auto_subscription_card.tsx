@@ -1,13 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
+import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { MemberPopWinModelData } from "../services/models/member_pop_win.ts";
 import { OpenButton } from "./open_button.tsx";
 import css from "./pop_win_sheet.module.css";
@@ -31,7 +30,6 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
 ) {
   const { model, place } = props;
   const { bookId, chapterId, inReader } = place;
-  const context = usePageContext();
   const [autoRenew, setAutoRenew] = useState(true);
   const { open, comeBack } = useFirstMonth(autoRenew);
   const { popWinImg, popWinAutoOpenMemberText, popWinOpenMemberText } = model;
@@ -60,18 +58,15 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
             {...readTitle(autoRenew ? popWinAutoOpenMemberText : popWinOpenMemberText)}
             onTap={() => void open()}
           />
-          <Reportable data={new ReportableData({ ...chapter, element: "details" })}>
-            {(node) => (
-              <button
-                type="button"
-                className={css.details}
-                onClick={node.onTap(() => void Application.router.navigateTo(context, "/my/upgraded/membership"))}
-              >
-                连载书7天内更新章节需订阅，查看详情
-                <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
-              </button>
-            )}
-          </Reportable>
+          <ReportableLink
+            url="/my/upgraded/membership"
+            data={new ReportableData({ ...chapter, element: "details" })}
+            isVisibleReporter={false}
+            className={css.details}
+          >
+            连载书7天内更新章节需订阅，查看详情
+            <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
+          </ReportableLink>
         </Reportable>
       </PopWinSheet>
     </VisibilityWrapper>

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Badge } from "#components/badge/badge.tsx";
 import { badgeStore } from "#components/badge/store/badge.ts";
+import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -12,23 +13,17 @@ import css from "./user_header.module.css";
 
 const data = (element: string) => new ReportableData({ page: "user", element });
 
-export function SettingButton() {
-  const context = usePageContext();
-  return (
-    <Reportable data={data("setting")}>
-      {(node) => (
-        <button
-          type="button"
-          className={css.button}
-          aria-label="设置"
-          onClick={node.onTap(() => void Application.router.navigateTo(context, "/my/setting"))}
-        >
-          <SvgIcon name="resources/icons/icon_profile_setting.svg" width={ppx(24)} />
-        </button>
-      )}
-    </Reportable>
-  );
-}
+export const SettingButton = () => (
+  <ReportableLink
+    url="/my/setting"
+    data={data("setting")}
+    isVisibleReporter={false}
+    label="设置"
+    className={css.button}
+  >
+    <SvgIcon name="resources/icons/icon_profile_setting.svg" width={ppx(24)} />
+  </ReportableLink>
+);
 
 /** Opens the messages. In teen mode there are none. */
 export const MessageButton = observer(function MessageButton() {
