@@ -30,6 +30,7 @@ interface PostTabProps {
 }
 
 const PostTab = observer(function PostTab({ kind, onRefresh }: PostTabProps) {
+  const context = usePageContext();
   const { title, load, empty, btnText } = KINDS[kind];
   const { frame, items } = useScrollerList(
     ({ pageIndex }) => {
@@ -42,7 +43,6 @@ const PostTab = observer(function PostTab({ kind, onRefresh }: PostTabProps) {
   useEffect(() => {
     if (deleted) onRefresh(); // it is one less now
   }, [deleted]);
-  const context = usePageContext();
   const leave = () => void Application.router.navigateTo(context, "/community");
   return (
     <Reportable data={new ReportableData({ module: title })}>
