@@ -7,6 +7,7 @@ import { forgetWithReader } from "#core/user/reader.ts";
 import type { Actor } from "#core/user/user.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { until } from "#platform/until.ts";
 import { CallError, NoHandlerError, PATIENTLY } from "#wire/port_link.ts";
 
 /** What became of a payment. Whoever refuses one may say why. "unknown": nobody has said anything yet. */
@@ -69,8 +70,9 @@ class Payments {
     if (this.isRunning || !payer.isPresent) return;
     this.#setRunning(true);
     try {
-      const isOpen = this.#open.has(options.what);
-      if (!isOpen && options.mayPay && !((await options.mayPay()) && payer.isPresent)) return;
+      const { what, mayPay = async () => true } = options;
+      const isOpen = this.#open.has(what);
+      if (!isOpen && !((await until(AbortSignal.timeout(PATIENCE), mayPay())) && payer.isPresent)) return;
       const payment = isOpen ? await this.#look(options) : await this.#pay(payer, send, options);
       return payer.isPresent ? payment : undefined;
     } finally {
