@@ -4,14 +4,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import { CornerTag } from "#components/tag/corner_tag.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import {
-  type Background,
-  type Bgc,
-  DecorationStatus,
-  type Emoji,
-  type Pendant,
-  type Theme,
-} from "../services/decorations.ts";
+import { type Background, type Bgc, type Emoji, isHad, type Pendant, type Theme } from "../services/decorations.ts";
 import { elements } from "../services/reports.ts";
 import { wardrobe } from "../services/wardrobe.ts";
 import css from "./item_cells.module.css";
@@ -60,7 +53,7 @@ interface WornItemProps<Item> {
 
 export const PendantItem = observer(function PendantItem({ item, ...cell }: WornItemProps<Pendant>) {
   const status = wardrobe.statusOf("pendant", item);
-  const usufruct = status === DecorationStatus.owned || status === DecorationStatus.inUse ? 1 : 0;
+  const usufruct = isHad(status) ? 1 : 0;
   const data = new ReportableData({ element: elements.pendant, elementId: item.id, extend1: { usufruct } });
   return (
     <Cell className={css.pendant} data={data} {...cell}>

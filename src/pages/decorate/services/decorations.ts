@@ -7,6 +7,7 @@ export type DecorationKind = keyof typeof kindNumbers;
 
 /** How far an item is the reader's own. Any other number: not at all, and its `type` says how it can be had. */
 export const DecorationStatus = { owned: 1, inUse: 2, over: 3 } as const;
+export const isHad = (status?: number) => status === DecorationStatus.owned || status === DecorationStatus.inUse;
 
 /** A picture in a form that loads fast; nothing for one that doesn't lie with the others. */
 const pictureOf = (address: string) => (isOfService(address) ? `${address}?imageMogr2/format/webp` : "");

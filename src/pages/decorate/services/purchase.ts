@@ -5,7 +5,7 @@ import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { decorationUser } from "./decoration_user.ts";
-import { type DecorationKind, DecorationStatus, type Price } from "./decorations.ts";
+import { type DecorationKind, isHad, type Price } from "./decorations.ts";
 import { wardrobe } from "./wardrobe.ts";
 
 const LISTS = {
@@ -21,8 +21,7 @@ async function isTheirs(payer: Actor, kind: DecorationKind, id: string | undefin
   if (!payer.isPresent) return false;
   decorationUser.learn(data.userInfo);
   const items: readonly { id?: string; status: number }[] = data.useInfo?.items ?? [];
-  const status = items.find((item) => item.id === id)?.status;
-  return status === DecorationStatus.owned || status === DecorationStatus.inUse;
+  return isHad(items.find((item) => item.id === id)?.status);
 }
 
 /** Notes the purchase for the maker's books. */

@@ -2,13 +2,16 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { decorationUser } from "./decoration_user.ts";
-import { type DecorationKind, DecorationStatus, type Price } from "./decorations.ts";
+import { type DecorationKind, DecorationStatus, isHad, type Price } from "./decorations.ts";
 
 export interface Item {
   id?: string;
   status: number;
   priceList?: readonly Price[];
 }
+
+/** A request ends by then: what it brings may be older than that, in milliseconds. */
+const OLDEST_ANSWER = 60_000;
 
 const keyOf = (kind: DecorationKind, id = "") => `${kind} ${id}`;
 
@@ -19,6 +22,8 @@ class Wardrobe {
   /** No list has loaded since. */
   #isDoubtful = false;
   readonly #known = new BaseStore<Omit<Item, "id">>();
+  /** When they bought what. */
+  readonly #bought = new Map<string, number>();
   /** The theme and the background that the app has on. It keeps that itself; the service may think otherwise. */
   readonly #onApp = observable.map<DecorationKind, string>();
 
@@ -28,7 +33,11 @@ class Wardrobe {
 
   learn(kind: DecorationKind, items: readonly Item[]) {
     this.#isDoubtful = false;
-    for (const { id, status, priceList } of items) this.#known.update(keyOf(kind, id), { status, priceList });
+    for (const { id, status, priceList } of items) {
+      const key = keyOf(kind, id);
+      const isNew = Date.now() - (this.#bought.get(key) ?? Number.NEGATIVE_INFINITY) < OLDEST_ANSWER;
+      this.#known.update(key, { status: isNew && !isHad(status) ? DecorationStatus.owned : status, priceList });
+    }
   }
 
   /** Whether the service has said what it is to the present reader. */
@@ -59,8 +68,9 @@ class Wardrobe {
     runInAction(() => this.#onApp.set(kind, id));
   }
 
-  /** They have bought it. */
+  /** They have bought it. No list that was on its way by then sells it again. */
   own(kind: DecorationKind, id: string | undefined) {
+    this.#bought.set(keyOf(kind, id), Date.now());
     this.#known.update(keyOf(kind, id), { status: DecorationStatus.owned });
   }
 
@@ -77,6 +87,7 @@ class Wardrobe {
 
   forget() {
     this.#known.clear();
+    this.#bought.clear();
   }
 }
 
