@@ -1,4 +1,10 @@
-import { expect, test } from "./phone.ts";
+import { expect, type Phone, test } from "./phone.ts";
+
+/** How often the service has been asked to pay coins out. */
+async function claimsOf({ address }: Phone) {
+  const { data }: { data: { url: string }[] } = await (await fetch(`${address}/dev/requests`)).json();
+  return data.filter(({ url }) => url.includes("readDuration/receive")).length;
+}
 
 test("a level is chosen by its name, and a medal shows how far its reader has come", async ({ phone }) => {
   await phone.open("/my/level");
@@ -30,8 +36,20 @@ test("the week's coins are paid out once, however often the reader taps", async 
   await phone.see("墨柚币 x 25");
   await phone.tap("知道了");
   await phone.module.getByRole("button", { name: /^再读\d+分钟可领奖哦~$/ }).waitFor();
-  const { data: requests }: { data: { url: string }[] } = await (await fetch(`${phone.address}/dev/requests`)).json();
-  expect(requests.filter(({ url }) => url.includes("readDuration/receive"))).toHaveLength(1);
+  expect(await claimsOf(phone)).toBe(1);
+});
+
+test("coins are not claimed again while it is unknown what is left", async ({ phone }) => {
+  await phone.open("/my/readingDuration", { user: "member" });
+  await phone.see("领取奖励");
+  await phone.fail("/api/v1/readDuration/index", "status");
+  await phone.tap("领取奖励");
+  await phone.tap("知道了");
+  const claims = await claimsOf(phone);
+  await phone.heal();
+  await phone.tap("领取奖励");
+  await phone.see("下周再来哦");
+  expect(await claimsOf(phone)).toBe(claims);
 });
 
 test("the moods of one book are sorted by kind and by order", async ({ phone }) => {

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { Button } from "#components/button/button.tsx";
@@ -9,6 +9,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Week } from "../services/api.ts";
 import { claimOf, treeOf } from "../services/week.ts";
@@ -23,11 +24,21 @@ export const ReadingWeek = observer(function ReadingWeek({ first }: { first: Wee
   const user = useOfReader(async () => (await api.getUserInfo()).data);
   const { text, canClaim } = claimOf(week);
 
-  /** The coins are paid out once: the button stays off until it is known what is left to collect. */
+  /** What shows is what is left to collect. */
+  const isCurrent = useRef(true);
+  const reload = async () => {
+    const { data } = await api.getReadDuration();
+    isCurrent.current = true;
+    setWeek(data);
+    return data;
+  };
+  /** The coins are paid out once: after a claim nothing more is claimed until it is known what is left. */
   const claim = async () => {
+    if (!isCurrent.current && !claimOf(await reload()).canClaim) return;
+    isCurrent.current = false;
     const claimed = await api.receive().catch(defaultOnError);
     if (claimed) void Modal.dialog(({ close }) => <Prize coin={claimed.data.coin} onClose={close} />, context);
-    await api.getReadDuration().then(({ data }) => setWeek(data), defaultOnError);
+    await reload().catch((error) => ZqLogger.error(`the week after a claim: ${error}`)); // the next tap asks again
   };
   return (
     <div className={css.page}>
@@ -52,7 +63,7 @@ export const ReadingWeek = observer(function ReadingWeek({ first }: { first: Wee
               width="100%"
               text={text}
               disabled={!canClaim || claims.isRunning}
-              onTap={() => void claims.run(claim)}
+              onTap={() => void claims.run(claim).catch(defaultOnError)}
             />
           </div>
         </>
