@@ -7,8 +7,16 @@ import { MEDALS, medalsOf } from "./people.ts";
 const TOP = 30;
 /** All that it takes to reach a level. */
 const pointsFor = (level: number) => 20 * level * (level + 4);
+const SPENT: Record<string, [amount: number, level: number]> = {
+  10001: [13_000, 2],
+  10002: [20_000, 3],
+  10003: [960_000, 9],
+};
 /** Coins that a reader has spent within a year, and the VIP level that they bring. */
-const SPENT: Record<string, [amount: number, level: number]> = { 10001: [13_000, 2], 10003: [960_000, 9] };
+export const vipOf = ({ id }: User) => {
+  const [amount, level] = SPENT[id] ?? [0, 0];
+  return { amount, level };
+};
 
 const EARNED = ["阅读30分钟", "发表书评", "每日签到", "订阅章节", "投月票", "书评被点赞"];
 
@@ -57,10 +65,7 @@ export default {
     })),
   }),
   "GET /api/v1/exp/list": ({ query, user }) => paged(recordsOf(loggedIn(user)), query),
-  "GET /api/v1/user/levelVip": ({ user }) => {
-    const [amount, level] = SPENT[loggedIn(user).id] ?? [0, 0];
-    return { amount, level, nickName: user.name };
-  },
+  "GET /api/v1/user/levelVip": ({ user }) => ({ ...vipOf(loggedIn(user)), nickName: user.name }),
   "GET /api/v1/medal/index": ({ query, user }) => {
     const { own, all } = wallOf(user);
     const page = paged(all, query);

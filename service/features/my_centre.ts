@@ -5,6 +5,7 @@ import { membershipOf } from "../library/memberships.ts";
 import { personCard, personOf } from "../library/people.ts";
 import { beans } from "../library/red_beans.ts";
 import { perUser, type User } from "../users.ts";
+import { vipOf } from "./levels.ts";
 
 const DAY = 86_400_000;
 const dayText = (ago: number) => new Date(Date.now() - ago * DAY).toISOString().slice(0, 10);
@@ -67,7 +68,7 @@ export default {
       discountCouponNum: user.isGuest ? 0 : couponsOf(user).slice(0, 4).length,
       redBean: user.isGuest ? 0 : beans(user).account,
       userLevel: user.isGuest ? 0 : expLevel,
-      vipLevel: user.isGuest ? 0 : user.membership + 1,
+      vipLevel: vipOf(user).level,
       checkInIsRed: !user.isGuest,
       messageIsRed: !user.isGuest,
       collectionAuthorIsRed: !user.isGuest && !seen(user).size,
@@ -119,7 +120,7 @@ export default {
   },
   "GET /api/v1/user/monthTicketInfo": ({ user }) => ({
     ticket: {
-      ...{ monthTicketNum: 3, monthTicketNumALL: 5, vipLevel: loggedIn(user).membership + 1 },
+      ...{ monthTicketNum: 3, monthTicketNumALL: 5, vipLevel: vipOf(loggedIn(user)).level },
       ...{ baseMticketAmount: 900, baseMticketAmountALL: 1000, baseMticketNum: 2 },
       ...{ moreMticketAmount: 320, moreMticketAmountALL: 1500, isYearMember: user.membership === 2 ? 1 : 0 },
     },
