@@ -3,6 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import type { DialogOptions } from "#core/modal/dialog.tsx";
 import { Modal } from "#core/modal/modal.tsx";
+import { presentReader } from "#core/user/reader.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -88,11 +89,12 @@ export function openMedal(
   buttonText?: string,
   { canShare, closeOnTapBackdrop }: OpenOptions = {},
 ) {
+  const viewer = presentReader();
   const dialog = ({ close }: PageContext) => {
     const share = async () => {
       close();
       await wait(CLOSED);
-      await shareMedal(medal, medal.receiveTime);
+      await shareMedal(medal, viewer, medal.receiveTime);
     };
     return (
       <MedalDialog {...medal} buttonText={buttonText} onShare={canShare ? share : undefined} onClose={() => close()} />

@@ -22,9 +22,9 @@ const some = text.or("");
 /** The reader as the app's sharing names them. */
 class ReaderModel extends answer(one(class extends model({ nickName: some, headImage: some }) {}).required) {}
 
-/** Lets the app share a medal in the reader's name. `time`: when they received it. */
-export async function shareMedal({ badgeName = "", coverUrl = "" }: Medal, time = "") {
-  const { nickName, headImage } = (await get("/api/v1/user/update", ReaderModel)).data;
+/** Lets the app share a medal in the name of the reader who has seen it. `time`: when they received it. */
+export async function shareMedal({ badgeName = "", coverUrl = "" }: Medal, sender: number, time = "") {
+  const { nickName, headImage } = (await get("/api/v1/user/update", ReaderModel, {}, { sender })).data;
   try {
     await hibridge.invoke("/share/shareMedal", {
       title: `我已经获得了勋章${badgeName}`,

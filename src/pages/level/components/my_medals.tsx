@@ -10,7 +10,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type MedalItem } from "../services/api.ts";
 import css from "./my_medals.module.css";
 
-/** More than a wall has. */
+/** All that the wall shows. */
 const PAGE = 25;
 
 /** The reader's medals, among those that there are. */
@@ -19,7 +19,12 @@ export function MyMedals() {
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "badge" })} isVisibleReporter>
       <div className={css.tab}>
-        <Scroller {...frame} enablePullDown={false} lead={<Counts own={first?.ownAmount} total={first?.totalAmount} />}>
+        <Scroller
+          {...frame}
+          enablePullDown={false}
+          enablePullUp={false}
+          lead={<Counts own={first?.ownAmount} total={first?.totalAmount} />}
+        >
           <div className={css.medals}>
             {items.map((medal) => (
               <Medal key={medal.badgeLogo} medal={medal} />

@@ -3,7 +3,7 @@ import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { answer, flag, int, list, model, one, real, text } from "#core/model/decode.ts";
 
-const { get } = service(dioManager.client, APP_API);
+const { get, claim } = service(dioManager.client, APP_API);
 
 export class ExpLevelInfo extends model({
   curLevel: int.or(0),
@@ -62,5 +62,6 @@ export const api = {
   getVipLevelInfo: () => get("/api/v1/user/levelVip", VipLevelInfoModel),
   getMedalList: (pageIndex: number, pageSize: number) =>
     get("/api/v1/medal/index", MedalListInfoModel, { pageIndex, pageSize }),
-  getMedalDetail: (badgeLogo: string) => get("/api/v1/medal/detail", MedalDetailInfoModel, { badgeLogo }),
+  /** Only for the reader who has tapped: it opens over whatever shows by then. */
+  getMedalDetail: (badgeLogo: string) => claim("/api/v1/medal/detail", MedalDetailInfoModel, { badgeLogo }),
 };
