@@ -17,12 +17,13 @@ export class ExchangeUser extends model({
 }) {}
 class UserModel extends answer(one(ExchangeUser).required) {}
 
+export class Advertisement extends model({ adImgUrl: text, adJumpUrl: text, adId: text }) {}
 class SloganModel extends answer(
   one(
     class extends model({
       authorInfo: one(class extends model({ authorId: text, authorName: text, authorImg: text, authorDesc: text }) {}),
       sloganInfo: one(class extends model({ img: text, text }) {}).required,
-      adList: list(class extends model({ adImgUrl: text, adJumpUrl: text, adId: text }) {}).or([]),
+      adList: list(Advertisement).or([]),
     }) {},
   ).required,
 ) {}

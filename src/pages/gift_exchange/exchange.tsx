@@ -34,6 +34,7 @@ async function send(payer: Actor, code: string, isBought: boolean) {
     const isOffer = OFFERED.includes(cause.code);
     if (!isOffer && cause.code !== LIMITED) return toastMessage(cause);
     const { data } = ExchangeModel.fromJson(cause.response.data);
+    if (isOffer && !data.changeInfo?.price) return toastMessage(cause); // nobody buys at a price that they don't know
     return isOffer ? { offer: data } : { limited: data };
   }
 }

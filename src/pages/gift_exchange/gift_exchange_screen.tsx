@@ -67,7 +67,7 @@ export function GiftExchangeScreen({ id }: { id: string }) {
       )}
     </Reportable>
   );
-  const isMember = user?.isMember === 1;
+  const isMember = user?.isLogin !== 0 && user?.isMember === 1;
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "giftcode", pageId: code })} isVisibleReporter>
       <Page title="礼品兑换" trailing={records}>
@@ -94,7 +94,7 @@ export function GiftExchangeScreen({ id }: { id: string }) {
             size="lg"
             width="100%"
             text="兑换"
-            mode={user?.isLogin === 0 ? "outline" : "linear"}
+            mode={isMember ? "linear" : "outline"}
             subText={limitOf(user)}
             disabled={!code}
             onTap={submit}

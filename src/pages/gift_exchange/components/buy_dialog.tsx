@@ -26,6 +26,7 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
   const isEnough = sums.some((sum) => sum >= price);
   const buy = () => {
     if (isEnough) return context.close(true);
+    if (isRecharging.current) return;
     isRecharging.current = true;
     void Application.router.navigateTo(context, "/recharge");
   };
@@ -42,7 +43,8 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
             </p>
           </div>
           <p className={css.balance}>
-            余额：{filled.map((sum) => `${sum}墨柚币`).join("+") || "0墨柚币"}
+            {filled.length || device.isAndroid ? "余额：" : ""}
+            {filled.map((sum) => `${sum}墨柚币`).join("+") || "0墨柚币"}
             {filled.length > 1 && (
               <BubbleTip content="iOS端+其他端，单笔购买不支持两端共用" label="说明">
                 ?

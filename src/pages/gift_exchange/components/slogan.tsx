@@ -1,38 +1,63 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
+import { CornerTag } from "#components/tag/corner_tag.tsx";
 import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useOfReader } from "#core/user/reader.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api } from "../api.ts";
+import { type Advertisement, api } from "../api.ts";
 import css from "../gift_exchange_screen.module.css";
 
 /** Who gives the code away, what they say, and an advertisement. */
 export function Slogan({ code }: { code: string }) {
-  const context = usePageContext();
   const found = useOfReader(async () => (await api.getSlogan(code)).data);
   if (!found) return null;
   const { authorInfo, sloganInfo, adList } = found;
+  const { img, text } = sloganInfo;
   const [ad] = adList;
+  const author = new ReportableData({ element: "author", elementType: "authorid", elementId: authorInfo?.authorId });
   return (
     <>
       {authorInfo && (
-        <section className={css.author}>
-          <Avatar size={48} avatarUrl={authorInfo.authorImg} />
-          <h2>{authorInfo.authorName}</h2>
-          <p>{authorInfo.authorDesc}</p>
-          <blockquote>{sloganInfo.text}</blockquote>
-          {sloganInfo.img && <ZqImage className={css.slogan} src={sloganInfo.img} fit="contain" />}
+        <Reportable data={author} isVisibleReporter>
+          <section className={css.author}>
+            <Avatar size={48} avatarUrl={authorInfo.authorImg} />
+            <CornerTag text="兑换作品作者" radius={8} />
+            <ZqImage src="resources/imgs/write_mark.png" width={ppx(40)} height={ppx(18)} />
+            <h2>{authorInfo.authorName}</h2>
+            <p>{authorInfo.authorDesc}</p>
+            {text && <blockquote>{text}</blockquote>}
+          </section>
+        </Reportable>
+      )}
+      {!authorInfo && (img || text) && (
+        <section className={css.slogan}>
+          {img && <ZqImage src={img} width={ppx(120)} height={ppx(120)} />}
+          {text && <blockquote>{text}</blockquote>}
         </section>
       )}
-      {ad?.adImgUrl && (
+      {ad?.adImgUrl && <Banner ad={ad} />}
+    </>
+  );
+}
+
+function Banner({ ad: { adId, adImgUrl, adJumpUrl } }: { ad: Advertisement }) {
+  const context = usePageContext();
+  const extend1 = { url: adImgUrl };
+  const data = new ReportableData({ element: "banner", elementType: "adid", elementId: adId, extend1 });
+  return (
+    <Reportable data={data} isVisibleReporter>
+      {(node) => (
         <button
           type="button"
           aria-label="活动"
-          onClick={() => ad.adJumpUrl && void Application.router.navigateTo(context, ad.adJumpUrl)}
+          onClick={node.onTap(() => adJumpUrl && void Application.router.navigateTo(context, adJumpUrl))}
         >
-          <ZqImage className={css.banner} src={ad.adImgUrl} />
+          <ZqImage className={css.banner} src={adImgUrl} />
         </button>
       )}
-    </>
+    </Reportable>
   );
 }
