@@ -75,4 +75,8 @@ export function offerOf({ productInfo }: CreditRead) {
 }
 export type Offer = NonNullable<ReturnType<typeof offerOf>>;
 
+/** The reward of each of the two kinds that there are: the service's last word on it. */
+export const missionsOf = ({ missionInfo }: CreditRead) =>
+  [1, 2].flatMap((kind) => missionInfo.items.findLast(({ type }) => type === kind) ?? []);
+
 export const owes = ({ deductMoney }: CreditInfo) => Number(deductMoney) > 0;

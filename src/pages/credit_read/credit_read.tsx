@@ -60,7 +60,10 @@ const Credit = observer(function Credit() {
   return (
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
       <div className={`${css.page} ${store.hasContract ? css.open : ""}`}>
-        <Page backgroundColor="transparent" trailing={credit && <Menu store={store} />}>
+        <Page
+          backgroundColor="transparent"
+          trailing={credit && <Menu store={store} reload={() => frame.controller.refresh()} />}
+        >
           <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
             <div className={css.body}>
               {items.length > 0 &&
@@ -78,12 +81,12 @@ const Credit = observer(function Credit() {
   );
 });
 
-const Menu = observer(function Menu({ store }: { store: CreditStore }) {
+const Menu = observer(function Menu({ store, reload }: { store: CreditStore; reload: () => Promise<unknown> }) {
   const context = usePageContext();
   const records = () => void Application.router.navigateTo(context, "/my/creditread/recordlist");
   const actions = [ActionMenu.createAction(records, "交易记录")];
   if (store.credit?.creditInfo.contractStatus === 1)
-    actions.push(ActionMenu.createAction(() => void closeCredit(context, store), "关闭先读后付"));
+    actions.push(ActionMenu.createAction(() => void closeCredit(context, store, reload), "关闭先读后付"));
   return (
     <ActionMenu actions={actions} data={new ReportableData({ element: "setting" })}>
       <span className={css.more} role="img" aria-label="更多">

@@ -11,7 +11,7 @@ import { TouchLink } from "./touch_link.tsx";
 export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channel?: string }) {
   const context = usePageContext();
   const { deductMoney = "0.00", deductMsg, orderId } = credit;
-  const [yuan, cents = "00"] = deductMoney.split(".");
+  const [yuan, cents] = deductMoney.split(".");
   const url = `/my/creditread/orderdetail?orderId=${encodeURIComponent(orderId)}${channel}`;
   const data = new ReportableData({ pageType: "payed", element: "record", elementType: "payment" });
   return (
@@ -22,7 +22,8 @@ export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channe
             type="button"
             onClick={node.onTap(() => owes(credit) && void Application.router.navigateTo(context, url))}
           >
-            应还: ¥<b>{yuan}</b>.{cents}
+            应还: ¥<b>{yuan}</b>
+            {cents && `.${cents}`}
           </button>
         )}
       </Reportable>

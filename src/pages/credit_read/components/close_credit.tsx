@@ -4,6 +4,7 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -17,7 +18,7 @@ import type { CreditStore } from "../credit_store.ts";
 const options = { closeable: false, closeOnTapBackdrop: true };
 
 /** Ends the credit, once the reader knows what they lose. Nobody who owes money can end it. */
-export async function closeCredit(context: PageContext, store: CreditStore) {
+export async function closeCredit(context: PageContext, store: CreditStore, reload: () => Promise<unknown>) {
   const { credit } = store;
   if (!credit) return;
   const { debtStatus, balanceAmount } = credit.creditInfo;
@@ -36,13 +37,15 @@ export async function closeCredit(context: PageContext, store: CreditStore) {
   const data = new ReportableData({ eventType: "P", page: "closecreditcardtoast" });
   const message = balanceAmount ? `已关闭，已从你的账户中移除可用额度${balanceAmount}币` : `已关"闭先读后付"服务`;
   Toast.showReportable(message, data);
-  await Loading.during(context, store.awaitEnd()).catch((error) =>
-    ZqLogger.error(`the credit's end is not seen: ${error}`),
-  );
+  await Loading.during(context, store.awaitEnd()).catch((error) => {
+    ZqLogger.error(`the credit's end is not seen: ${error}`);
+    return reload(); // what the page shows is over
+  });
 }
 
 function Question({ credit: { creditInfo, missionInfo } }: { credit: CreditRead }) {
   const { close } = usePageContext();
+  useForgetWithReader(() => close()); // it is another reader's credit
   const hasMissions = missionInfo.items.some(({ type, status }) => (type === 1 || type === 2) && status !== 2);
   const data = (element: string) => new ReportableData({ element });
   const look = { skin: "primary", width: ppx(100) } as const;

@@ -17,7 +17,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { type CreditRead, offerOf, owes } from "../api.ts";
+import { type CreditRead, missionsOf, offerOf, owes } from "../api.ts";
 import css from "../credit_read.module.css";
 import { CHECKING, type CreditStore } from "../credit_store.ts";
 import { AmountDue, Digits } from "./amount_due.tsx";
@@ -35,7 +35,7 @@ interface CreditReadBuyProps {
 export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: CreditReadBuyProps) {
   const context = usePageContext();
   const [isAgreed, setAgreed] = useState(true);
-  const { creditInfo, missionInfo } = credit;
+  const { creditInfo } = credit;
   const offer = offerOf(credit);
   const { isChecking, isUnsettled } = store;
 
@@ -76,7 +76,6 @@ export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: 
     if (did === undefined) await settle();
     else BIReport.report("wechatcreditcard", "A", { uiName: "interfacecode", pdt: "charge", dt: "type", did });
   };
-  const names = missionInfo.items.filter(({ type }) => type === 1 || type === 2).map(({ name }) => name);
   const data = new ReportableData({ eventType: "P", page: "wechatcreditcard", pageType: "charge" });
   return (
     <Reportable data={data} isVisibleReporter>
@@ -85,12 +84,12 @@ export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: 
       <section className={`${css.offer} ${isChecking ? css.checking : ""}`}>
         <ZqImage className={css.bird} src="resources/imgs/upgraded_membership_normal_bird.png" fit="contain" />
         <h2>我的额度</h2>
-        <p>墨柚币(¥{offer?.product.amount})</p>
         <Digits value={offer?.product.ktAmount ?? 0} />
-        {!isChecking && creditInfo.debtStatus !== 1 && (
+        <p>墨柚币(¥{offer?.product.amount})</p>
+        {!isChecking && creditInfo.debtStatus === 0 && (
           <ul>
-            {names.map((name, i) => (
-              <li key={i}>{name}</li>
+            {missionsOf(credit).map(({ type, name }) => (
+              <li key={type}>{name}</li>
             ))}
           </ul>
         )}

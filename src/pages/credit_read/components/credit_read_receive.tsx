@@ -9,7 +9,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { api, type CreditRead, type Mission } from "../api.ts";
+import { api, type CreditRead, type Mission, missionsOf } from "../api.ts";
 import css from "../credit_read.module.css";
 import type { CreditStore } from "../credit_store.ts";
 import { AmountDue, Digits } from "./amount_due.tsx";
@@ -23,7 +23,7 @@ interface CreditReadReceiveProps {
 /** What the reader has left, what they owe, and what brings more. */
 export const CreditReadReceive = observer(function CreditReadReceive({ store, credit }: CreditReadReceiveProps) {
   const taps = useOneAtATime();
-  const { creditInfo, missionInfo } = credit;
+  const { creditInfo } = credit;
   const { balanceAmount, usedAmount, totalAmount, expiredTime, orderId } = creditInfo;
   const claim = (id = "") =>
     void taps.run(async () => {
@@ -37,7 +37,6 @@ export const CreditReadReceive = observer(function CreditReadReceive({ store, cr
         await store.load().catch((failure) => ZqLogger.error(`the rewards stay as they were: ${failure}`));
       }
     });
-  const missions = [1, 2].map((type) => missionInfo.items.find((mission) => mission.type === type));
   const data = new ReportableData({ eventType: "P", page: "wechatcreditcard", pageType: "payed" });
   return (
     <Reportable data={data} isVisibleReporter>
@@ -47,9 +46,8 @@ export const CreditReadReceive = observer(function CreditReadReceive({ store, cr
           <Digits value={balanceAmount} /> 墨柚币
         </p>
         <p>{balanceAmount ? `有效期至 ${expiredTime}，到期后新额度自动到账` : "还款后可获得新一笔额度"}</p>
-        {missions.map(
+        {missionsOf(credit).map(
           (mission) =>
-            mission &&
             mission.status !== 2 &&
             !store.collected.has(mission.id ?? "") && (
               <RewardCard key={mission.id} mission={mission} isOff={taps.isRunning} onClaim={() => claim(mission.id)} />
