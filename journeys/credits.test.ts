@@ -31,6 +31,7 @@ test("a code brings its books onto the shelf once, and one that costs coins is b
 test("beans fly while a finger stays, and go out as one gift", async ({ phone }) => {
   await phone.open("/modal/redbean/readingSheet?bookId=1", { user: "reader" });
   await phone.see("剩余：36颗红豆");
+  await phone.rest();
   const { x, y } = (await phone.module.getByRole("button", { name: "送本作品红豆" }).boundingBox())!;
   await phone.page.mouse.move(x + 20, y + 20);
   await phone.page.mouse.down();

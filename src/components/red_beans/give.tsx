@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { ZqImage } from "#components/image/image.tsx";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast, type ToastView } from "#core/modal/toast.tsx";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { whoPays } from "#core/user/user.ts";
@@ -51,7 +52,9 @@ export async function canGive(page: PageContext) {
       const giver = await whoPays({ fromPurchase: false });
       if (!giver) return;
       await purse.load();
-      isKnown = giver.isPresent && !page.isGone;
+      if (!giver.isPresent || page.isGone) return;
+      if (purse.failure) defaultOnError(purse.failure);
+      else isKnown = true;
     });
   return isKnown;
 }

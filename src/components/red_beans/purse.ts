@@ -36,8 +36,8 @@ class Purse {
   account = 0;
   /** Sent since. */
   sent = 0;
-  /** The last question has failed. */
-  #isStale = false;
+  /** Why the last question has failed. */
+  failure?: unknown;
   /** Counts what makes an answer that is on its way worthless: nobody can tell whether it knows of that. */
   #changes = 0;
   #deliveries = new Set<Promise<unknown>>();
@@ -50,6 +50,7 @@ class Purse {
       convert: observableRef,
       gift: observableRef,
       account: observable,
+      failure: observableRef,
       sent: observable,
       count: computed,
       take: action,
@@ -63,7 +64,7 @@ class Purse {
     );
     reaction(
       () => connectivity() !== "none" && lifecycle.get() === "resumed",
-      (isBack) => void (isBack && this.#isStale && this.load()),
+      (isBack) => void (isBack && this.failure && this.load()),
     );
   }
 
@@ -100,7 +101,9 @@ class Purse {
         const answer = await until(signal, this.#ask(signal));
         if (changes === this.#changes) this.#learn(answer);
       } catch (error) {
-        this.#isStale = true;
+        runInAction(() => {
+          this.failure = error;
+        });
         ZqLogger.debug(`the red beans stay as they were: ${error}`);
       }
     }
@@ -112,8 +115,8 @@ class Purse {
   }
 
   #learn({ account = this.account, convert }: Balance) {
-    this.#isStale = false;
     runInAction(() => {
+      this.failure = undefined;
       this.account = account;
       this.sent = 0;
       this.convert = { ...this.convert, ...convert };

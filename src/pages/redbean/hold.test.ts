@@ -18,7 +18,7 @@ test("beans follow each other while the finger stays, then faster, until none is
   );
   await vi.advanceTimersByTimeAsync(10_000);
   expect(given.slice(0, 3)).toEqual([300, 600, 900]);
-  expect(given.slice(-3)).toEqual([2800, 2900, 3000]);
+  expect(given.slice(-3)).toEqual([3000, 3100, 3200]);
 });
 
 test("a finger that is lifted while the reader is asked about gives nothing", async () => {

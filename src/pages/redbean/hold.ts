@@ -1,5 +1,5 @@
 /** While a finger stays, one bean follows the other; after a while they come faster. All in milliseconds. */
-const [SLOW, FAST, LONG] = [300, 100, 2700];
+const [SLOW, FAST, LONG] = [300, 100, 3000];
 
 /** One hold at a time. It ends by itself when there is nothing left to give. */
 export class Hold {

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Loaded } from "#components/page/loaded.tsx";
-import { usePurse } from "#components/red_beans/purse.ts";
+import { purse, usePurse } from "#components/red_beans/purse.ts";
 import { useReader } from "#core/user/reader.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { api, type RedbeanInfo } from "../api.ts";
@@ -14,6 +14,7 @@ import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
 /** The sheet in which a tap gives a bean, and a hold many. */
 export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
   const [visit, setVisit] = useState(0);
+  usePurse(); // asked while the targets are
   useEffect(() => clearSky, []);
   return (
     <div className={css.card}>
@@ -37,7 +38,6 @@ export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
 }
 
 const RedbeanSheetDesc = observer(function RedbeanSheetDesc({ info }: { info: RedbeanInfo }) {
-  const purse = usePurse();
   const act = useAction(info);
   if (info.status === GUEST || info.status === FIRST_ACT)
     return (
@@ -47,7 +47,7 @@ const RedbeanSheetDesc = observer(function RedbeanSheetDesc({ info }: { info: Re
     );
   return (
     <p className={css.balance}>
-      剩余：{purse.count}颗红豆<small>1颗红豆/贡献1人气值</small>
+      剩余：{purse.failure && !purse.count ? "--" : purse.count}颗红豆<small>1颗红豆/贡献1人气值</small>
     </p>
   );
 });

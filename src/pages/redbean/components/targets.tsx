@@ -5,6 +5,7 @@ import { useLongPress } from "#components/gesture/long_press.ts";
 import { canGive } from "#components/red_beans/give.tsx";
 import { purse } from "#components/red_beans/purse.ts";
 import { bookReceiver, type Receiver } from "#components/red_beans/receiver.ts";
+import { ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SettingManager } from "#pages/bookshelf/services/setting_manager.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
@@ -98,6 +99,7 @@ export const Targets = observer(function Targets({ bookId, info }: TargetsProps)
       },
     );
   };
+  if (!items.length) return ScrollerEmpty.normal("暂无数据");
   return (
     <div className={css.targets} data-single={items.length === 1 || undefined} onScroll={() => tip.hide()}>
       {items.map((target) => (
@@ -114,9 +116,9 @@ export const Targets = observer(function Targets({ bookId, info }: TargetsProps)
   );
 });
 
-/** Beans add to plain points, not to what is counted in ten thousands. */
+/** Beans add to plain points, not to what is counted in ten thousands or is no number. */
 const popularityOf = ({ itemPopularity: { count, unit } }: Target, given = 0) =>
-  `${unit ? count : Number(count) + given}${unit} 人气值`;
+  `${unit || Number.isNaN(Number(count)) ? count : Number(count) + given}${unit} 人气值`;
 
 interface TargetTileProps {
   title?: string;
