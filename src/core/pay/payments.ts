@@ -10,8 +10,12 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { until } from "#platform/until.ts";
 import { CallError, NoHandlerError, PATIENTLY } from "#wire/port_link.ts";
 
-/** What became of a payment. Whoever refuses one may say why. "unknown": nobody has said anything yet. */
-export type Payment = { outcome: "paid" } | { outcome: "refused"; reason?: string } | { outcome: "unknown" };
+/**
+ * What became of a payment. Whoever refuses one may say why. "unknown": nobody has said anything yet. `isThere`: the reader
+ * was seen to have what it was for.
+ */
+export type Payment =
+  { outcome: "paid"; isThere?: true } | { outcome: "refused"; reason?: string } | { outcome: "unknown" };
 
 interface PaymentOptions {
   /** What it is for: while its outcome is unknown, other things can be paid for. */
@@ -53,8 +57,11 @@ function readFailure(error: unknown): Payment {
 class Payments {
   /** One is under way: buttons that pay are off. */
   isRunning = false;
-  /** What has been paid for with an unknown outcome, of which nobody has seen yet what came of it. */
-  readonly #open = new Set<unknown>();
+  /**
+   * What has been paid for with an unknown outcome, of which nobody has seen yet what came of it, and how to see that. Each
+   * `look` knows what the reader had before they paid: a later tap's would take what has come since for nothing new.
+   */
+  readonly #open = new Map<unknown, PaymentOptions["look"]>();
 
   constructor() {
     makeObservable(this, { isRunning: observable });
@@ -73,20 +80,20 @@ class Payments {
       const { what, mayPay = async () => true } = options;
       const isOpen = this.#open.has(what);
       if (!isOpen && !((await until(AbortSignal.timeout(PATIENCE), mayPay())) && payer.isPresent)) return;
-      const payment = isOpen ? await this.#look(options) : await this.#pay(payer, send, options);
+      const payment = isOpen ? await this.#look(what) : await this.#pay(payer, send, options);
       return payer.isPresent ? payment : undefined;
     } finally {
       this.#setRunning(false);
     }
   }
 
-  async #look({ what, look }: PaymentOptions): Promise<Payment> {
-    const isThere = await look?.();
+  async #look(what: unknown): Promise<Payment> {
+    const isThere = await this.#open.get(what)?.();
     this.#open.delete(what);
-    return { outcome: isThere ? "paid" : "unknown" };
+    return isThere ? { outcome: "paid", isThere } : { outcome: "unknown" };
   }
 
-  async #pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, { what, onLate }: PaymentOptions) {
+  async #pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, { what, look, onLate }: PaymentOptions) {
     const answer = send(PATIENTLY).then((): Payment => ({ outcome: "paid" }), readFailure);
     let timer: ReturnType<typeof setTimeout> | undefined;
     const silence = new Promise<Payment>((giveUp) => {
@@ -95,7 +102,7 @@ class Payments {
     const payment = await Promise.race([answer, silence]);
     clearTimeout(timer);
     if (payment.outcome !== "unknown" || !payer.isPresent) return payment;
-    this.#open.add(what);
+    this.#open.set(what, look);
     void answer.then(({ outcome }) => {
       if (!payer.isPresent || outcome === "unknown") return;
       this.#open.delete(what);

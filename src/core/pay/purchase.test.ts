@@ -34,3 +34,20 @@ test("what has been paid for is awaited also after its reader has logged out and
   expect(await buy()).toBe("bought");
   expect(pay).toHaveBeenCalledOnce();
 });
+
+test("after the app's silence a tap finds what was paid for, also where a page has shown it meanwhile", async () => {
+  vi.useFakeTimers();
+  let days = 0;
+  const pay = vi.fn(() => new Promise(() => {}));
+  const purchase = new Purchase();
+  const buy = () => {
+    const before = days;
+    return purchase.buy(new Actor(), pay, async () => days > before);
+  };
+  const first = buy();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await first).toBe("unknown");
+  days = 31;
+  expect(await buy()).toBe("bought");
+  expect(pay).toHaveBeenCalledOnce();
+});

@@ -78,6 +78,10 @@ export class Purchase {
       onLate: () => void this.#take(payer, look).catch(reportError),
     });
     if (!payment) return found;
+    if (payment.outcome === "paid" && payment.isThere) {
+      this.onPaid();
+      return "bought";
+    }
     if (payment.outcome === "paid") return this.#take(payer, look);
     if (payment.outcome === "unknown") {
       Toast.show("还没有收到支付结果，请稍后再试");

@@ -69,6 +69,6 @@ test("nothing is paid again while nobody can say whether they have it, and anoth
   expect(await buy(new Actor(), "theme", "8", PRICE)).toEqual({ outcome: "paid" });
   isListLost = false;
   owned.push("7"); // the first tap has done it
-  expect(await buy(new Actor(), "theme", "7", PRICE)).toEqual({ outcome: "paid" });
+  expect(await buy(new Actor(), "theme", "7", PRICE)).toMatchObject({ outcome: "paid" });
   expect(sent.filter((path) => path === "buy")).toHaveLength(2);
 });
