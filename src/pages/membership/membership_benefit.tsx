@@ -92,7 +92,10 @@ export const MembershipBenefit = observer(function MembershipBenefit({ pageType,
               style={{ "--i": i } as CSSProperties}
               aria-current={i === current}
               aria-label={title}
-              onClick={() => turnTo(icons.current, i)}
+              onClick={() => {
+                leader.current = "icons"; // also without a finger, as a screen reader taps
+                turnTo(icons.current, i);
+              }}
             >
               <ZqImage src={icon} width={ppx(96)} height={ppx(96)} fit="contain" />
               <span>{title}</span>
