@@ -78,8 +78,8 @@ export function useFirstMonth(autoRenew: boolean) {
 
   return {
     open,
-    /** The reader sees the card again. Its own purchase closes it itself. */
-    comeBack: () => isBought.current && !taps.isRunning && context.close("bought"),
+    /** The reader sees the card again. Its own purchase closes it itself, and welcomes them. */
+    comeBack: () => isBought.current && !taps.isRunning && context.close(),
   };
 }
 
