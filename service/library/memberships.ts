@@ -106,7 +106,7 @@ const sold = (span: Span, way: Way, tip = "购买后不会自动续费。") => {
 const renewal = { month: "15元/月", quarter: "45元/季", year: "148元/年" };
 
 /** The membership's products as its page offers them to somebody. */
-export function offers({ until, hasTrial }: Membership) {
+export function offers({ until, hasTrial, isYear }: Membership) {
   const isFirst = until ? 0 : 1;
   const period = (span: Span) => {
     const tip = `到期后按${renewal[span]}自动续费，可随时取消。`;
@@ -125,7 +125,16 @@ export function offers({ until, hasTrial }: Membership) {
     },
     activityProductInfoList: hasTrial
       ? []
-      : [{ id: ACTIVITY, desc: "读书节", discount: 9, tip: "到期后按45元/季自动续费，可随时取消。", isAuto: 0 }],
+      : [
+          {
+            id: ACTIVITY,
+            desc: "读书节",
+            discount: 9,
+            tip: "到期后按45元/季自动续费，可随时取消。",
+            isAuto: 0,
+            jumpUrl: isYear ? "https://m.kostra.example/activity/reading" : undefined, // sold on a page of its own
+          },
+        ],
     superMemberGiftList: (["first", "firstAuto", "card", "auto"] as const).map((way) => ({
       productId: idOf("year", way),
       giftDesc: "年卡礼包",

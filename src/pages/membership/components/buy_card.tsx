@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
@@ -10,6 +10,7 @@ import { HelpCenter } from "#core/URL/url.ts";
 import { isVisitor } from "#core/user/ios_visitors.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import { Offers } from "../services/offers.ts";
@@ -37,14 +38,21 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
   const { tiers, chosen } = offers;
   const { purchase } = membershipStore;
   const needsTerms = useOfReader(isVisitor);
+  /** The reader has gone to an activity's own page. */
+  const isElsewhere = useRef(false);
 
   const pay = async () => {
     if (chosen?.activity?.jumpUrl) {
-      await Application.router.navigateTo(context, chosen.activity.jumpUrl);
-      return membershipStore.load(); // it may have been bought there
+      isElsewhere.current = true;
+      return void Application.router.navigateTo(context, chosen.activity.jumpUrl);
     }
     if (purchase.isAwaited) return purchase.check();
     await buy(context, { tier: chosen, autoRenew: offers.signsContract, origin });
+  };
+  const comeBack = () => {
+    if (!isElsewhere.current) return;
+    isElsewhere.current = false;
+    void taps.run(() => membershipStore.load().catch(defaultOnError)); // they may have bought it there
   };
   const explain = () => {
     const url = HelpCenter.helpCenterUrl({ iosCat: 11580, androidCat: 11493 });
@@ -81,10 +89,12 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
         </div>
       )}
       <Reportable data={new ReportableData({ element: "joinmembership" })} isVisibleReporter>
-        <PayButton
-          isOff={!isAgreed || taps.isRunning || payments.isRunning}
-          onTap={() => void taps.run(() => pay().catch(defaultOnError))}
-        />
+        <VisibilityWrapper onRevisible={comeBack}>
+          <PayButton
+            isOff={!isAgreed || taps.isRunning || payments.isRunning}
+            onTap={() => void taps.run(() => pay().catch(defaultOnError))}
+          />
+        </VisibilityWrapper>
       </Reportable>
       {purchase.isAwaited && <p className={css.awaited}>{AWAITED}</p>}
     </section>
