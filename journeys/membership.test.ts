@@ -49,3 +49,22 @@ test("the holder of an old card changes to the new one", async ({ phone }) => {
   await phone.see("vuzuz权益");
   expect(await phone.asked("/member/contract/delete")).toHaveLength(1);
 });
+
+test("what an activity sells on its own page is known once the reader is back", async ({ phone }) => {
+  await phone.open("/my/upgraded/membership", { user: "yearly", platform: "android" });
+  await phone.module.getByRole("button", { name: "读书节" }).tap();
+  await phone.tap("立即续费");
+  await expect.poll(async () => (await phone.asked("navigateTo")).length).toBe(1);
+  const loads = async () => (await phone.asked("send https://appapi.velt.example/api/v1/superMember/info")).length;
+  const before = await loads();
+  await phone.host((host) => host.close());
+  await expect.poll(loads).toBe(before + 1);
+});
+
+test("nobody ends the contract of a reader who has left", async ({ phone }) => {
+  await phone.open("/my/upgraded/membership", { user: "member", platform: "android" });
+  await phone.tap("自动续费管理");
+  await phone.see("关闭续费");
+  await phone.host((host) => host.change("user", "yearly"));
+  await expect.poll(() => phone.module.getByText("关闭续费").count()).toBe(0);
+});

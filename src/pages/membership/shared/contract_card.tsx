@@ -1,6 +1,8 @@
 import type { ReactNode } from "react";
 import { Button, type ButtonProps } from "#components/button/button.tsx";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import css from "../components/dialogs.module.css";
 
 interface ContractCardProps {
@@ -13,23 +15,27 @@ interface ContractCardProps {
 }
 
 /** A dialog about the contract that renews what a reader has bought. */
-export const ContractCard = ({ title, lines, lead, children }: ContractCardProps) => (
-  <div className={css.card}>
-    <h2>{title}</h2>
-    {lead}
-    {lines && (
-      <ul className={lead ? css.lines : `${css.lines} ${css.first}`}>
-        {Object.entries(lines).map(([name, value]) => (
-          <li key={name}>
-            <span>{name}</span>
-            {value}
-          </li>
-        ))}
-      </ul>
-    )}
-    {children}
-  </div>
-);
+export function ContractCard({ title, lines, lead, children }: ContractCardProps) {
+  const { close } = usePageContext();
+  useForgetWithReader(() => close()); // the contract is somebody else's
+  return (
+    <div className={css.card}>
+      <h2>{title}</h2>
+      {lead}
+      {lines && (
+        <ul className={lead ? css.lines : `${css.lines} ${css.first}`}>
+          {Object.entries(lines).map(([name, value]) => (
+            <li key={name}>
+              <span>{name}</span>
+              {value}
+            </li>
+          ))}
+        </ul>
+      )}
+      {children}
+    </div>
+  );
+}
 
 interface ContractChoiceProps extends Pick<ButtonProps, "skin"> {
   end: string;
