@@ -32,14 +32,14 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;
   const [detainment] = useState(() => ({ isOver: false }));
   const load = async () => {
+    // What it costs is asked for beside what the reader is.
+    void membershipStore.loadProducts().catch(tellRefusal);
     await membershipStore.load();
     return { items: [membershipStore.info], isLast: true };
   };
   const { frame, items } = useScrollerList(load, { isOwn: true, isTimed: true });
   const isShown = items.length > 0 && !!membershipStore.info;
 
-  // What it costs is asked for beside what the reader is.
-  useEffect(() => void membershipStore.loadProducts().catch(tellRefusal), []);
   // Whoever has looked at it finds the store's own membership tab open when they come back there.
   useEffect(BookStoreMembership.enableForceEnter, []);
   const isOld = membershipStore.member?.isOldMember === 1;
