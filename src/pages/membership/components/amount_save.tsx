@@ -13,8 +13,7 @@ export function AmountSave() {
       <h2 className={css.small}>已累计为你节省</h2>
       <p className={css.total}>
         {whole}
-        {part !== undefined && <small>.{part}</small>}
-        <small>元</small>
+        {part !== undefined && <small>.{part}元</small>}
       </p>
       <ul className={css.lines}>
         {saved?.items.map(({ desc, amount }, i) => (

@@ -10,6 +10,8 @@ let found: Promise<Detainment | undefined> | undefined;
 
 /** Looks for what may keep the reader, so that it is there when they leave. */
 export function prepareDetainment() {
+  found = undefined;
+  if (membershipStore.member?.isMembership === 1) return;
   found = findDetainment(BookShelfManager.getBookShelfTopIds()).catch((error) => {
     ZqLogger.debug(`nothing keeps the reader: ${error}`);
     return undefined;
