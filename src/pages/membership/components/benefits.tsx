@@ -12,6 +12,8 @@ import css from "./benefits.module.css";
 interface ShownBenefit extends Benefit {
   /** New until the reader has seen it: which of the two marks. */
   news?: "coin" | "benefits";
+  /** Reports also tell that it was seen. */
+  tellsSight?: boolean;
 }
 
 const BENEFITS: readonly ShownBenefit[] = [
@@ -20,8 +22,8 @@ const BENEFITS: readonly ShownBenefit[] = [
   { ...memberBenefits.others, desc: "75折优惠" },
   { title: "墨柚币", desc: "每日5枚", image: "zqcoin_benefit", news: "coin" },
   { ...memberBenefits.ticket, news: "benefits" },
-  memberBenefits.decorations,
-  { ...memberBenefits.beans, news: "benefits" },
+  { ...memberBenefits.decorations, tellsSight: true },
+  { ...memberBenefits.beans, news: "benefits", tellsSight: true },
 ];
 const YEAR_BENEFITS: readonly Benefit[] = [
   { title: "红豆", desc: "100个/月", image: "bean_benefit", reportElement: "redbean", dialog: "yearBean" },

@@ -7,6 +7,7 @@ import { whoPays } from "#core/user/user.ts";
 import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
+import { decimal } from "../services/store_products.ts";
 import { SPANS, type Tier } from "../services/tiers.ts";
 import { PurchaseTerms } from "./purchase_terms.tsx";
 
@@ -38,7 +39,7 @@ export async function buy(context: PageContext, { tier, autoRenew, origin }: Ord
   BIReport.report(needsTerms ? "autorenewmembershipdocs" : "newmembership", "A", {
     uiName: "joinmembership",
     dt: autoRenew ? "1" : "0",
-    did: String(product.amount),
+    did: decimal(product.amount),
     pdid: origin,
   });
   const path = autoRenew ? "/member/contract/month/recharge" : "/member/month/recharge";

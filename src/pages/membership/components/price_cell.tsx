@@ -4,6 +4,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { decimal } from "../services/store_products.ts";
 import { type Tier, tipOf } from "../services/tiers.ts";
 import css from "./price_cell.module.css";
 
@@ -28,7 +29,7 @@ export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
     if (isSelected && row)
       row.scrollLeft = cell.current!.offsetLeft - (row.clientWidth - cell.current!.clientWidth) / 2;
   }, [isSelected]);
-  const data = { eventType: "E", element: "rechargegear", elementType, elementId: String(price) } as const;
+  const data = { eventType: "E", element: "rechargegear", elementType, elementId: decimal(price) } as const;
   return (
     <Reportable data={new ReportableData(data)} isVisibleReporter>
       {(node) => (

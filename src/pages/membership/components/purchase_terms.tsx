@@ -1,6 +1,7 @@
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { decimal } from "../services/store_products.ts";
 import type { Tier } from "../services/tiers.ts";
 import { STORE_TERMS, SubscriptionTerms } from "../shared/subscription_terms.tsx";
 
@@ -17,7 +18,6 @@ const RENEWALS: Record<string, [length: string, price: string, card: string]> = 
   quarter: ["3个月", "45/季", "季卡"],
   year: ["12个月", "148/年", "年卡"],
 };
-const decimal = (amount: number) => (Number.isInteger(amount) ? amount.toFixed(1) : String(amount));
 
 /** How long it lasts, and what it costs from then on. */
 function lengthOf({ key, day, isTrial, isFirst, activity, product }: Tier) {

@@ -11,6 +11,9 @@ export interface StoreProduct {
   readonly json: string;
 }
 
+/** A price as terms and reports write it: "18.0". */
+export const decimal = (amount: number) => (Number.isInteger(amount) ? amount.toFixed(1) : String(amount));
+
 function read(found: unknown): StoreProduct[] {
   if (!isMap(found) || typeof found.productId !== "string") return [];
   const amount = Number(found.amount);

@@ -14,6 +14,8 @@ interface BenefitCellProps {
   reportElement?: string;
   /** The reader has not seen it yet. */
   showNewTip?: boolean;
+  /** Reports also tell that it was seen. */
+  tellsSight?: boolean;
   onTap?: () => void;
 }
 
@@ -25,6 +27,7 @@ export function BenefitCell({
   imageHeight = 56,
   reportElement,
   showNewTip,
+  tellsSight,
   onTap,
 }: BenefitCellProps) {
   const content = (
@@ -42,7 +45,7 @@ export function BenefitCell({
   );
   if (!onTap) return <span className={css.cell}>{content}</span>;
   return (
-    <Reportable data={new ReportableData({ element: reportElement })}>
+    <Reportable data={new ReportableData({ element: reportElement })} isVisibleReporter={tellsSight}>
       {(node) => (
         <button type="button" className={css.cell} onClick={node.onTap(onTap)}>
           {content}
