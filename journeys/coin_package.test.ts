@@ -24,12 +24,21 @@ test("a month of coins is paid once, at the price on the button, and its contrac
   await phone.see("¥8.00");
 });
 
-test("a payment whose order was lost is not asked for again, but looked after", async ({ phone }) => {
-  await phone.open("/my/newmembership", { user: "newcomer", platform: "ios" });
-  await phone.tap(phone.module.getByRole("button", { name: /8.*购买/ }));
+test("a payment whose order was lost is not asked for again, but looked after, and brings what was bought", async ({
+  phone,
+}) => {
+  await phone.open("/_main", { user: "newcomer", platform: "ios" });
+  const open = () => phone.host((host) => void host.open("/my/newmembership"));
+  await open();
+  await phone.tap("开启自动续费期间，每日多领5币，可随时取消");
+  await phone.tap(phone.module.getByRole("button", { name: /^¥ *10.*购买/ }));
   await phone.tap("立即购买");
   await phone.page.getByRole("button", { name: "付款，订单丢失" }).click();
+  await phone.see("网络异常，请点击刷新");
+  await phone.tap("返回");
+  await open();
   await phone.tap("网络异常，请点击刷新");
   await phone.see("30天福利期开启成功");
+  expect(await phone.module.getByText("自动续费每日额外赠币").count()).toBe(0);
   expect(await phone.asked("member.benefit.monthpay")).toHaveLength(1);
 });

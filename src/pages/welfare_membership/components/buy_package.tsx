@@ -10,7 +10,7 @@ import { whoPays } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import type { Offer } from "../services/offer.ts";
+import { type Offer, offerOf } from "../services/offer.ts";
 import { packageStore } from "../services/package_store.ts";
 import { BoughtDialog } from "./bought_dialog.tsx";
 import { PackageTerms } from "./package_terms.tsx";
@@ -35,16 +35,19 @@ function agrees(context: PageContext) {
   return Modal.bottomSheet<boolean>(sheet, context, { label: "自动续费" });
 }
 
-/** The page is covered until it is known what the reader has. Then they see it. */
-async function follow(context: PageContext, offer: Offer, purchase: Promise<unknown>) {
-  if ((await Loading.during(context, purchase)) === "bought")
-    void Modal.dialog(() => <BoughtDialog offer={offer} />, context, { label: "开启成功" });
+/** The page is covered until it is known what the reader has. Then they see it: it may be an older order than today's choice. */
+async function follow(context: PageContext, purchase: Promise<unknown>) {
+  const end = await Loading.during(context, purchase);
+  const { info } = packageStore;
+  if (end !== "bought" || !info) return;
+  const offer = offerOf(info, info.memberInfo.contractStatus === 1);
+  void Modal.dialog(() => <BoughtDialog offer={offer} />, context, { label: "开启成功" });
 }
 
 /** Sells the package at the price that the button shows. */
 export async function buyPackage(context: PageContext, offer: Offer) {
   const { purchase } = packageStore;
-  if (purchase.isAwaited) return follow(context, offer, purchase.check());
+  if (purchase.isAwaited) return follow(context, purchase.check());
   BIReport.report("benefitpackage", "A", { uiName: "packcoins" });
   const payer = await whoPays();
   const product = payer && (await findProduct(offer.product.id));
@@ -55,5 +58,5 @@ export async function buyPackage(context: PageContext, offer: Offer) {
   }
   const method = offer.withContract ? "member.benefit.monthpay.contract" : "member.benefit.monthpay";
   const send = (signal: AbortSignal) => nativeBridge.appChannel.invoke(method, product, signal);
-  await follow(context, offer, purchase.buy(payer, send, packageStore.lookForMonth()));
+  await follow(context, purchase.buy(payer, send, packageStore.lookForMonth()));
 }
