@@ -1,7 +1,6 @@
 import { ColorCard } from "#components/color_card/color_card.tsx";
 import { Page } from "#components/page/page.tsx";
 import { RecordItem } from "#components/record_item/record_item.tsx";
-import { ScrollerFooter } from "#components/scroller/footer.tsx";
 import { Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { monthStarts } from "#components/section_list/months.ts";
 import { SliverSectionList } from "#components/section_list/sliver_section_list.tsx";
@@ -66,7 +65,7 @@ function Log({ type, empty }: { type: typeof GOT | typeof GIVEN; empty: string }
     isTimed: type === GOT,
   });
   return (
-    <Scroller {...frame} empty={ScrollerEmpty.normal(empty)} footer={ScrollerFooter.noMore("仅展示最近三个月的记录")}>
+    <Scroller {...frame} empty={ScrollerEmpty.normal(empty)}>
       <SliverSectionList
         items={items}
         itemSize={72}
@@ -75,7 +74,13 @@ function Log({ type, empty }: { type: typeof GOT | typeof GIVEN; empty: string }
         itemBuilder={(i) => {
           const { desc, time, expiredTimeStr, num } = items[i]!;
           const when = expiredTimeStr === undefined ? time : `${time}（${expiredTimeStr}）`;
-          return <RecordItem title={desc} desc={when} amount={`${num}红豆`} isLast={i === items.length - 1} />;
+          const isLast = i === items.length - 1;
+          return (
+            <>
+              <RecordItem title={desc} desc={when} amount={`${num}红豆`} isLast={isLast} />
+              {isLast && <p className={css.end}>仅展示最近三个月的记录</p>}
+            </>
+          );
         }}
       />
     </Scroller>

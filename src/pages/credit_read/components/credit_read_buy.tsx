@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Countdown } from "#components/countdown/countdown.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
+import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { WEB_SITE } from "#core/http/addresses.ts";
 import { Toast } from "#core/modal/toast.tsx";
@@ -16,7 +16,6 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { type CreditRead, missionsOf, offerOf, owes } from "../api.ts";
 import css from "../credit_read.module.css";
 import { CHECKING, type CreditStore } from "../credit_store.ts";
@@ -33,7 +32,6 @@ interface CreditReadBuyProps {
 
 /** What the credit is, and the way to it. */
 export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: CreditReadBuyProps) {
-  const context = usePageContext();
   const [isAgreed, setAgreed] = useState(true);
   const { creditInfo } = credit;
   const offer = offerOf(credit);
@@ -118,12 +116,13 @@ export const CreditReadBuy = observer(function CreditReadBuy({ store, credit }: 
           <SvgIcon name={`resources/icons/membership_${isAgreed ? "yes" : "contract_no"}.svg`} width={ppx(14)} />
           点击立即授权并同意
         </button>
-        <button
-          type="button"
-          onClick={() => void Application.router.navigateTo(context, HelpCenter.helpCenterContUrl(12326, 12327))}
+        <ReportableLink
+          url={HelpCenter.helpCenterContUrl(12326, 12327)}
+          data={new ReportableData({ element: "rules" })}
+          isVisibleReporter={false}
         >
           《委托扣款授权书》
-        </button>
+        </ReportableLink>
       </p>
       <TouchLink text="对“先读后付”有疑问" url={`${WEB_SITE}/mirt/857811610/index`} element="docs" />
     </Reportable>
