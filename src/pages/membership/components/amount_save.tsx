@@ -9,6 +9,7 @@ export function AmountSave() {
   const [whole, part] = (saved?.total ?? "0").split(".");
   return (
     <div className={css.card}>
+      <ZqImage className={css.bird} src="resources/imgs/upgraded_membership_normal_bird.png" />
       <ZqImage className={css.coin} src="resources/imgs/upgraded_membership_gold_coin.png" />
       <h2 className={css.small}>已累计为你节省</h2>
       <p className={css.total}>
