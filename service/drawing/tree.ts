@@ -12,7 +12,7 @@ export function drawTree(stage: number) {
     `M0 ${GROUND + 22}Q${middle} ${GROUND - 40} ${WIDTH} ${GROUND + 22}V${HEIGHT}H0Z`,
     pen.fade("#bfe3cf", "#bfe3cf00"),
   );
-  const high = 50 + stage * 48;
+  const high = 50 + stage * 36; // the last crown just fits
   const top = GROUND - high;
   const thick = 5 + stage * 3;
   pen.path(
