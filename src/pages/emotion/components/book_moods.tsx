@@ -14,14 +14,18 @@ interface BookMoodsProps {
 
 /** Where the reader has left a mood in a book, chapter by chapter. */
 export function BookMoods({ bookId, place, order, onStart }: BookMoodsProps) {
-  const { frame, items } = useScrollerList(({ pageIndex }) => {
-    if (pageIndex === 1) onStart();
-    return api.getBookEmotionList(bookId, place || -1, order, pageIndex);
-  });
+  const { frame, items } = useScrollerList(
+    ({ pageIndex }) => {
+      if (pageIndex === 1) onStart();
+      return api.getBookEmotionList(bookId, place || -1, order, pageIndex);
+    },
+    { isTimed: true },
+  );
   return (
     <Scroller {...frame} empty={ScrollerEmpty.normal("暂无该心情记录")}>
       <LazyList items={items} itemSize={150}>
-        {(chapter) => <Chapter key={chapter.chapterId} bookId={bookId} {...chapter} />}
+        {/* A long chapter may go on in the service's next page. */}
+        {(chapter, i) => <Chapter key={`${chapter.chapterId} ${i}`} bookId={bookId} {...chapter} />}
       </LazyList>
     </Scroller>
   );

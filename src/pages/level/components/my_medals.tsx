@@ -15,7 +15,9 @@ const PAGE = 25;
 
 /** The reader's medals, among those that there are. */
 export function MyMedals() {
-  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getMedalList(pageIndex, PAGE));
+  const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getMedalList(pageIndex, PAGE), {
+    isTimed: true,
+  });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "badge" })} isVisibleReporter>
       <div className={css.tab}>

@@ -15,7 +15,7 @@ const NAMES = vipPrivilegeTable.map((_, i) => `VIP${i}`);
 
 /** How far the reader's spending has come, and what each VIP level brings. */
 export const VipLevel = () => (
-  <Loaded load={async () => (await api.getVipLevelInfo()).data}>
+  <Loaded load={async () => (await api.getVipLevelInfo()).data} isTimed>
     {(info) => (
       <div className={css.tab}>
         <LevelTitleCard title={`VIP${info.level}`} subtitle={vipHint(info)} icon="vip_level_crown" />
