@@ -41,6 +41,15 @@ test("a card over the app's reader sells the first month, welcomes the member, a
   await expect.poll(async () => (await phone.asked("popNative")).length).toBe(1);
 });
 
+test("the card that was offered to a guest sells nothing to the member who logs in", async ({ phone }) => {
+  await phone.open("/modal/membership/memberPopWin?bookId=1&chapterId=2", { user: "guest", platform: "android" });
+  await phone.see("6元开通，次月起15元");
+  await phone.host((host) => host.change("user", "yearly"));
+  await phone.tap("6元开通，次月起15元");
+  await phone.see("你已开通会员");
+  expect(await phone.asked("recharge")).toHaveLength(0);
+});
+
 test("the holder of an old card changes to the new one", async ({ phone }) => {
   await phone.open("/my/upgraded/membership", { user: "old", platform: "android" });
   await phone.tap("立即升级");

@@ -39,7 +39,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
     <VisibilityWrapper onRevisible={comeBack}>
       <PopWinSheet inReader={inReader}>
         <Reportable data={new ReportableData({ ...data, extend1: { issix: "1" } })} isVisibleReporter>
-          <ZqImage src={popWinImg} width="100%" height={ppx(218)} />
+          <ZqImage className={css.picture} src={popWinImg} height={ppx(218)} />
           <button
             type="button"
             className={css.renewal}

@@ -9,7 +9,7 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { AWAITED } from "#core/pay/purchase.ts";
-import { type Actor, isLogin, whoPays } from "#core/user/user.ts";
+import { Actor, isLogin, whoPays } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
@@ -31,6 +31,8 @@ export function useFirstMonth(autoRenew: boolean) {
   const taps = useOneAtATime();
   const isBought = useBoughtElsewhere();
   const [last] = useState({ tap: 0 });
+  /** To whom the card was offered: whoever logs in later may be a member already. */
+  const [offered] = useState(() => ({ to: new Actor() }));
 
   // Before the reader taps: what they are now, to know later what they have bought, and what it costs.
   useEffect(() => {
@@ -57,6 +59,7 @@ export function useFirstMonth(autoRenew: boolean) {
   /** Somebody has logged in: what they are offered may be something else. */
   const askAgain = async () => {
     const { data } = await memberApi.getMemberPopWin();
+    offered.to = new Actor();
     if (data.isMember === 1) context.close("already");
     else if (data.popWinType === 2) context.close(data);
   };
@@ -67,7 +70,7 @@ export function useFirstMonth(autoRenew: boolean) {
     await taps.run(async () => {
       try {
         const payer = await whoPays({ fromPurchase: false });
-        if (payer) await openMember(payer);
+        if (payer && offered.to.isPresent) await openMember(payer);
         else if (await isLogin({ needLogin: false })) await askAgain();
       } catch (error) {
         defaultOnError(error);
