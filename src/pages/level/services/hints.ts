@@ -9,5 +9,6 @@ export function expHint({ curLevel, nextLevel, diffPoint }: ExpLevelInfo) {
 /** What the next VIP level still takes. */
 export function vipHint({ level, amount }: VipLevelInfo) {
   const next = vipPrivilegeTable[level + 1];
-  return next ? `还需要消费${next.consumeBi - amount}墨柚币升级VIP${level + 1}` : `已消费${amount}墨柚币`;
+  const missing = next && Math.max(0, next.consumeBi - amount); // the level may follow the spending later
+  return next ? `还需要消费${missing}墨柚币升级VIP${level + 1}` : `已消费${amount}墨柚币`;
 }
