@@ -64,6 +64,8 @@ export function useFirstMonth(autoRenew: boolean) {
     else if (data.popWinType === 2) context.close(data);
   };
   const open = async () => {
+    // The app has said so late, after the reader was told to try again.
+    if (isBought.current && !taps.isRunning) return context.close("bought");
     const now = Date.now();
     if (taps.isRunning || last.tap + PAUSE > now) return Toast.show("正在处理，请稍后");
     last.tap = now;
