@@ -8,6 +8,7 @@ const sent = async (address: string, path: string) => {
 test("a code brings its books onto the shelf once, and one that costs coins is bought once", async ({ phone }) => {
   await phone.open("/my/gift?id=THREE3", { user: "reader" });
   const submit = phone.module.getByRole("button", { name: /^兑换\s?每周/ });
+  const code = phone.module.getByLabel("礼品兑换码");
   await submit.evaluate((button: HTMLElement) => {
     button.click();
     button.click();
@@ -17,14 +18,14 @@ test("a code brings its books onto the shelf once, and one that costs coins is b
   expect(await sent(phone.address, "/gift/exchange")).toHaveLength(1);
 
   await phone.open("/my/gift?id=COINS1", { user: "reader" });
-  await submit.tap();
+  await code.press("Enter");
   await phone.tap("立即兑换");
   await phone.see("购买成功，永久免费阅读");
   expect(await sent(phone.address, "/gift/exchange")).toHaveLength(3);
 
   await phone.open("/my/gift?id=墨柚读书季", { user: "reader" });
   await phone.fail("/api/v1/gift/exchange", "lost");
-  await submit.tap();
+  await code.press("Enter");
   await phone.see("还没有收到兑换结果，请先查看兑换记录");
 });
 
