@@ -27,12 +27,19 @@ interface Drag {
   time?: number;
 }
 
+/** How long readers look at what is new before they tap, in milliseconds. */
+const GLANCE = 450;
+/** Taps that are closer to each other hit the same spot, in pixels. */
+const FINGERTIP = 30;
+
 /** A phone of 390 x 844 that runs the built module in the development host. */
 export class Phone {
   /** Uncaught errors that the test has brought about on purpose, by a part of their text. */
   readonly expectedErrors: RegExp[] = [];
   /** What went wrong: the text of each uncaught error, with its stack. */
   readonly #errors = new Map<string, string | undefined>();
+  /** Where the last tap was. */
+  #spot: Point = { x: 0, y: 0 };
   /** What the module has said in the console, such as why a list could not be read. */
   readonly warnings = new Set<string>();
 
@@ -50,6 +57,7 @@ export class Phone {
   async open(page = "/_main", settings: Partial<Settings> = {}) {
     await this.page.goto(`${this.address}/?${new URLSearchParams({ bare: "1", page, ...settings })}`);
     await this.module.locator("#root > *").first().waitFor();
+    await this.page.waitForTimeout(GLANCE);
   }
 
   /** From the next `open` on the browser knows no more than Safari 17.0, the oldest that the module runs in. */
@@ -69,14 +77,24 @@ export class Phone {
 
   /** Taps a control of the module by its label, or else a text. */
   async tap(target: string | Locator) {
-    if (typeof target !== "string") return target.tap();
+    if (typeof target !== "string") return this.#touch(target);
     const [button, tab, link] = (["button", "tab", "link"] as const).map((role) =>
       this.module.getByRole(role, { name: target }).and(this.reachable),
     );
     const control = button!.or(tab!).or(link!).first();
     const text = this.module.getByText(target, { exact: true }).and(this.reachable).filter({ visible: true }).first();
     await control.or(text).first().waitFor();
-    await ((await control.count()) ? control : text).tap();
+    await this.#touch((await control.count()) ? control : text);
+  }
+
+  /** Looks before a second tap on the same spot, as readers do: the module takes a hasty one for a slip. */
+  async #touch(target: Locator) {
+    await target.scrollIntoViewIfNeeded();
+    const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    const spot = { x: x + width / 2, y: y + height / 2 };
+    if (Math.hypot(spot.x - this.#spot.x, spot.y - this.#spot.y) < FINGERTIP) await this.page.waitForTimeout(GLANCE);
+    this.#spot = spot;
+    await target.tap();
   }
 
   /** Waits until this text can be seen. */
