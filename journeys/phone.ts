@@ -89,7 +89,6 @@ export class Phone {
 
   /** Looks before a second tap on the same spot, as readers do: the module takes a hasty one for a slip. */
   async #touch(target: Locator) {
-    await target.scrollIntoViewIfNeeded();
     const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
     const spot = { x: x + width / 2, y: y + height / 2 };
     if (Math.hypot(spot.x - this.#spot.x, spot.y - this.#spot.y) < FINGERTIP) await this.page.waitForTimeout(GLANCE);
