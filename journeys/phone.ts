@@ -87,11 +87,13 @@ export class Phone {
     await this.#touch((await control.count()) ? control : text);
   }
 
-  /** Looks before a second tap on the same spot, as readers do: the module takes a hasty one for a slip. */
+  /** Looks at a pop-up, and before a second tap on the same spot, as readers do: the module takes a hasty one for a slip. */
   async #touch(target: Locator) {
     const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
     const spot = { x: x + width / 2, y: y + height / 2 };
-    if (Math.hypot(spot.x - this.#spot.x, spot.y - this.#spot.y) < FINGERTIP) await this.page.waitForTimeout(GLANCE);
+    const isSameSpot = Math.hypot(spot.x - this.#spot.x, spot.y - this.#spot.y) < FINGERTIP;
+    if (isSameSpot || (await target.evaluate((view) => !!view.closest("[role=dialog]"))))
+      await this.page.waitForTimeout(GLANCE);
     this.#spot = spot;
     await target.tap();
   }
