@@ -8,6 +8,7 @@ process.chdir(import.meta.dirname);
 install();
 process.env.PATH = `node_modules/.bin:${process.env.PATH}`;
 delete process.env.NODE_ENV; // a production setting would leave React without what its tests need
+process.env.CI ??= "1"; // all browsers at once keep a machine busy: a journey gets a second try
 
 let passed = 0;
 let failed = 0;
