@@ -16,10 +16,11 @@ const SAMPLES: Record<string, string | undefined> = {
   userId: "20011",
 };
 
-/** What some pages need besides their path. */
+/** What some pages need besides their path. `:service` is where the service lies. */
 const QUERIES: Record<string, string | undefined> = {
   "/decorate/emojiPreview": "?packageId=1001",
   "/decorate/preview": "?type=theme&id=802",
+  "/modal/medal": "?badgeName=嗜书如命&tip=读完一百本书&coverUrl=:service/pictures/medal/书/fan4",
   "/velt/demo": "?section=", // the gallery
   "/upgraded/membership/benefit": "?pageType=1",
 };
@@ -44,5 +45,5 @@ export async function addressOf(route: string, service: string) {
   const commentId = COMMENTS[route] && (await findComment(service, route));
   const samples: typeof SAMPLES = { ...SAMPLES, commentId };
   const path = route.replace(/:(\w+)/g, (_, name: string) => encodeURIComponent(samples[name] ?? "1"));
-  return path + (QUERIES[route] ?? "");
+  return path + (QUERIES[route] ?? "").replace(":service", service);
 }

@@ -2,14 +2,12 @@ import type { Comment } from "#components/comment/comment.ts";
 import { type CommentFields, fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem, type CommentItemProps, ParagraphCommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
-import { Page } from "#components/page/page.tsx";
-import { Scroller } from "#components/scroller/scroller.tsx";
-import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { User } from "#components/user_info/user.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { openComment } from "#pages/community/post/comment_screen.tsx";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import { TabbedSamples } from "../components/tabbed_samples.tsx";
 import { picture } from "../services/picture.ts";
 import { REPLIES, sampleComment } from "../services/sample_comments.ts";
 
@@ -113,16 +111,7 @@ export default function CommentItems() {
     const items = rows.map(([comment, fields, more], i) => (
       <Item key={i} comment={comment} fields={fields} userInfo={userInfo} {...more} />
     ));
-    const scene = (
-      <Scroller>
-        <div>{items}</div>
-      </Scroller>
-    );
-    return { title, scene };
+    return { title, samples: items };
   });
-  return (
-    <Page title="CommentItem">
-      <NormalTabifyTabs tabs={tabs} />
-    </Page>
-  );
+  return <TabbedSamples title="CommentItem" tabs={tabs} />;
 }

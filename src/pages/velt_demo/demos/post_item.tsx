@@ -1,10 +1,8 @@
-import { Page } from "#components/page/page.tsx";
 import { Post } from "#components/post_item/post.ts";
 import { postController } from "#components/post_item/post_controller.ts";
 import { type PostFields, PostItem } from "#components/post_item/post_item.tsx";
-import { Scroller } from "#components/scroller/scroller.tsx";
-import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { TabbedSamples } from "../components/tabbed_samples.tsx";
 import { picture } from "../services/picture.ts";
 import { run } from "../services/sample_text.ts";
 
@@ -64,16 +62,7 @@ export default function PostItems() {
       const card = post();
       return <PostItem key={i} post={card} fields={fields} controller={postController(context, card)} />;
     });
-    const scene = (
-      <Scroller>
-        <div>{cards}</div>
-      </Scroller>
-    );
-    return { title, scene };
+    return { title, samples: cards };
   });
-  return (
-    <Page title="PostItem">
-      <NormalTabifyTabs tabs={tabs} />
-    </Page>
-  );
+  return <TabbedSamples title="PostItem" tabs={tabs} />;
 }

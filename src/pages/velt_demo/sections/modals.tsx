@@ -38,13 +38,11 @@ const panel = (context: PageContext) => (
   </div>
 );
 
+const REPLY = { title: "回复评论", placeholder: "说说你的想法", minLength: 5, maxLength: 150, topOffset: 44 };
+
 const comment = (context: PageContext) =>
   new InputSheetController({
-    title: "回复评论",
-    placeholder: "说说你的想法",
-    minLength: 5,
-    maxLength: 150,
-    topOffset: 44,
+    ...REPLY,
     quote: TEXT.repeat(4),
     isAnonymous: false,
     draft: draftOf("demo"),
@@ -66,11 +64,7 @@ const nickname = new InputSheetController({
 
 const retort = (context: PageContext) =>
   new InputSheetController({
-    title: "回复评论",
-    placeholder: "说说你的想法",
-    minLength: 5,
-    maxLength: 150,
-    topOffset: 44,
+    ...REPLY,
     tip: "",
     enableEmoji: true,
     enableDecorate: true,
