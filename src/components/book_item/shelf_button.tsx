@@ -13,21 +13,17 @@ export const ShelfButton = observer(function ShelfButton({ book }: { book: Book 
   const context = usePageContext();
   const controller = useBookController();
   const { bookId, isInBookshelf } = book;
-  const show = (isOnShelf: boolean) => bookId && booksOnShelf.set(bookId, isOnShelf);
 
-  async function add() {
+  function add() {
     const answer = controller.onAddBookshelf?.(context, book);
-    show(true);
-    let isAdded = false;
-    try {
+    const isAdded = async () => {
       const result = await answer;
-      isAdded = !result || ADDED.includes(result.code);
-    } finally {
-      if (!isAdded) show(false);
-    }
+      return !result || ADDED.includes(result.code);
+    };
+    if (bookId) void booksOnShelf.add(bookId, isAdded());
   }
 
-  const tap = () => (isInBookshelf ? controller.onRead?.(context, book) : void add());
+  const tap = () => (isInBookshelf ? controller.onRead?.(context, book) : add());
   return (
     <Button
       size="sm"

@@ -4,6 +4,8 @@ import { forgetWithReader } from "#core/user/reader.ts";
 /** The books of which one thing is known to hold. Whoever asks in an `observer` is drawn again when that book changes. */
 class KnownBooks {
   readonly #ids = observable.map<string, true>();
+  /** What the reader has just added, and is shown so before the answer. */
+  readonly #coming = observable.map<string, Promise<boolean>>();
   readonly #isWhole = observable.box(false);
 
   /** Whoever knows them all has told them: one that is missing is none. */
@@ -12,11 +14,29 @@ class KnownBooks {
   }
 
   has(bookId: string | undefined) {
-    return bookId !== undefined && this.#ids.has(bookId);
+    return bookId !== undefined && (this.#ids.has(bookId) || this.#coming.has(bookId));
   }
 
   set(bookId: string, holds: boolean) {
     runInAction(() => (holds ? this.#ids.set(bookId, true) : this.#ids.delete(bookId)));
+  }
+
+  /** Counts a book in until it is known whether it was added, whatever is read meanwhile. */
+  async add(bookId: string, isAdded: Promise<boolean>) {
+    runInAction(() => this.#coming.set(bookId, isAdded));
+    let holds = false;
+    try {
+      holds = await isAdded;
+    } finally {
+      if (this.#coming.get(bookId) === isAdded) this.#settle(bookId, holds); // or else the reader has gone
+    }
+  }
+
+  #settle(bookId: string, holds: boolean) {
+    runInAction(() => {
+      this.#coming.delete(bookId);
+      this.set(bookId, holds);
+    });
   }
 
   /** Takes these as all there are. */
@@ -31,6 +51,7 @@ class KnownBooks {
   forget() {
     runInAction(() => {
       this.#ids.clear();
+      this.#coming.clear();
       this.#isWhole.set(false);
     });
   }
