@@ -1,5 +1,6 @@
 import { createContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 
 const holders = new Set<() => void>();
 let reader = 1;
@@ -23,6 +24,12 @@ export function forgetWithReader(forget: () => void) {
 export function useForgetWithReader(forget: () => void) {
   const handle = useEffectEvent(forget);
   useEffect(() => forgetWithReader(() => handle()), []);
+}
+
+/** Closes the dialog or sheet that a component stands on with its reader: the next one is not to pay or decide on it. */
+export function useCloseWithReader() {
+  const { close } = usePageContext();
+  useForgetWithReader(() => close());
 }
 
 /**

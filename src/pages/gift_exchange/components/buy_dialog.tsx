@@ -2,7 +2,7 @@ import { useRef } from "react";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
+import { useCloseWithReader } from "#core/user/reader.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -19,7 +19,7 @@ const sumsOf = ({ balance, iosFreeBalance, iosWorthBalance, freeBalance, worthBa
 export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
   const context = usePageContext();
   const isRecharging = useRef(false);
-  useForgetWithReader(() => context.close()); // it was offered to somebody else
+  useCloseWithReader();
   const { name, price, originPrice, tip } = offer.changeInfo ?? ChangeInfo.fromJson({});
   const sums = sumsOf(offer.userInfo ?? Balances.fromJson({}));
   const filled = sums.filter(Boolean);

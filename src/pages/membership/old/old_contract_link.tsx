@@ -7,7 +7,7 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
+import { useCloseWithReader } from "#core/user/reader.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { device } from "#platform/device.ts";
@@ -58,7 +58,7 @@ const frame = (isYear: boolean) => `${css.dialog} ${isYear ? css.gold : ""}`;
 /** Closes with true when the reader wants to end it. On iPhones the phone's own settings do that. */
 function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {
   const context = usePageContext();
-  useForgetWithReader(() => context.close()); // the contract is somebody else's
+  useCloseWithReader();
   const showHow = () => {
     report("manageautorenew");
     context.close();
@@ -93,7 +93,7 @@ function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {
 
 function Confirm({ isYear }: { isYear: boolean }) {
   const { close } = usePageContext();
-  useForgetWithReader(() => close());
+  useCloseWithReader();
   const end = () => {
     report("cancelconfirm");
     close(true);

@@ -1,8 +1,7 @@
 import type { ReactNode } from "react";
 import { Button, type ButtonProps } from "#components/button/button.tsx";
-import { useForgetWithReader } from "#core/user/reader.ts";
+import { useCloseWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "../components/dialogs.module.css";
 
 interface ContractCardProps {
@@ -16,8 +15,7 @@ interface ContractCardProps {
 
 /** A dialog about the contract that renews what a reader has bought. */
 export function ContractCard({ title, lines, lead, children }: ContractCardProps) {
-  const { close } = usePageContext();
-  useForgetWithReader(() => close()); // the contract is somebody else's
+  useCloseWithReader();
   return (
     <div className={css.card}>
       <h2>{title}</h2>
