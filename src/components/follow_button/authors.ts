@@ -7,7 +7,7 @@ import { service } from "#core/http/service.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
+import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
 
 const { post } = service(dioManager.client, APP_API);
 
@@ -29,9 +29,10 @@ forgetWithReader(() => {
  * the reader has followed them meanwhile: then the answer is the older one.
  */
 export function expectFollowed(store: BaseStore<Followed>, id: string | undefined) {
+  const reader = presentReader();
   const before = store.getItem(id)?.isFollowed;
   return (isFollowed: boolean | undefined) => {
-    if (store.getItem(id)?.isFollowed === before) store.update(id, { isFollowed });
+    if (!hasLeft(reader) && store.getItem(id)?.isFollowed === before) store.update(id, { isFollowed });
   };
 }
 
@@ -54,6 +55,6 @@ export async function followAuthor(authorId: string, isFollowed: boolean, userId
     defaultOnError(error);
     if (!isSoAlready(error, isFollowed)) throw error;
   }
-  authorStore.update(authorId, { isFollowed });
+  authorStore.change(authorId, { isFollowed });
   for (const id of [authorId, userId]) if (id) personStore.update(id, { isFollowed });
 }

@@ -1,13 +1,10 @@
-import { BaseStore } from "#core/store/base_store.ts";
+import { BaseStore, LATEST } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
 interface Liked {
   isLiked: boolean;
   likeCount: number;
 }
-
-/** So long an answer may be on its way, in milliseconds. */
-const LATEST = 20_000;
 
 const countWith = (isLiked: boolean, others: number) => Math.max(0, others + (isLiked ? 1 : -1));
 

@@ -70,7 +70,7 @@ class PostStore extends LikedStore<PostState> {
       this.update(postId, { ...this.told(postId, isLike === 1, likeCount), commentCount });
       commentStore.keep(commentList);
       const { isAuthor, authorId, isFollowed } = userInfo;
-      if (isAuthor === 1 && isFollowed !== undefined) authorStore.update(authorId, { isFollowed: isFollowed === 1 });
+      if (isAuthor === 1 && isFollowed !== undefined) authorStore.learn(authorId, { isFollowed: isFollowed === 1 });
     }
     return posts;
   }

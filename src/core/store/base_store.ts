@@ -1,4 +1,8 @@
 import { observable, runInAction } from "mobx";
+import { forgetWithReader } from "#core/user/reader.ts";
+
+/** So long an answer may be on its way, in milliseconds. */
+export const LATEST = 20_000;
 
 type CountOf<Known> = { [K in keyof Known]-?: NonNullable<Known[K]> extends number ? K : never }[keyof Known];
 
@@ -10,6 +14,12 @@ type CountOf<Known> = { [K in keyof Known]-?: NonNullable<Known[K]> extends numb
  */
 export class BaseStore<Known extends object> {
   readonly #items = observable.map<string, Partial<Known>>([], { deep: false });
+  /** When the reader has changed a value themselves, by id and key. */
+  readonly #changes = new Map<string, number>();
+
+  constructor() {
+    forgetWithReader(() => this.#changes.clear());
+  }
 
   /** What is known of it; nothing while nobody has said anything. */
   getItem(id: string | undefined): Readonly<Partial<Known>> | undefined {
@@ -23,6 +33,19 @@ export class BaseStore<Known extends object> {
       for (const key of Object.keys(known) as (keyof Known)[]) if (known[key] !== undefined) item[key] = known[key];
       this.#items.set(id ?? "", item);
     });
+  }
+
+  /** The reader has changed it themselves: answers that are on their way don't know of that yet. */
+  change(id: string | undefined, known: Partial<Known>) {
+    for (const key of Object.keys(known)) this.#changes.set(`${id} ${key}`, performance.now());
+    this.update(id, known);
+  }
+
+  /** Takes over what an answer says, but for what the reader has changed while it may have been on its way. */
+  learn(id: string | undefined, known: Partial<Known>) {
+    const isNews = (key: string) => performance.now() - (this.#changes.get(`${id} ${key}`) ?? -LATEST) >= LATEST;
+    const news = Object.entries(known).filter(([key]) => isNews(key));
+    this.update(id, Object.fromEntries(news) as Partial<Known>);
   }
 
   /** What holds from now on for everything that is known. */

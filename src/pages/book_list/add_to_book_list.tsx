@@ -58,7 +58,7 @@ export function AddToBookList({ booklistId, bookId }: { booklistId: string; book
     } catch (error) {
       return defaultOnError(error, isInList ? "编辑失败，请稍后尝试哦" : "添加失败，请稍后尝试哦");
     }
-    bookStore.update(keyOf(booklistId, bookId), { recommendation: words });
+    bookStore.change(keyOf(booklistId, bookId), { recommendation: words });
     Toast.show(isInList ? "编辑成功" : "加入成功");
     if (isInList) context.close();
     else returnToList(context, booklistId);

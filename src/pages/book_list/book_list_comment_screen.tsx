@@ -34,7 +34,7 @@ export const BookListCommentScreen = observer(function BookListCommentScreen(pro
   const { frame, items, anchor, showAnew } = useComments(async (request) => {
     const { data } = await loadOrTell(api.getCommentList(booklistId, request.pageIndex), request);
     if (currentId) for (const comment of data.items) if (comment.isOwn === 1) comment.isHighlight = true;
-    bookListStore.update(booklistId, { commentCount: data.total });
+    if (!request.signal.aborted) bookListStore.update(booklistId, { commentCount: data.total });
     return data;
   });
 

@@ -48,7 +48,7 @@ export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCre
 
   async function change() {
     await api.editBooklist(BigInt(booklistId), name, about);
-    bookListStore.update(booklistId, { bookListName: name, recommendation: about });
+    bookListStore.change(booklistId, { bookListName: name, recommendation: about });
     Toast.show("编辑成功");
     context.close();
   }

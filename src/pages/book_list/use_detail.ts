@@ -3,7 +3,7 @@ import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { useLatest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { type DetailPage, DetailPages, idOf, renewStart } from "./services/detail_pages.ts";
+import { type DetailPage, DetailPages, idOf, keepPage, renewStart } from "./services/detail_pages.ts";
 import type { BookListInfo } from "./services/models.ts";
 import { bookListStore } from "./services/stores.ts";
 
@@ -12,7 +12,7 @@ export function useDetail(bookListId: string) {
   const [pages] = useState(() => new DetailPages(bookListId));
   const { frame, items, setItems, first } = useScrollerList<DetailPage>(
     (request) => loadOrTell(pages.load(request.pageIndex), request),
-    { isTimed: true, idOf },
+    { isTimed: true, idOf, onPage: (page) => keepPage(bookListId, page) },
   );
   const latest = useLatest();
   const wasLeft = useRef(false);
@@ -23,7 +23,10 @@ export function useDetail(bookListId: string) {
     if (!items.length) return void controller.refresh();
     const load = (signal: AbortSignal) => pages.loadBooks(1, signal);
     try {
-      await latest.load(load, (start) => setItems((old) => renewStart(old, start)));
+      await latest.load(load, (start) => {
+        keepPage(bookListId, start);
+        setItems((old) => renewStart(old, start));
+      });
     } catch (error) {
       ZqLogger.error(`A book list stays as it was: ${error}`);
     }

@@ -90,7 +90,7 @@ const Like = observer(function Like({ book, bookListId, index, info }: BookListB
     } catch (error) {
       return defaultOnError(error);
     }
-    bookStore.update(key, { isLiked: !isLiked, likeCount: Math.max(0, likeCount + (isLiked ? -1 : 1)) });
+    bookStore.like(key, { isLiked: !isLiked, likeCount: Math.max(0, likeCount + (isLiked ? -1 : 1)) });
   }
   return (
     <Cell

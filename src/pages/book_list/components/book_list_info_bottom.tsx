@@ -105,7 +105,7 @@ function Collect({ info, bookListId }: BookListInfoBottomProps) {
     } catch (error) {
       return defaultOnError(error);
     }
-    bookListStore.update(bookListId, {
+    bookListStore.change(bookListId, {
       isCollect: !isCollected,
       collectCount: Math.max(0, count + (isCollected ? -1 : 1)),
     });

@@ -35,7 +35,7 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
       message: () => "赠送红豆",
       async send(count) {
         const { data } = await api.useRedBean(bookListId, ownerId, count);
-        bookListStore.update(bookListId, { redBeanStr: data.redBean });
+        bookListStore.change(bookListId, { redBeanStr: data.redBean });
         setInfo((old) => old && { ...old, ...data });
       },
     };

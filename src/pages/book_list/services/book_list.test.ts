@@ -6,7 +6,6 @@ import { Choice } from "./choice.ts";
 import { type BookListDetailItem, DetailPages, renewStart } from "./detail_pages.ts";
 import { BookListInfoDetailModel, BookListOtherModel } from "./models.ts";
 import { versionNumber } from "./share.ts";
-import { bookListStore } from "./stores.ts";
 
 beforeEach(() => void vi.restoreAllMocks());
 
@@ -48,7 +47,7 @@ test("below the books of a list its visitors find the owner's other lists, from 
     ["list 9", 1],
   ]);
   expect(others).toHaveBeenCalledExactlyOnceWith("300", "7", 1);
-  expect(bookListStore.getItem("300")?.redBeanStr).toBe("1.2万");
+  expect(loaded[0]!.info?.redBeanStr).toBe("1.2万");
   expect(names((await pages.load(1)).items)).toBe("a b"); // a refresh returns to the books
   expect(names((await pages.load(2)).items)).toBe("c");
 });

@@ -15,6 +15,15 @@ export interface DetailPage {
 
 export const idOf = ({ type, data }: BookListDetailItem) => `${type} ${type === "book" ? data.bookId : data.id}`;
 
+/** Shows what a page says, also on the others that show the list. */
+export function keepPage(bookListId: string, { items, info }: DetailPage) {
+  if (info) bookListStore.learn(bookListId, info);
+  bookStore.keep(
+    bookListId,
+    items.flatMap(({ type, data }) => (type === "book" ? [data] : [])),
+  );
+}
+
 /** Loads the rows of a list page by page: first its books and then, for its visitors, the owner's other lists. */
 export class DetailPages {
   /** The page that brought the last book; 0 until then. */
@@ -33,8 +42,6 @@ export class DetailPages {
 
   async loadBooks(pageIndex: number, signal?: AbortSignal) {
     const { info, list } = (await api.getBookListDetail(this.bookListId, pageIndex, signal)).data;
-    bookListStore.update(this.bookListId, info);
-    bookStore.keep(this.bookListId, list.items);
     return {
       items: list.items.map((data) => ({ type: "book" as const, data })),
       isLast: info.isOwner === 1 ? list.isLast : 0,

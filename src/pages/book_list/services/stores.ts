@@ -1,4 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
+import { LikedStore } from "#components/like_button/liked_store.ts";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import type { BookListInfo } from "./models.ts";
@@ -12,12 +13,14 @@ interface KnownBook {
 }
 
 /** Every list has its own words and likes for a book. */
-class BookStore extends BaseStore<KnownBook> {
+class BookStore extends LikedStore<KnownBook> {
   static keyOf = (listId: string, bookId = "") => `${listId} ${bookId}`;
 
   keep(listId: string, books: readonly Book[]) {
-    for (const { bookId, recommend, isLike, likeCount } of books)
-      this.update(BookStore.keyOf(listId, bookId), { recommendation: recommend, isLiked: isLike === 1, likeCount });
+    for (const { bookId, recommend: recommendation, isLike, likeCount } of books) {
+      const key = BookStore.keyOf(listId, bookId);
+      this.learn(key, { recommendation, ...this.told(key, isLike === 1, likeCount) });
+    }
   }
 }
 

@@ -9,7 +9,7 @@ class TagStore extends BaseStore<{ isFollowed: boolean; discussCount: string }> 
   /** Takes over what the service has just said of tags. */
   keep(tags: readonly TagCard[]) {
     for (const { socialTagId, isFollowed, discussCountStr: discussCount } of tags)
-      this.update(socialTagId, { isFollowed: isFollowed === undefined ? undefined : isFollowed === 1, discussCount });
+      this.learn(socialTagId, { isFollowed: isFollowed === undefined ? undefined : isFollowed === 1, discussCount });
     return tags;
   }
 }
@@ -20,5 +20,5 @@ forgetWithReader(() => tagStore.updateAll({ isFollowed: false }));
 /** Follows a tag or a topic, or no longer. A failure is told to the reader, and passed on. */
 export async function followTag(socialTagId: string, isFollowed: boolean) {
   await orTell(api.focusOnSocialTag({ socialTagId, status: isFollowed ? 1 : 0 }));
-  tagStore.update(socialTagId, { isFollowed });
+  tagStore.change(socialTagId, { isFollowed });
 }

@@ -18,5 +18,5 @@ export async function followPerson(userId: string, { isAuthor, authorId }: Perso
   await orTell(api.goFollowUser(userId, isFollowed));
   Toast.show(isFollowed ? "关注成功" : "已取消关注");
   personStore.update(userId, { isFollowed });
-  if (isAuthor === 1) authorStore.update(authorId, { isFollowed });
+  if (isAuthor === 1) authorStore.change(authorId, { isFollowed });
 }
