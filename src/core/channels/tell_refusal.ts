@@ -3,10 +3,10 @@ import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { CallError } from "#wire/port_link.ts";
 
 /** What the app has said of its refusal. Nothing when it has not answered, or without a word. */
-function wordsOf(error: unknown) {
+export function wordsOfRefusal(error: unknown) {
   if (error instanceof CallError) return error.message;
   return error instanceof HiBridgeResult && !(error.data instanceof Error) ? error.msg : undefined;
 }
 
 /** Tells the reader why the app has not done something: in its own words, if it has any. */
-export const tellRefusal = (error: unknown, otherwise = "网络异常") => Toast.show(wordsOf(error) || otherwise);
+export const tellRefusal = (error: unknown, otherwise = "网络异常") => Toast.show(wordsOfRefusal(error) || otherwise);

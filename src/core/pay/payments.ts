@@ -1,4 +1,5 @@
 import { makeObservable, observable, runInAction } from "mobx";
+import { wordsOfRefusal } from "#core/channels/tell_refusal.ts";
 import { HttpError } from "#core/http/client.ts";
 import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
@@ -46,9 +47,8 @@ function readFailure(error: unknown): Payment {
   const refusal = error instanceof HttpError && readRefusal(error.cause);
   if (refusal) return refusal;
   const cause = error instanceof HiBridgeResult && error.data instanceof Error ? error.data : error;
-  if (cause instanceof HiBridgeResult) return { outcome: "refused", reason: cause.msg };
-  if (cause instanceof CallError) return { outcome: "refused", reason: cause.message };
-  if (cause instanceof NoHandlerError) return { outcome: "refused" };
+  if (cause instanceof HiBridgeResult || cause instanceof CallError || cause instanceof NoHandlerError)
+    return { outcome: "refused", reason: wordsOfRefusal(cause) };
   ZqLogger.error(`a payment's outcome is unknown: ${error}`);
   return { outcome: "unknown" };
 }

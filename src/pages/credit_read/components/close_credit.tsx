@@ -1,5 +1,6 @@
 import { Button } from "#components/button/button.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -10,7 +11,6 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import { CallError } from "#wire/port_link.ts";
 import { type CreditRead, owes } from "../api.ts";
 import css from "../credit_read.module.css";
 import type { CreditStore } from "../credit_store.ts";
@@ -32,7 +32,7 @@ export async function closeCredit(context: PageContext, store: CreditStore, relo
   try {
     await store.close();
   } catch (error) {
-    return Toast.show((error instanceof CallError && error.message) || "网络异常");
+    return tellRefusal(error);
   }
   const data = new ReportableData({ eventType: "P", page: "closecreditcardtoast" });
   const message = balanceAmount ? `已关闭，已从你的账户中移除可用额度${balanceAmount}币` : `已关"闭先读后付"服务`;
