@@ -3,16 +3,14 @@ import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { MOBILE_SITE } from "#core/http/addresses.ts";
 import { Loading } from "#core/modal/loading.tsx";
-import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { endContract } from "../services/contract.ts";
+import { endContract, HOW_TO_END, IPHONES, wantsToEnd } from "../services/contract.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import { BenefitCell } from "../shared/benefit_cell.tsx";
 import { ContractCard, ContractChoice } from "../shared/contract_card.tsx";
@@ -20,7 +18,6 @@ import css from "./dialogs.module.css";
 
 /** So long the service needs to hear of a contract's end, in milliseconds. */
 const ENDING = 3000;
-const IPHONES = 7;
 const PAGE = "autorenewmembership";
 
 const LOSSES = [
@@ -61,8 +58,7 @@ export const ContractLink = observer(function ContractLink({ origin }: { origin:
   const ask = async () => {
     if (device.isAndroid && channelId === IPHONES) return Toast.show("当前渠道无法关闭，请使用iOS设备");
     const status = <ContractStatus amount={deductAmount} date={nextDeductTime} />;
-    if (!(await Modal.dialog<boolean>(() => status, context, { label: "自动续费" }))) return;
-    if (await Modal.dialog<boolean>(() => <ContractConfirm />, context, { label: "关闭连续包月" })) await end();
+    if (await wantsToEnd(context, status, <ContractConfirm />)) await end();
   };
   return (
     <button type="button" className={css.link} onClick={() => void taps.run(ask)}>
@@ -78,7 +74,7 @@ function ContractStatus({ amount = "", date = "" }: { amount?: string; date?: st
   const showHow = () => {
     BIReport.report(PAGE, "A", { uiName: "manageautorenew" });
     context.close();
-    void Application.router.navigateTo(context, `${MOBILE_SITE}/help/protocol/vipAutoRenewal`);
+    void Application.router.navigateTo(context, HOW_TO_END);
   };
   return (
     <ContractCard title="已开通连续包月" lines={{ 下期扣款日期: date, 扣款金额: `¥${amount}` }}>

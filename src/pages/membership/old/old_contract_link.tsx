@@ -2,9 +2,7 @@ import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { MOBILE_SITE } from "#core/http/addresses.ts";
 import { Loading } from "#core/modal/loading.tsx";
-import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useCloseWithReader } from "#core/user/reader.ts";
@@ -12,12 +10,11 @@ import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { endContract } from "../services/contract.ts";
+import { endContract, HOW_TO_END, IPHONES, wantsToEnd } from "../services/contract.ts";
 import type { OldMembership } from "../services/models/old_membership.ts";
 import { OldBenefits } from "./old_benefit_cell.tsx";
 import css from "./old_membership.module.css";
 
-const IPHONES = 7;
 /** So long the service needs to hear of a contract's end, in milliseconds. */
 const ENDING = 6000;
 const report = (uiName: string) => BIReport.report("membership", "A", { uiName });
@@ -37,8 +34,7 @@ export function OldContractLink({ card, isYear, onEnd }: OldContractLinkProps) {
     if (channelId !== undefined && device.isAndroid === (channelId === IPHONES))
       return Toast.show(`当前渠道无法关闭，请使用${device.isAndroid ? "iOS" : "Android"}设备`);
     const status = <Status card={card} isYear={isYear} />;
-    if (!(await Modal.dialog<boolean>(() => status, context, { label: "自动续费" }))) return;
-    if (!(await Modal.dialog<boolean>(() => <Confirm isYear={isYear} />, context, { label: "关闭连续包月" }))) return;
+    if (!(await wantsToEnd(context, status, <Confirm isYear={isYear} />))) return;
     if (!(await endContract(contractCode))) return;
     Toast.show("已取消自动续费");
     await Loading.during(context, wait(ENDING));
@@ -62,7 +58,7 @@ function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {
   const showHow = () => {
     report("manageautorenew");
     context.close();
-    void Application.router.navigateTo(context, `${MOBILE_SITE}/help/protocol/vipAutoRenewal`);
+    void Application.router.navigateTo(context, HOW_TO_END);
   };
   return (
     <div className={frame(isYear)}>

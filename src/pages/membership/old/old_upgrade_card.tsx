@@ -15,13 +15,15 @@ import { whoPays } from "#core/user/user.ts";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
+import { IPHONES } from "../services/contract.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import type { OldMembership, UpgradeInfo } from "../services/models/old_membership.ts";
 import css from "./old_membership.module.css";
 import { AndroidUpdateTip, IosUpdateTip } from "./old_upgrade_tips.tsx";
 import { datedTime, freeTime, successorOf } from "./upgrade.ts";
 
-const [IPHONES, ANDROID] = [7, [1, 2]];
+/** The `channelId`s of contracts that were made on Android. */
+const ANDROID = [1, 2];
 const FAILED = "新会员升级失败";
 
 /** Whether the reader holds the new card. */

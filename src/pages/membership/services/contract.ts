@@ -1,5 +1,20 @@
+import type { ReactNode } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
+import { MOBILE_SITE } from "#core/http/addresses.ts";
+import { Modal } from "#core/modal/modal.tsx";
+import type { PageContext } from "#toolkit/page_context.ts";
+
+/** The `channelId` of a contract that was made in the store of iPhones. */
+export const IPHONES = 7;
+/** The page on how an iPhone's own settings end a contract. */
+export const HOW_TO_END = `${MOBILE_SITE}/help/protocol/vipAutoRenewal`;
+
+/** Whether the reader wants to end a contract: they say so below what is known of it, and once more. */
+export async function wantsToEnd(context: PageContext, status: ReactNode, question: ReactNode) {
+  if (!(await Modal.dialog<boolean>(() => status, context, { label: "自动续费" }))) return false;
+  return !!(await Modal.dialog<boolean>(() => question, context, { label: "关闭连续包月" }));
+}
 
 /** Has the app end a contract. The reader hears why it could not. */
 export async function endContract(contractCode = "") {

@@ -1,10 +1,10 @@
 import { Button } from "#components/button/button.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
-import { MOBILE_SITE } from "#core/http/addresses.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
+import { HOW_TO_END } from "#pages/membership/services/contract.ts";
 import { ContractCard } from "#pages/membership/shared/contract_card.tsx";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -58,7 +58,7 @@ export function RenewLine({ offer }: { offer: Offer }) {
 /** The store could not renew the package: only the phone's own settings can end that. */
 function FailedContract() {
   const { nextDeductTime, deductAmount } = packageStore.info?.memberInfo ?? {};
-  const showHow = () => ZqNavigator.navigateTo(`${MOBILE_SITE}/help/protocol/vipAutoRenewal`);
+  const showHow = () => ZqNavigator.navigateTo(HOW_TO_END);
   return (
     <ContractCard
       title="已开通自动续费"
