@@ -1,4 +1,5 @@
 // Holds the module's layers: imports go down, features see each other only by what they lend, and nothing goes in circles.
+// Names what is exported and stands in no other file.
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, normalize } from "node:path";
 
@@ -7,6 +8,9 @@ const LAYERS = ["routes", "pages", "components", "core", "packages", "toolkit", 
 const GALLERY = "src/pages/velt_demo/";
 /** What other features may import of a feature: its data, and the views that it lends. */
 const LENT = /^src\/pages\/\w+\/(services|shared)\//;
+/** For apps that draw a bar of their own over pages, or want to know of slow frames. */
+const UNUSED = ["NativeOverlayReplacer", "watchFrames"];
+const EXPORTS = /^export (?:async |abstract )*(?:const|let|function|class|interface|type) (\w+)/gm;
 const IMPORTS = /(?:^|\n)\s*(?:import|export)\s(type\s)?(?:[^"';]*?\sfrom\s)?"([^"]+)"|\bimport\("([^"]+)"\)/g;
 
 const heightOf = (file) => LAYERS.length - LAYERS.indexOf(file.split("/")[1]);
@@ -33,9 +37,18 @@ function objection(from, to) {
 const faults = [];
 const graph = new Map();
 const files = readdirSync("src", { recursive: true }).map((file) => `src/${file}`);
-for (const file of files.filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\.d\.ts$/.test(file))) {
+const texts = new Map(files.filter((file) => /\.tsx?$/.test(file)).map((file) => [file, readFileSync(file, "utf8")]));
+/** In how many files a word stands. */
+const spread = new Map();
+for (const text of texts.values())
+  for (const word of new Set(text.match(/\w+/g))) spread.set(word, (spread.get(word) ?? 0) + 1);
+
+for (const [file, text] of texts) {
+  if (/\.test\.|\.d\.ts$/.test(file)) continue;
+  for (const [, name] of text.matchAll(EXPORTS))
+    if (spread.get(name) === 1 && !UNUSED.includes(name)) faults.push(`${file} exports ${name}, which nobody imports.`);
   const edges = [];
-  for (const [, isType, path, lazyPath] of readFileSync(file, "utf8").matchAll(IMPORTS)) {
+  for (const [, isType, path, lazyPath] of text.matchAll(IMPORTS)) {
     const to = resolve(file, path ?? lazyPath);
     if (!to || !/\.tsx?$/.test(to)) continue;
     const why = objection(file, to);

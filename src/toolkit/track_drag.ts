@@ -1,6 +1,6 @@
 import { followTouch } from "./follow_touch.ts";
 
-export interface Drag {
+interface Drag {
   /** Whether a finger that touches here may drag. */
   canStart?(touch: Touch): boolean;
   /** The finger has begun to move sideways. */

@@ -8,7 +8,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { mayGoBack } from "#toolkit/route.ts";
 import css from "./header.module.css";
 
-export type ZqHeaderButtonType = "back" | "close";
+type ZqHeaderButtonType = "back" | "close";
 
 interface ZqHeaderButtonProps {
   color?: string;

@@ -42,7 +42,7 @@ interface MedalDialogProps extends Medal {
 }
 
 /** A medal, and what it stands for. */
-export function MedalDialog(props: MedalDialogProps) {
+function MedalDialog(props: MedalDialogProps) {
   const {
     badgeName,
     coverUrl,

@@ -12,7 +12,7 @@ import css from "./gallery_photo_view.module.css";
 import { isLongImage, screenSize, stripImageSize, thumbnailOf } from "./picture_size.ts";
 import { offerSaving } from "./save_image.ts";
 
-export interface ZqImageGalleryItem {
+interface ZqImageGalleryItem {
   url: string;
   /** Names the picture's place on the page below, its `data-hero`. */
   tag: string;

@@ -14,7 +14,7 @@ export class SocialTag extends model({ socialTagId: text, socialTagName: some })
 class RankInfo extends model({ name: some, url: some, rankNum: int.or(0) }) {}
 
 /** A book that belongs to a post's video. */
-export class BookInfoItem extends model({
+class BookInfoItem extends model({
   bookId: text,
   bookName: some,
   authorName: some,

@@ -9,7 +9,7 @@ const whole = by((found) => {
 });
 
 /** One of the forms in which the service offers a video. */
-export class VideoInfoUrlItem extends model({
+class VideoInfoUrlItem extends model({
   quality: whole.or(1),
   bitrate: whole.or(0),
   size: whole.or(0),

@@ -13,7 +13,7 @@ class ImageExtend extends model({ width: real, height: real, alt: text.or("") })
 class BookExtend extends model({ cbid: text.or("") }) {}
 
 /** A text, read: what it shows, what counts for its length, and the emoji, pictures and books in it. */
-export class RichTextObject {
+class RichTextObject {
   content = "";
   /** An emoji or a picture is one blank here. */
   lengthText = "";

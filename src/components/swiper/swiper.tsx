@@ -13,7 +13,7 @@ export class ZqSwiperSlide extends model({
   url: address.from("adJumpUrl", "url"),
 }) {}
 
-export type ZqSwiperType = "default" | "membership";
+type ZqSwiperType = "default" | "membership";
 
 export interface ZqSwiperProps {
   slides: readonly ZqSwiperSlide[];

@@ -19,7 +19,7 @@ interface UgcInputerActionProps {
 }
 
 /** A button of the toolbar. */
-export const UgcInputerAction = ({ label, icon, width, height, onTap }: UgcInputerActionProps) => (
+const UgcInputerAction = ({ label, icon, width, height, onTap }: UgcInputerActionProps) => (
   <ThrottleGestureDetector milliseconds={1000} label={label} className={css.action} onTap={onTap}>
     <SvgIcon name={`resources/icons/${icon}.svg`} width={ppx(width)} height={ppx(height)} />
   </ThrottleGestureDetector>

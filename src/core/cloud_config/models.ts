@@ -21,7 +21,7 @@ export class Membership extends model({
 }) {}
 
 /** The badge of a fan level. */
-export class FanslevelResource extends model({ fanslevel: int, fansName: text, fanslevelImg: text }) {}
+class FanslevelResource extends model({ fanslevel: int, fansName: text, fanslevelImg: text }) {}
 
 /** A benefit of the membership, as a card. */
 export class MembershipBenefitItem extends model({

@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
 
 /** A part of a list that knows its own rows. */
-export interface ListModule {
+interface ListModule {
   readonly itemCount: number;
   itemBuilder(index: number): ReactElement;
 }

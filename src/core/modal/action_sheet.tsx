@@ -9,7 +9,7 @@ export interface ActionSheetItemProps {
 }
 
 /** One row of an action sheet. */
-export function ActionSheetItem({ text, color, onTap }: ActionSheetItemProps) {
+function ActionSheetItem({ text, color, onTap }: ActionSheetItemProps) {
   const context = usePageContext();
   return (
     <button type="button" className={css.item} style={{ color }} onClick={() => onTap(context)}>

@@ -16,7 +16,7 @@ const FADE = 250;
 export const FAILED = "出错啦，请重试";
 
 /** The overlays of the mounted toast hosts, the longest mounted first. */
-export const toastContextMap = new Map<object, Overlay>();
+const toastContextMap = new Map<object, Overlay>();
 
 /** Gives toasts a place above everything it holds. The application's root has one around all pages. */
 export function ZqToast({ children }: { children: ReactNode }) {

@@ -128,7 +128,7 @@ export const updateBookPosition = (
   });
 
 /** The reader has opened the book: its new chapters and its recommendation are no news any more. */
-export const clearHasNewAndRec = (bookId: string) =>
+const clearHasNewAndRec = (bookId: string) =>
   step("clearHasNewAndRec", false, async (userId) => {
     const book = shelf.owner === userId && shelf.books.get(bookId);
     if (!book) return false;

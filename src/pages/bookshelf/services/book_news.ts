@@ -21,7 +21,7 @@ const updateBooks = (name: string, userId: string, makeChanges: () => (BookItemF
   );
 
 /** Books that have grown have new chapters. Those whose progress is a percentage keep no count. */
-export const updateBookChapterTotalBatch = (userId: string, items: ReadProgessInfoModelDataItem[]) =>
+const updateBookChapterTotalBatch = (userId: string, items: ReadProgessInfoModelDataItem[]) =>
   updateBooks("updateBookChapterTotal", userId, () =>
     items.flatMap(({ bookId, chapterNum = 0 }) => {
       const { isJingPai, chapterTotal = 0 } = shelf.books.get(bookId!) ?? {};
@@ -31,7 +31,7 @@ export const updateBookChapterTotalBatch = (userId: string, items: ReadProgessIn
     }),
   );
 
-export const updateBookSerialInfoBatch = (userId: string, items: SerialInfoModelDataItem[]) =>
+const updateBookSerialInfoBatch = (userId: string, items: SerialInfoModelDataItem[]) =>
   updateBooks("updateBookSerialInfo", userId, () =>
     items.flatMap(({ bookId, memberSerialExpiredTime }) => {
       const isKnown = shelf.books.get(bookId!)?.memberSerialExpiredTime === memberSerialExpiredTime;

@@ -22,7 +22,7 @@ export class BookEmotions extends model({
   emotionId: some,
 }) {}
 
-export class MyEmotionModel extends answer(
+class MyEmotionModel extends answer(
   one(class extends model({ total: int, isLast: int, items: list(BookEmotions).required }) {}).required,
 ) {}
 

@@ -5,7 +5,7 @@ import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 const { get } = service(dioManager.client, APP_API);
 
-export class MemberInfo extends model({
+class MemberInfo extends model({
   /** 0: never bought, 2: run out; while it is 1 coins come every day. */
   status: int,
   /** 1: the first month has a price of its own. */
@@ -29,9 +29,9 @@ export class StatusInfo extends model({
   calendarMessage: text.or(""),
 }) {}
 
-export class Level extends model({ dayRange: text, returnAmount: text }) {}
+class Level extends model({ dayRange: text, returnAmount: text }) {}
 
-export class LevelInfo extends model({
+class LevelInfo extends model({
   currentLevelIndex: int,
   /** Explains the level, in lines. */
   toastMsg: text.or(""),

@@ -32,7 +32,7 @@ export class LoveModelData extends model({
 export class LoveModel extends answer(one(LoveModelData).required) {}
 
 /** One tab of a theme page. */
-export class LoveTagModelData extends model({ title: text, name: text, id, type: int }) {}
+class LoveTagModelData extends model({ title: text, name: text, id, type: int }) {}
 
 export class LoveTagModel extends model({ traceId: text, code: int, msg: text, data: list(LoveTagModelData) }) {}
 
@@ -52,7 +52,7 @@ export class PureLoveModel extends answer(one(PureLoveModelData).required) {}
 
 const { total: _, ...pagedWithoutTotal } = paged;
 
-export class PureLoveMoreModelData extends model({
+class PureLoveMoreModelData extends model({
   ...pagedWithoutTotal,
   title: text,
   jumpTitle: text,

@@ -12,7 +12,7 @@ export class RankTag extends model({ tagId: text, tagName: text, subTagList: lis
 /** One kind of rank, each with its own tags. */
 export class OperationTagType extends model({ value: text, name: text, tagList: list(RankTag).required }) {}
 
-export class RankTagListModelData extends model({ operationTagTypeList: list(OperationTagType).required }) {}
+class RankTagListModelData extends model({ operationTagTypeList: list(OperationTagType).required }) {}
 
 export class RankTagListModel extends answer(one(RankTagListModelData).required) {}
 
@@ -45,11 +45,11 @@ export class Rank extends model({
   }
 }
 
-export class RankRankListModelData extends model({ tagId: text, subTagId: text, rankList: list(Rank).required }) {}
+class RankRankListModelData extends model({ tagId: text, subTagId: text, rankList: list(Rank).required }) {}
 
 export class RankRankListModel extends answer(one(RankRankListModelData).required) {}
 
-export class RankBookListModelData extends model({
+class RankBookListModelData extends model({
   isLast: int,
   tagId: id,
   subTagId: id,

@@ -28,7 +28,7 @@ export class StoreMemberMoreModel extends answer(one(StoreMemberMoreModelData).r
 /** The books that came in on one day. */
 class DailyBooks extends model({ date: text, bookList: rawList }) {}
 
-export class StoreMemberDailyNewestModelData extends model({
+class StoreMemberDailyNewestModelData extends model({
   page: int,
   pageSize: int,
   isLast: int,
@@ -47,7 +47,7 @@ export class MembershipInfoModelDataInfo extends model({
   memberBubble: text,
 }) {}
 
-export class MembershipInfoModelData extends model({ superMemberInfo: one(MembershipInfoModelDataInfo).required }) {}
+class MembershipInfoModelData extends model({ superMemberInfo: one(MembershipInfoModelDataInfo).required }) {}
 
 export class MembershipInfoModel extends answer(one(MembershipInfoModelData).required) {}
 

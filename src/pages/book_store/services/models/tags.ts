@@ -3,7 +3,7 @@ import { answer, id, int, list, model, one, raw, rawList, text } from "#core/mod
 class TagBlock extends model({ title: text, items: rawList }) {}
 
 /** The tags of one group of the directory. */
-export class TagsModelData extends model({
+class TagsModelData extends model({
   oneLevelTagList: rawList,
   tagId: id,
   tagName: text,
@@ -22,7 +22,7 @@ export class TagCondition extends model({
   items: list(class extends model({ label: text, value: id }) {}).required,
 }) {}
 
-export class TagDetailModelData extends model({
+class TagDetailModelData extends model({
   tagId: id,
   tagName: text,
   pageIndex: int,

@@ -20,7 +20,7 @@ export class FinishedModelData extends model({
 export class FinishedModel extends answer(one(FinishedModelData).required) {}
 
 /** One page of a rank of finished books, with what leads to that rank. */
-export class FinishedMoreModelData extends model({
+class FinishedMoreModelData extends model({
   ...paged,
   title: text,
   jumpTitle: text,
@@ -62,7 +62,7 @@ export class NewBookModelData extends model({
 
 export class NewBookModel extends answer(one(NewBookModelData).required) {}
 
-export class NewBookMoreModelData extends model({ rankType: int, ...paged }) {}
+class NewBookMoreModelData extends model({ rankType: int, ...paged }) {}
 
 export class NewBookMoreModel extends answer(one(NewBookMoreModelData).required) {}
 
@@ -87,7 +87,7 @@ export class MemberSerialMoreModel extends answer(one(class extends model(paged)
 /** An activity of the past. */
 export class ActRecommendModelDataItem extends model({ typeName: text, title: text, imgUrl: text, url: text }) {}
 
-export class ActRecommendModelData extends model({
+class ActRecommendModelData extends model({
   pageIndex: int,
   pageSize: int,
   isLast: int,
@@ -97,7 +97,7 @@ export class ActRecommendModelData extends model({
 export class ActRecommendModel extends answer(one(ActRecommendModelData).required) {}
 
 /** One past issue of a recommendation list. */
-export class RecHistoryModelData extends model({
+class RecHistoryModelData extends model({
   themeName: text,
   /** The issue's number. */
   qihao: text,

@@ -58,7 +58,7 @@ export class BookDetailInfoModelDataBookInfo extends model({
 
 class BookDetailInfoModelDataAuthorInfo extends model({ authorId: text, authorName: text, authorGuid: text }) {}
 
-export class BookDetailInfoModelDataSimilarRecommendInfo extends model({
+class BookDetailInfoModelDataSimilarRecommendInfo extends model({
   bookId: text,
   bookName: text,
   authorId: text,

@@ -64,7 +64,7 @@ class SynchronizeResultModelDataShelfInfo extends model({
   delBookId: list(id).required,
 }) {}
 
-export class SynchronizeResultModelData extends model({
+class SynchronizeResultModelData extends model({
   serverTime: int,
   newBookList: wholeList(SynchronizeResultNewBookModel).required,
   shelfInfo: one(SynchronizeResultModelDataShelfInfo).required,

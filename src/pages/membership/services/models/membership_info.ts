@@ -38,7 +38,7 @@ const period = {
 export class Period extends model({ ...period, auto: one(Product) }) {}
 class LongPeriod extends model({ ...period, auto: one(Product).required }) {}
 
-export class ProductInfo extends model({
+class ProductInfo extends model({
   experience: one(Product),
   month: one(Period).required,
   quarter: one(LongPeriod).required,
