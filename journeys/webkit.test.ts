@@ -91,6 +91,30 @@ test.skipIf(!webkit)("a full-screen video stays where it is when the next ones g
   expect(await webkit!.run(stepThroughVideos)).toEqual([1, 2, 3]);
 });
 
+/** Taps a tab past others, then touches its page, and gives where the pages stand after each. */
+async function passTabs(host: Host) {
+  await host.open("/my/comments");
+  const wait = (time: number) => new Promise((done) => setTimeout(done, time));
+  const { document, Event } = frames[0] as unknown as typeof globalThis;
+  const tabs = () => [...document.querySelectorAll<HTMLElement>("[role=tab]")].slice(-5);
+  while (!tabs()[3]?.textContent.startsWith("角色评论")) await wait(100);
+  const page = [...document.querySelectorAll<HTMLElement>("[role=tabpanel]")].at(-2)!;
+  const places: number[] = [];
+  const note = () => places.push(page.getBoundingClientRect().x);
+  tabs()[3]!.click();
+  await wait(1500);
+  note();
+  page.dispatchEvent(Object.assign(new Event("touchstart", { bubbles: true }), { touches: [{}] }));
+  await wait(200);
+  note();
+  await host.back();
+  return places;
+}
+
+test.skipIf(!webkit)("tabs stay where a tap past others has led, also under a finger, in WebKit", async () => {
+  expect(await webkit!.run(passTabs)).toEqual([0, 0]);
+});
+
 /** Taps the last link of the privacy policy, and gives what it has opened. */
 async function followPolicy(host: Host) {
   await host.open("/privacyPolicy");

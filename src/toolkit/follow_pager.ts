@@ -1,5 +1,6 @@
 import { followTouch } from "./follow_touch.ts";
 import type { TabController } from "./tab_controller.ts";
+import { withoutSnapping } from "./without_snapping.ts";
 
 const REST = 50;
 /** Without frames (page hidden, app paused) no movement ends by itself. */
@@ -23,9 +24,12 @@ export function followPager(pager: HTMLElement, controller: TabController) {
 
   /** Where the pages may come to rest: at this one or beside it, else a fast finger would throw them further; or at any. */
   const snapNear = (index?: number) => {
-    for (const [i, page] of [...pages].entries()) {
-      page.style.scrollSnapAlign = index !== undefined && Math.abs(i - index) > 1 ? "none" : "";
-    }
+    const alignOf = (i: number) => (index !== undefined && Math.abs(i - index) > 1 ? "none" : "");
+    const isRight = [...pages].every((page, i) => page.style.scrollSnapAlign === alignOf(i));
+    if (isRight) return;
+    withoutSnapping(pager, () => {
+      for (const [i, page] of [...pages].entries()) page.style.scrollSnapAlign = alignOf(i);
+    });
   };
 
   const jumpTo = (index: number) => {
@@ -37,9 +41,11 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     if (!standIn) return;
     const { home, place } = standIn;
     standIn = undefined;
-    pages[home]?.style.removeProperty("translate");
-    pages[home]?.style.removeProperty("--shift");
-    pages[place]?.removeAttribute("data-passed");
+    withoutSnapping(pager, () => {
+      pages[home]?.style.removeProperty("translate");
+      pages[home]?.style.removeProperty("--shift");
+      pages[place]?.removeAttribute("data-passed");
+    });
     if (Math.round(controller.position) !== place) return;
     jumpTo(home);
     controller.position = home;

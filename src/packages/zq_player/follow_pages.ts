@@ -1,5 +1,6 @@
 import { flushSync } from "react-dom";
 import { followTouch } from "#toolkit/follow_touch.ts";
+import { withoutSnapping } from "#toolkit/without_snapping.ts";
 
 interface PageFollower {
   /** The pages are on their way to this one, and no finger holds them. */
@@ -38,16 +39,7 @@ export function followPages(pager: HTMLElement, { onArrive, onRest }: PageFollow
     distance = Math.abs(position - page);
     if (!isTouched && hasMoved && (!distance || distance < before)) arrive(page);
   };
-  /**
-   * Renders without snapping. WebKit remembers the number of the snap point where it stands, and once other pages have
-   * snap points it would move on to the page that has the number then; so it has to look anew where it stands.
-   */
-  const prepare = () => {
-    pager.style.scrollSnapType = "none";
-    pager.getBoundingClientRect(); // or it would take no notice
-    flushSync(onRest);
-    pager.style.scrollSnapType = "";
-  };
+  const prepare = () => withoutSnapping(pager, () => flushSync(onRest));
   const settle = () => {
     rest = undefined;
     if (isTouched) return;

@@ -1,0 +1,10 @@
+/**
+ * Changes where pages may come to rest. WebKit remembers the number of the snap point where it stands, and once other
+ * pages have snap points it would move on to the page that has the number then; so it has to look anew where it stands.
+ */
+export function withoutSnapping(pager: HTMLElement, change: () => void) {
+  pager.style.scrollSnapType = "none";
+  pager.getBoundingClientRect(); // or it would take no notice
+  change();
+  pager.style.scrollSnapType = "";
+}
