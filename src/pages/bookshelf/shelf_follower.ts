@@ -7,9 +7,9 @@ import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { pathOf } from "#packages/kt_foundation/url.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
-import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { BookShelfManager } from "./services/book_shelf_manager.ts";
 import { BookShelfSyncManager } from "./services/book_shelf_sync_manager.ts";
+import { shelf } from "./services/shelf.ts";
 import { UserManager } from "./services/user_manager.ts";
 import type { ShelfView } from "./shelf_view.ts";
 
@@ -118,7 +118,7 @@ export class ShelfFollower {
 
   /** Takes over all that the service knows. Gives whether phone and service agree. */
   async #update() {
-    const isLoggedIn = UserManager.checkLogin(await ZqData.ktguid);
+    const isLoggedIn = UserManager.checkLogin(await shelf.askReader());
     runInAction(() => {
       this.isLoggedIn = isLoggedIn;
     });

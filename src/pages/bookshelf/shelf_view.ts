@@ -93,6 +93,7 @@ export class ShelfView {
   /** Another reader comes: what the last one has ticked must not be done to their books. */
   leave() {
     this.isReady = false;
+    this.filterType = ALL;
     this.endManaging();
   }
 

@@ -1,3 +1,4 @@
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
 import { BookShelfCode, Code } from "./bookshelf_code.ts";
@@ -12,11 +13,16 @@ const MOST_PINNED = 10;
 /** A book from an advertisement keeps its mark for 2 hours and 24 minutes, however often it is opened. */
 const NEW = 8_640_000;
 
-/** Runs a step on table and memory for the reader who is there now. */
-const step = <T>(name: string, onError: T, work: (userId: string) => Promise<T>) =>
+/** The books that are on their way to the shelf: the service is still asked about them. */
+const coming = new Map<string, Promise<unknown>>();
+
+/** Runs a step on table and memory for the reader who has asked for it, once the books are there that it is about. */
+const step = <T>(name: string, bookIds: string[], onError: T, work: (userId: string) => Promise<T>) =>
   attempt(`BookShelfManager ${name}`, onError, async () => {
+    const reader = presentReader();
+    await Promise.all(bookIds.map((bookId) => coming.get(bookId)));
     const userId = await shelf.askReader();
-    return shelf.inTurn(() => work(userId));
+    return hasLeft(reader) ? onError : shelf.inTurn(() => work(userId));
   });
 
 /** The service tells by the time whether the book was deleted or added last. */
@@ -58,7 +64,14 @@ export const isBookInShelf = (bookId: string) =>
   });
 
 /** Puts a book on the shelf. Code 10001: it is there, but the shelf held as many as it should before. */
-export const addBookByBookId = (bookId?: string, intelliRecomInfoStr = "", fromAdChannel = 0) =>
+export function addBookByBookId(bookId = "", ...origin: [intelliRecomInfoStr?: string, fromAdChannel?: number]) {
+  const adding = fetchBook(bookId, ...origin);
+  coming.set(bookId, adding);
+  void adding.then(() => coming.get(bookId) === adding && coming.delete(bookId));
+  return adding;
+}
+
+const fetchBook = (bookId: string, intelliRecomInfoStr = "", fromAdChannel = 0) =>
   attempt("BookShelfManager addBookByBookId", BookShelfCode.getHiBridageResult(Code.failed), async () => {
     if (!bookId) return BookShelfCode.getHiBridageResult(Code.failed);
     const userId = await shelf.askReader();
@@ -76,7 +89,7 @@ export const addBookByBookId = (bookId?: string, intelliRecomInfoStr = "", fromA
 
 /** Pins a book (1) or unpins it. Gives 0, or a code: too many are pinned, it is not on the shelf, or an error. */
 export const updateBookIsTop = (bookId: string, isTop: number) =>
-  step<number>("updateBookIsTop", Code.error, async (userId) => {
+  step<number>("updateBookIsTop", [bookId], Code.error, async (userId) => {
     if (isTop === Pin.on && (await TableBook.countPinned(userId)) >= MOST_PINNED) return Code.tooManyPinned;
     const before = await TableBook.getStatus(userId, bookId);
     if (before === undefined || (before ?? 0) <= Status.deleted) return Code.failed;
@@ -90,7 +103,7 @@ export const updateBookIsTop = (bookId: string, isTop: number) =>
 
 /** Takes a book off the shelf. Its row goes when the service has confirmed it. */
 export const updateBookStatus = (bookId: string) =>
-  step("updateBookStatus", false, async (userId) => {
+  step("updateBookStatus", [bookId], false, async (userId) => {
     const changes = deletion(bookId);
     if (!(await TableBook.updateBookInfo(userId, bookId, changes))) return false;
     forgetDeleted(userId, [changes]);
@@ -99,7 +112,7 @@ export const updateBookStatus = (bookId: string) =>
 
 /** Takes books off the shelf, all or none of them. True: it is written. */
 export const updateBookListStatus = (bookIds: string[]) =>
-  step("updateBookListStatus", false, async (userId) => {
+  step("updateBookListStatus", bookIds, false, async (userId) => {
     const deletions = bookIds.map(deletion);
     await TableBook.updateBookInfoBatch(userId, deletions);
     forgetDeleted(userId, deletions);
@@ -115,7 +128,7 @@ export const updateBookPosition = (
   currentChapterPageTotal: number,
   chapterTotal: number,
 ) =>
-  step("updateBookPosition", false, async (userId) => {
+  step("updateBookPosition", [bookId], false, async (userId) => {
     const numbers = { currentChapterPageOrder, currentChapterPageTotal, currentChapterOrder, chapterTotal };
     const changes: BookItemFields = {
       ...(currentChapterId && { currentChapterId }),
@@ -129,7 +142,7 @@ export const updateBookPosition = (
 
 /** The reader has opened the book: its new chapters and its recommendation are no news any more. */
 const clearHasNewAndRec = (bookId: string) =>
-  step("clearHasNewAndRec", false, async (userId) => {
+  step("clearHasNewAndRec", [bookId], false, async (userId) => {
     const book = shelf.owner === userId && shelf.books.get(bookId);
     if (!book) return false;
     const { isRec, createTime = 0 } = book;

@@ -46,12 +46,11 @@ async function synchronise(left: AbortSignal) {
     const result = await merge.write();
     if (shelf.owner !== userId) return;
     shelf.change(result.changed, result.deleted);
-    return result;
+    HostShelf.syncNativeShelfBookIdBatch(result.changed.map(({ bookId }) => bookId!));
+    HostShelf.removeNativeShelfBookIdBatch(result.deleted);
+    return true;
   });
-  if (!merged) return BaseInfoModel.of(0, "成功");
-  if (data.serverTime !== undefined) await SettingManager.setSettingByUser(userId, String(data.serverTime));
-  HostShelf.syncNativeShelfBookIdBatch(merged.changed.map(({ bookId }) => bookId!));
-  HostShelf.removeNativeShelfBookIdBatch(merged.deleted);
+  if (merged && data.serverTime !== undefined) await SettingManager.setSettingByUser(userId, String(data.serverTime));
   return BaseInfoModel.of(0, "成功");
 }
 

@@ -15,7 +15,13 @@ const host = connectTestHost();
 let reader: string;
 /** What the host was told of its own list of ids. */
 let told: string[];
-host.handle("zq_data", () => reader);
+/** How long the host takes to say who reads. */
+let hostAnswers: Promise<void> | undefined;
+host.handle("zq_data", async () => {
+  const userId = reader;
+  await hostAnswers;
+  return userId;
+});
 host.handle("com.kostra.hibridge", (_method, { url }) => {
   if (/Batch|clear/.test(url)) told.push(decodeURIComponent(url).replace("/bookshelf/", "").replace("?bookIds=", " "));
   return { code: 0 };
@@ -222,6 +228,45 @@ test("a book is added for the reader who has asked, once, with word of a full sh
   };
   await add("4");
   expect([(await rows(first)).length, await rows()]).toEqual([4, []]);
+});
+
+test("what is read while the service is slow keeps its place, and is no news any more", async () => {
+  await shelfOf({ bookId: "1", status: 0 }, { bookId: "2", status: 0 });
+  await SettingManager.setSettingByUser(reader, "5");
+  const read = (bookId: string) => updateBookPosition(bookId, "c4", 4, -1, -1, -1);
+  answers["/api/v1/bookshelf/sync"] = async () => {
+    await read("1");
+    return { ...nothing, newBookList: [{ bookId: 1 }, { bookId: 2 }] };
+  };
+  await BookShelfSyncManager.syncBookShelf();
+  expect(["1", "2"].map((bookId) => BookShelfManager.getBookByBookId(bookId)!.hasNew)).toEqual([0, 1]);
+  let place: Promise<boolean> | undefined;
+  answers["/api/v3/book/info"] = () => {
+    place = read("3");
+    return { bookInfo: { tag: [], wordsCountStr: {}, collectCountStr: {} }, similarRecommendInfo: [] };
+  };
+  await BookShelfManager.addBookByBookId("3");
+  expect(await place).toBe(true);
+  expect(BookShelfManager.getBookByBookId("3")).toMatchObject({ currentChapterId: "c4", currentChapterOrder: 4 });
+});
+
+test("a host that says late who reads gives nobody the shelf of the one before, nor their deletions", async () => {
+  await shelfOf({ bookId: "1", status: 0 });
+  await TableBook.replace({ ...book, bookId: "1", userId: "0", status: 0, isTop: 0, opTime: 1 });
+  let answer = () => {};
+  hostAnswers = new Promise((resolve) => {
+    answer = resolve;
+  });
+  const late = [BookShelfManager.readAllBook(), BookShelfManager.updateBookStatus("1")];
+  const first = reader;
+  reader = "0";
+  forgetReader();
+  answer();
+  expect(await Promise.all(late)).toEqual([undefined, false]);
+  expect(BookShelfManager.getBookByBookId("1")?.userId).toBe("0");
+  expect([await rows(first), await rows("0")]).toEqual([["1 0 0 1"], ["1 0 0 1"]]);
+  await TableBook.deleteBatch("0", ["1"]);
+  reader = first;
 });
 
 test("ten books can be pinned; one deleted does not count, nor can it be pinned", async () => {

@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
 import { HttpError } from "#core/http/client.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
+import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { TableBook } from "./db/table_book.ts";
@@ -69,9 +69,12 @@ class Shelf {
   }
 
   /** The id under which the current reader's rows are kept. */
-  async askReader() {
-    this.#reader = UserManager.convertUserId(await ZqData.ktguid);
-    return this.#reader;
+  async askReader(): Promise<string> {
+    const reader = presentReader();
+    const userId = UserManager.convertUserId(await ZqData.ktguid);
+    if (hasLeft(reader)) return this.askReader(); // that was the one before
+    this.#reader = userId;
+    return userId;
   }
 
   /** Another reader has come: nothing of the last one is to be seen. */

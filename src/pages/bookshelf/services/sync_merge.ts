@@ -122,7 +122,9 @@ export class SyncMerge {
         isJingPai: item.isPubFineLayout,
       });
       const marks = this.#isAsSent(item.bookId!) ? { status: Status.synced } : {};
-      this.#update(book, { ...changes, ...marks, hasNew: lastSyncTime > 0 ? 1 : 0 });
+      // Who has opened the book meanwhile has seen what is new.
+      const isUnseen = this.#sent.get(item.bookId!)?.lastReadTime === book.lastReadTime;
+      this.#update(book, { ...changes, ...marks, ...(isUnseen && { hasNew: lastSyncTime > 0 ? 1 : 0 }) });
     });
   }
 
