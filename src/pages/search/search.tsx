@@ -65,8 +65,8 @@ export function SearchScreen(props: SearchScreenProps) {
   const open = (url: string) => void Application.router.navigateTo(context, url);
   const closeKeyboard = () => field.current?.blur();
   function search(word: string) {
+    closeKeyboard(); // first: an input method then leaves half a word in the field
     state.search(word);
-    closeKeyboard();
   }
   function pick(book: Book) {
     if (booklistId === undefined) context.close(book);
