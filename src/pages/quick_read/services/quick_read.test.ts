@@ -38,6 +38,10 @@ test("the opened book comes first, each book once, and the service fills up", as
   expect([ids(model), ask.mock.lastCall?.[0]]).toEqual(["b d more hot", 12]);
   await model.load(books("1 2 3 4 5 6 7 8 9 10 11 12"));
   expect(ask).toHaveBeenCalledTimes(2);
+  const reload = model.load();
+  model.pager.moveTo(1); // the reader has gone on to another book
+  await reload;
+  expect(model.items).toHaveLength(14);
   ask.mockRejectedValue(new HttpError({} as never, new Error("lost")));
   const toast = vi.spyOn(Toast, "show").mockReturnValue(undefined as never);
   await model.load(); // the books that are there stay

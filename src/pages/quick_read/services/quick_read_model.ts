@@ -68,12 +68,15 @@ export class QuickReadModel {
   /** Begins anew with these books, filled up by the service. */
   async load(given: readonly QuickReadBook[] = [], opened?: string) {
     this.setFailed(false);
+    const { pager } = this;
+    const from = pager.index;
     const missing = Math.max(0, FULL - given.length);
     if (!missing) return this.setBooks(arrange(given, opened));
     try {
       await this.#latest.load(
         (signal) => api.getBookList(missing, signal),
         ({ data }) => {
+          if (this.pager !== pager || pager.index !== from) return; // the reader has turned to something else meanwhile
           const books = data?.newWelfareListInfo?.items ?? [];
           void addBookIfNeeded(books);
           this.setBooks(arrange([...given, ...books], opened));
