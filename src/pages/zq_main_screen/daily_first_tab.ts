@@ -42,6 +42,7 @@ export class DailyFirstTab {
   #isReporting = false;
   #hasSwitchedToday = false;
   #hasFailed = false;
+  /** The reader has begun with something, which another tab would take away. */
   #isInUse = false;
   #isOver = false;
 
@@ -91,7 +92,7 @@ export class DailyFirstTab {
     if (!date || !isToday(date)) return this.#switchForTheFirstTime();
     const url: string = box.get(OTHER_URL, DEFAULT_URL);
     log(`设备当日非首开，切换至otherUrl: ${url}`);
-    this.#open(url);
+    if (!this.#isInUse) this.#open(url);
     this.#hasSwitchedToday = true;
     await dioManager.reportDevice.postDeviceInfo();
   }
@@ -104,7 +105,7 @@ export class DailyFirstTab {
       const url = firstUrl ? staying(firstUrl) : DEFAULT_URL;
       log(`设备上报成功，firstUrl: ${url}, otherUrl: ${otherUrl}`);
       log(`设备当日首开，切换至firstUrl: ${url}`);
-      if (!this.#isInUse) this.#open(url); // else it would take away what the reader has begun with meanwhile
+      if (!this.#isInUse) this.#open(url);
       const box = await HiveManager.appBox;
       await box.put(DATE, new Date());
       await learnOtherUrl();

@@ -4,6 +4,7 @@ import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { whoActs } from "#core/user/user.ts";
@@ -30,19 +31,18 @@ async function read(context: PageContext, { bookId, isEpub }: LastBook) {
 export function LastRead() {
   const context = usePageContext();
   const [book, setBook] = useState<LastBook>();
+  const latest = useLatest();
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const isSeen = useRef(false);
   const hide = () => setBook(undefined);
   useForgetWithReader(hide);
 
   useEffect(() => {
-    let isOver = false;
-    void lastBook.take().then((book) => isOver || setBook(book));
+    void latest.load(() => lastBook.take(), setBook);
     return () => {
-      isOver = true;
       for (const timer of timers.current) clearTimeout(timer);
     };
-  }, []);
+  }, [latest]);
   const startTimers = () => {
     if (timers.current.length) return;
     const limit = device.isAndroid ? SHOWN : SHOWN_ON_IOS;
