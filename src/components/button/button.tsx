@@ -51,7 +51,7 @@ export function Button({ corner = "round", mode = "outline", size = "md", skin =
   );
   if (!isDrawnUnder) return button;
   return (
-    <span className={`${css.under} ${css[corner]}`} style={{ background: disabledColor }}>
+    <span className={`${css.under} ${css[corner]}`} style={{ width, background: disabledColor }}>
       {button}
     </span>
   );
