@@ -22,7 +22,11 @@ export function RedBeanScreen() {
     <Reportable data={new ReportableData({ eventType: "P", page: "redbean" })} isVisibleReporter>
       <Page title="红豆">
         <NormalTabifyTabs
-          header={<Balance />}
+          header={
+            <div className={css.balance}>
+              <Balance />
+            </div>
+          }
           tabs={[
             { title: "获豆详情", scene: <Log key={reader} type={GOT} empty="暂无获豆记录" /> },
             { title: "送豆详情", scene: <Log key={reader} type={GIVEN} empty="暂无送豆记录" /> },
