@@ -1,8 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, useEffect, useState } from "react";
+import { ExceptionWidget } from "#components/exception/exception.tsx";
 import { ZqHeader, ZqHeaderBackButton, ZqHeaderTitle } from "#components/header/header.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -44,7 +46,10 @@ export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
     Application.router.pop(context);
   }, [isForHost, context, url]);
 
-  const isFramed = !!url && !isOwn && !isForHost;
+  // A frame that finds no network would show the browser's own sign for that.
+  const [isOffline, setOffline] = useState(() => DioManager.isOffline);
+  const isFromWeb = !!url && !isOwn && !isForHost;
+  const isFramed = isFromWeb && !isOffline;
   const close = () => Application.router.pop(context);
   useFrameHistory(isFramed, close);
   const goBack = async () => {
@@ -67,7 +72,11 @@ export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
         statusBarType={followTheme || !ZqTheme.data.isDark ? "dark" : "light"}
       />
       <div className={css.body}>
-        {!isLoaded && <ZqImage className={css.loading} src="resources/imgs/scroller-loading.webp" />}
+        {isFromWeb && isOffline ? (
+          <ExceptionWidget.offline onRetry={() => setOffline(DioManager.isOffline)} />
+        ) : (
+          !isLoaded && <ZqImage className={css.loading} src="resources/imgs/scroller-loading.webp" />
+        )}
         {isOwn && (
           <OwnDocument
             {...frame}
