@@ -8,10 +8,8 @@ const GROUND = HEIGHT - 70;
 export function drawTree(stage: number) {
   const pen = new Pen(WIDTH, HEIGHT, new Dice("reading tree"));
   const middle = WIDTH / 2;
-  pen.path(
-    `M0 ${GROUND + 22}Q${middle} ${GROUND - 40} ${WIDTH} ${GROUND + 22}V${HEIGHT}H0Z`,
-    pen.fade("#bfe3cf", "#bfe3cf00"),
-  );
+  // The hill ends within the picture: screens can be wider.
+  pen.path(`M0 ${HEIGHT}Q${middle} ${GROUND - 88} ${WIDTH} ${HEIGHT}Z`, pen.fade("#bfe3cf", "#bfe3cf00"));
   const high = 50 + stage * 36; // the last crown just fits
   const top = GROUND - high;
   const thick = 5 + stage * 3;
