@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from "mobx";
 import { paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { api } from "#pages/book_comment/services/api.ts";
 import { isMood, type MoodId } from "./moods.ts";
 
@@ -30,7 +31,7 @@ export class MoodChoice {
     this.#paragraph = paragraph;
     this.#key = paragraphKey(paragraph);
     this.#known = this.chosen;
-    makeObservable(this, { isNew: observable, choose: action });
+    makeObservable(this, { isNew: observable, choose: action, forget: action });
   }
 
   /** 0: none. */
@@ -54,6 +55,13 @@ export class MoodChoice {
     this.#known = this.chosen;
   }
 
+  /** Somebody else reads, of whom nothing is known yet. */
+  forget() {
+    this.learn();
+    this.isNew = false;
+    this.#hasSent = false;
+  }
+
   /** Chooses it, or takes it back. */
   toggle(mood: MoodId) {
     this.choose(mood === this.chosen ? 0 : mood);
@@ -71,7 +79,8 @@ export class MoodChoice {
   /** Tells the service if there is something to tell, one request after the other. A refusal takes the choice back. */
   send() {
     const mood = this.chosen;
-    const sent = this.#sending.then(() => this.#send(mood));
+    const sender = presentReader();
+    const sent = this.#sending.then(() => this.#send(mood, sender));
     this.#sending = sent.catch(() => undefined); // whoever has called hears of it
     return sent;
   }
@@ -80,14 +89,15 @@ export class MoodChoice {
     paragraphcommentCntStore.update(this.#key, { [`emotion${mood}Cnt`]: Math.max(0, this.countOf(mood) + by) });
   }
 
-  async #send(mood: MoodId | 0) {
+  async #send(mood: MoodId | 0, sender: number) {
     const known = this.#known;
-    if (mood === known) return;
+    if (mood === known || hasLeft(sender)) return;
     try {
       await api.likeEmotion(this.#paragraph, mood || known, this.#paragraph.paragraphContent, mood ? 1 : 0);
       this.#known = mood;
       this.#hasSent = true;
     } catch (error) {
+      if (hasLeft(sender)) return; // what is chosen now is the next reader's
       if (this.chosen === mood) this.#takeBack(known);
       defaultOnError(error);
     }

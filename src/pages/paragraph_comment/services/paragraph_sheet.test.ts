@@ -1,11 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { countPublished } from "#components/comment/paragraph_counts.ts";
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { forgetReader, forgetWithReader } from "#core/user/reader.ts";
 import { api } from "#pages/book_comment/services/api.ts";
 import { ParagraphSheet } from "./paragraph_sheet.ts";
 
 vi.spyOn(nativeBridge.appChannel, "ask").mockResolvedValue(false as never);
-vi.spyOn(api, "likeEmotion").mockResolvedValue({} as never);
+const send = vi.spyOn(api, "likeEmotion").mockResolvedValue({} as never);
 const told: string[] = [];
 vi.spyOn(hibridge, "invoke").mockImplementation((async (path: string) => void told.push(path)) as never);
 vi.spyOn(hibridge, "sendEvent").mockImplementation(((event: string) => void told.push(event)) as never);
@@ -44,4 +45,35 @@ test("what the reader does before the counts are there is added to them, and the
   publish(true);
   await end;
   expect([sheet.counts[0], told.at(-1)]).toEqual([10, "reloadSummaries"]);
+});
+
+test("a mood outlasts the counts that were asked for before it, and is nobody else's", async () => {
+  const place = { bookId: "1", chapterId: "2", paragraphId: "4", paragraphContent: "灯", isVipChapter: "0", isHot: 0 };
+  const sheet = new ParagraphSheet(place);
+  const unfollow = forgetWithReader(sheet.forgetReader);
+  const emotionList = Array.from({ length: 6 }, (_, i) => ({ emotionId: `${i + 1}`, emotionCnt: 0, isLike: 0 }));
+  let answer = () => {};
+  const answered = new Promise<void>((done) => (answer = done));
+  vi.spyOn(api, "getEmotionList").mockImplementation((async () => {
+    await answered;
+    return { data: { emotionList, commentCnt: 0 } };
+  }) as never);
+  const loading = sheet.load();
+  sheet.mood.toggle(2);
+  await sheet.mood.send();
+  answer();
+  await loading;
+  expect([sheet.mood.chosen, sheet.mood.isUnsent, sheet.counts[2]]).toEqual([2, false, 1]);
+
+  send.mockClear();
+  send.mockRejectedValueOnce(new Error("the sender has left"));
+  sheet.mood.toggle(2);
+  const sent = sheet.mood.send();
+  sheet.mood.toggle(3);
+  const next = sheet.mood.send();
+  await Promise.resolve();
+  forgetReader();
+  await Promise.all([sent, next]);
+  expect([sheet.mood.chosen, sheet.mood.isUnsent, send.mock.calls.length]).toEqual([0, false, 1]);
+  unfollow();
 });

@@ -96,7 +96,7 @@ export class ParagraphSheet {
   forgetReader = action(() => {
     this.isLogin = false;
     this.reader = undefined;
-    this.mood.learn();
+    this.mood.forget();
     this.#loading = undefined;
     void this.load();
   });
@@ -122,10 +122,11 @@ export class ParagraphSheet {
     const own = emotionList.findLast(({ isLike }) => isLike === 1)?.emotionId;
     const counts = [commentCnt, ...emotionList.map(({ emotionCnt }) => emotionCnt)];
     const known = Object.fromEntries(COUNTS.map((name, i) => [name, counts[i] ?? 0]));
-    const { chosen, isUnsent } = this.mood;
+    const { chosen, isNew, isUnsent } = this.mood;
     paragraphcommentCntStore.update(this.key, { ...known, selfLikeId: Number(own ?? -1) });
     this.mood.learn();
     this.#shown ??= this.counts;
-    if (isUnsent) this.mood.choose(chosen); // while the counts were on their way
+    if (isNew) this.mood.choose(chosen); // while the counts were on their way
+    if (!isUnsent) this.mood.learn(); // sent since they were asked for
   }
 }
