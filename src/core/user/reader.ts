@@ -70,6 +70,14 @@ const isSomebody = (id: string) => !id.startsWith("-") && id !== "0";
 /** Whether somebody else reads than the one who acted. */
 export const hasLeft = (sender: number) => sender !== reader;
 
+/** Takes an answer that is still to come for whoever reads now: once they have left, `take` hears nothing of it. */
+export function forPresentReader<Answer>(take: (answer: Answer) => void) {
+  const asked = reader;
+  return (answer: Answer) => {
+    if (!hasLeft(asked)) take(answer);
+  };
+}
+
 /** Takes the host's word on the id of a reader. Another id than before means another reader: its event is still to come. */
 export function hearReader(id: string | null | undefined, asked: number) {
   if (asked !== reader || !id || !isSomebody(id)) return;

@@ -13,14 +13,8 @@ const IN_A_ROW = 3;
 /** The tags of a tab of the square, or with 0 of the whole community. */
 export function TagList({ tabId }: { tabId: number }) {
   const { frame, items } = useScrollerList(
-    async ({ pageIndex }) => {
-      const { data } = await (tabId
-        ? api.getTabTagList(tabId, pageIndex, PAGE)
-        : api.getCommunityTagList(pageIndex, PAGE));
-      tagStore.keep(data.items);
-      return data;
-    },
-    { isTimed: true, idOf: (tag) => tag.socialTagId },
+    ({ pageIndex }) => (tabId ? api.getTabTagList(tabId, pageIndex, PAGE) : api.getCommunityTagList(pageIndex, PAGE)),
+    { isTimed: true, idOf: (tag) => tag.socialTagId, onPage: ({ items }) => tagStore.keep(items) },
   );
   const rows = useMemo(
     () =>
