@@ -78,7 +78,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   const context = usePageContext();
   const { frame, items, first, anchor, showAnew } = useReplies(async (request) => {
     const { data } = await loadOrTell(load(request.pageIndex), request);
-    if (request.pageIndex === 1 && data.comment) commentStore.keep([data.comment]);
+    if (request.pageIndex === 1 && data.comment && !request.signal.aborted) commentStore.keep([data.comment]);
     return data;
   });
   const known = commentStore.getItem(commentId);

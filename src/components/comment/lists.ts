@@ -28,13 +28,11 @@ function useTalk<Item, Page extends ListPage<Item>>(
     idOf: (item) => keyOf(item as Item),
     onPage: ({ items = [] }) => store.keep(items),
   });
-  const dropDeleted = useEffectEvent(() =>
-    list.setItems((items) => items.filter((item) => !store.isDeleted(idOf(item as Item)))),
-  );
+  const dropDeleted = useEffectEvent(() => list.removeItems((item) => store.isDeleted(idOf(item as Item))));
   useEffect(() => store.onDelete(() => dropDeleted()), [store]);
   const [anchor] = useState(() => new AnchorController());
   const onRefresh = async (_: object, load: ScrollerLoad) => {
-    const hide = Loading.show(context);
+    const hide = context.isInFront ? Loading.show(context) : undefined; // not over a sheet in which they write on
     await frame.onLoad(load).finally(hide);
   };
   const footer = list.items.length > SHORT ? ScrollerFooter.imageNoMore() : undefined;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { commentItemApi } from "./api.ts";
 import { Comment } from "./comment.ts";
 import { Reply } from "./reply.ts";
+import { replyStore } from "./store.ts";
 import { SubReplies } from "./sub_replies.ts";
 
 const replies = (from: number, to: number) =>
@@ -31,6 +32,16 @@ test("pages on to the last answer, without gaps or repeats, also after one was d
   expect(asked.map(([page]) => page)).toEqual([1, 1, 2, 3]);
   expect([...new Set(idsOf(answers))].length).toBe(idsOf(answers).length);
   expect(answers.hasMore).toBe(false);
+});
+
+test("an answer that is deleted while others load stays away", async () => {
+  const answers = start(2, 25);
+  const loading = answers.loadMore();
+  replyStore.delete("1");
+  answers.remove(answers.items[1]!);
+  await loading;
+  expect([idsOf(answers).includes(1), answers.count]).toEqual([false, 24]);
+  replyStore.clear();
 });
 
 test("shows one page of a comment that brings thousands, and goes on from there", async () => {

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable, observableRef } from "mobx";
+import { forPresentReader } from "#core/user/reader.ts";
 import { commentItemApi } from "./api.ts";
 import type { Comment } from "./comment.ts";
 import type { Reply } from "./reply.ts";
@@ -6,6 +7,9 @@ import { replyStore } from "./store.ts";
 
 const PAGE_SIZE = 10;
 const FRESH_SIZE = 2;
+
+/** Those that the reader has not deleted since they were asked for. */
+const stillThere = (replies: readonly Reply[]) => replies.filter(({ replyId }) => !replyStore.isDeleted(replyId));
 
 /** The answers below one comment: those that came with it, and what has been loaded or written since. */
 export class SubReplies {
@@ -17,7 +21,7 @@ export class SubReplies {
 
   constructor(comment: Comment) {
     this.#comment = comment;
-    this.items = comment.replyList.slice(0, PAGE_SIZE); // all are drawn at once: more come when the reader wants them
+    this.items = stillThere(comment.replyList).slice(0, PAGE_SIZE); // all are drawn at once: more come when the reader wants them
     this.count = comment.replyCount ?? 0;
     makeObservable(this, {
       items: observableRef,
@@ -49,15 +53,16 @@ export class SubReplies {
 
   async #load(pageIndex: number, pageSize: number) {
     const { bookId, chapterId, commentId } = this.#comment;
-    const { data } = await commentItemApi.getReplies({ bookId, chapterId, commentId }, pageIndex, pageSize);
-    this.#add(data);
+    const add = forPresentReader(this.#add);
+    add((await commentItemApi.getReplies({ bookId, chapterId, commentId }, pageIndex, pageSize)).data);
   }
 
-  #add = action(({ total, isLast, items }: { total?: number; isLast?: number; items: Reply[] }) => {
-    replyStore.keep(items);
+  #add = action(({ total, isLast, items: found }: { total?: number; isLast?: number; items: Reply[] }) => {
+    replyStore.keep(found);
+    const items = stillThere(found);
     const isNew = ({ replyId }: Reply) => !items.some((reply) => reply.replyId === replyId);
     this.items = [...this.items.filter(isNew), ...items];
-    this.count = total ?? this.count;
+    this.count = total === undefined ? this.count : total - (found.length - items.length);
     this.isLast = isLast === 1;
   });
 }

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { presentReader, useReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -57,6 +57,8 @@ export function useScrollerList<Page extends ListPage<unknown>>(
   /** What shows was loaded for the reader before. */
   const isStale = state.reader !== reader;
   const { items, isLast, first, newest, hasGap } = isOwn && isStale ? emptyFor<Page>(reader) : state;
+  /** Tells what the reader has taken away, in turn: a page that was on its way by then still has it. */
+  const removed = useRef<((item: ItemOf<Page>) => boolean)[]>([]);
   const timing = useMonitorPage();
 
   const ask = async (load: ScrollerLoad) => {
@@ -70,26 +72,31 @@ export function useScrollerList<Page extends ListPage<unknown>>(
   const onLoad = async (load: ScrollerLoad): Promise<void> => {
     /** What has been asked for since then counts, maybe by another reader. */
     const isOver = () => load.signal.aborted || reader !== presentReader();
+    const known = removed.current.length;
     try {
       const [page, movedUp] = await Promise.all([loadPages(ask, load), askForGap(load)]);
       if (isOver()) return;
       onPage?.(page, load.pageIndex);
+      const missed = removed.current.slice(known);
+      const stillThere = (items: readonly ItemOf<Page>[]) =>
+        missed.length ? items.filter((item) => !missed.some((isGone) => isGone(item))) : items;
       setState((old) => {
         const isLast = isEnd(page);
         if (load.pageIndex === 1) {
           const keepsRows = page.keepsRows && old.reader === reader;
-          const items = keepsRows ? old.items : newRows([], rowsOf(page), idOf);
-          return { ...emptyFor(reader), items, isLast, first: page, newest: page };
+          const rows = keepsRows ? old.items : newRows([], rowsOf(page), idOf);
+          const items = keepsRows ? rows : stillThere(rows);
+          return { ...emptyFor(reader), items, isLast, first: page, newest: page, hasGap: items.length < rows.length };
         }
         const rows = newRows(old.items, [...movedUp, ...rowsOf(page)], idOf);
         // Once the list may have grown by a whole page; a service that has no others would be asked without end.
         const isStuck = !rows.length;
         return {
           ...old,
-          items: [...old.items, ...rows],
+          items: [...old.items, ...stillThere(rows)],
           newest: page,
           isLast: isLast || (isStuck && old.isStuck),
-          hasGap: false,
+          hasGap: old.hasGap && missed.length > 0,
           isStuck,
         };
       });
@@ -115,17 +122,23 @@ export function useScrollerList<Page extends ListPage<unknown>>(
     return () => end.abort();
   }, [reader]);
 
-  /** For changes that the reader makes, such as deleting a row. */
+  /** For changes that the reader makes. */
   const setItems = (change: (items: readonly ItemOf<Page>[]) => readonly ItemOf<Page>[]) =>
     setState((old) => {
       const items = change(old.items);
       return { ...old, items, hasGap: old.hasGap || items.length < old.items.length };
     });
+  /** For what the reader has deleted. */
+  const removeItems = (isGone: (item: ItemOf<Page>) => boolean) => {
+    removed.current.push(isGone);
+    setItems((items) => items.filter((item) => !isGone(item)));
+  };
 
   return {
     frame: { controller, isEmpty: !items.length, noMore: isLast, onLoad },
     items,
     setItems,
+    removeItems,
     first,
     newest,
     isStale,

@@ -184,6 +184,38 @@ test("rows that have moved to another page show once, and none is passed over", 
   expect([list.items.length, list.frame.noMore]).toEqual([4, true]);
 });
 
+test("what the reader deletes while a page is on its way stays away, and costs no other row", async () => {
+  let served = ["a", "b", "c", "d", "e", "f"];
+  let answered = Promise.resolve();
+  const loadPage = async ({ pageIndex }: ScrollerLoad) => {
+    const items = served.slice(pageIndex * 2 - 2, pageIndex * 2);
+    await answered;
+    return { items };
+  };
+  let list!: ReturnType<typeof useScrollerList<{ items: string[] }>>;
+  function Page() {
+    list = useScrollerList(loadPage, { idOf: (item) => item });
+    return null;
+  }
+  const load = (pageIndex: number, deleted?: string) =>
+    act(async () => {
+      let answer = () => {};
+      answered = new Promise((done) => (answer = done));
+      const loaded = list.frame.onLoad({ pageIndex, signal: new AbortController().signal });
+      served = served.filter((item) => item !== deleted);
+      if (deleted) list.removeItems((item) => item === deleted);
+      answer();
+      await loaded;
+    });
+  await draw(<Page />);
+  await load(1, "a");
+  expect(list.items).toEqual(["b"]);
+  await load(2, "b"); // without the "c" that has moved up
+  expect(list.items).toEqual(["c", "d", "e"]);
+  await load(3);
+  expect(list.items).toEqual(["c", "d", "e", "f"]);
+});
+
 test("a refused refresh keeps the rows, and only answers that count are told of", async () => {
   let answer: { items?: string[]; keepsRows?: boolean; tip?: string } = { items: ["a", "b"] };
   const told: unknown[] = [];

@@ -41,7 +41,7 @@ function Books({ empty, load, cancelText, cancel }: Omit<ManagedBooksProps, "tit
     items: (await isLogin()) ? await load(signal) : [],
     isLast: true,
   });
-  const { frame, items, setItems } = useScrollerList(loadAll, { idOf: ({ bookId }) => bookId, isOwn: true });
+  const { frame, items, removeItems } = useScrollerList(loadAll, { idOf: ({ bookId }) => bookId, isOwn: true });
 
   const remove = async (bookId: string) => {
     try {
@@ -49,7 +49,7 @@ function Books({ empty, load, cancelText, cancel }: Omit<ManagedBooksProps, "tit
     } catch {
       return Toast.show(`${cancelText}失败，请稍后再试`);
     }
-    setItems((books) => books.filter((book) => book.bookId !== bookId));
+    removeItems((book) => book.bookId === bookId);
     Toast.show(`${cancelText}成功`);
   };
   const offer = ({ bookId = "" }: Book) => {
