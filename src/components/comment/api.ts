@@ -4,7 +4,7 @@ import { service } from "#core/http/service.ts";
 import { answer, int, list, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 import { Reply } from "./reply.ts";
 
-const { get, post } = service(dioManager.client, APP_API);
+const { get, post, publish } = service(dioManager.client, APP_API);
 
 class SubReplyListModel extends answer(
   one(class extends model({ total: int, isLast: int, items: list(Reply).or([]) }) {}).required,
@@ -61,7 +61,7 @@ export const commentItemApi = {
     post("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body),
   /** A comment on a chapter or a paragraph, or an answer to one. What is not given goes out as nothing. */
   addChapterComment: (comment: NewChapterComment) =>
-    post("/api/v3/comment/addChapterComment", ResponseDataBaseModel, { ...NEW_CHAPTER_COMMENT, ...comment }),
+    publish("/api/v3/comment/addChapterComment", ResponseDataBaseModel, { ...NEW_CHAPTER_COMMENT, ...comment }),
   deleteChapterComment: (place: ReplyPlace) =>
     post("/api/v1/comment/deleteChapterComment", ResponseDataBaseModel, place),
 };

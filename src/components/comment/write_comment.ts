@@ -6,6 +6,7 @@ import { InputSheetController, type SelectedDecorate } from "#core/modal/input_s
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { pixelsNow } from "#packages/kt_ui/pixels.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { sayWhyNotPublished } from "./say_why_not_published.ts";
@@ -77,6 +78,7 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
 
   async function publish(text: string, decorate?: SelectedDecorate) {
     if (sayWhatIsMissing(text, leastWords)) return false;
+    const writer = presentReader();
     try {
       const sending = send({
         content: isPlain ? text : RichTextUtils.encode(text),
@@ -88,7 +90,7 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
     }
     isPublished = true;
     Toast.show(success);
-    if (decorate?.id)
+    if (decorate?.id && !hasLeft(writer))
       keyboard.useDecoration(decorate.id, COMMENT_BACKGROUND, decorate.operationType).catch(defaultOnError);
     return true;
   }

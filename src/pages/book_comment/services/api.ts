@@ -17,7 +17,7 @@ import {
   ParagraphCommentListModel,
 } from "./models.ts";
 
-const { get, post } = service(dioManager.client, APP_API);
+const { get, post, publish } = service(dioManager.client, APP_API);
 const pageSize = 20;
 const ALL_MOODS = "1,2,3,4,5,6";
 
@@ -86,10 +86,10 @@ export const api = {
     get("/api/v1/role/getBookRoleInfo", BookRoleInfoModel, { bookId }, { signal }),
 
   addComment: (bookId: string, { content, bgcId }: NewText) =>
-    post("/api/v3/comment/addComment", Done, { bookId, chapterId: null, content, bgcId: bgcId ?? null }),
+    publish("/api/v3/comment/addComment", Done, { bookId, chapterId: null, content, bgcId: bgcId ?? null }),
   /** An answer to a review; `userId` is empty where it answers the review itself. */
   addNewReply: (bookId: string, commentId: string, userId: string, type: number, { content, bgcId }: NewText) =>
-    post("/api/v3/comment/reply", Done, { bookId, commentId, content, type, userId, bgcId: bgcId ?? null }),
+    publish("/api/v3/comment/reply", Done, { bookId, commentId, content, type, userId, bgcId: bgcId ?? null }),
   replyAuthorComment: (
     reply: Chapter &
       NewText & { commentId: string; type: number; userId?: string; replyId?: string; replyNickName?: string },
@@ -97,7 +97,7 @@ export const api = {
     const { bookId, chapterId, commentId, content, type, userId, replyId, replyNickName, bgcId } = reply;
     const texts = { userId: userId ?? null, replyId: replyId ?? null, replyNickName: replyNickName ?? null };
     const body = { bookId, chapterId, commentId, content, type, ...texts, bgcId: bgcId ?? null };
-    return post("/api/v3/comment/replyAuthorComment", Done, body);
+    return publish("/api/v3/comment/replyAuthorComment", Done, body);
   },
   likeComment: (commentId: string, status: Status) => post("/api/v1/comment/likeComment", Done, { commentId, status }),
   likeReplyComment: (replyId: string, status: Status) => post("/api/v1/comment/likeReply", Done, { replyId, status }),

@@ -5,7 +5,7 @@ import { answer, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
 import { FocusCountModel, FocusHotTagModel, FocusTopicModel, FocusUserModel } from "./models/focus.ts";
 import { RecommendTagModel, TabListModel, TagListModel, TopicListModel } from "./models/topics.ts";
 
-const { get, post } = service(dioManager.client, TEST_API);
+const { get, post, publish } = service(dioManager.client, TEST_API);
 
 /** The answer is the post as JSON, for `selfPosts`. Whatever it is, the service has taken the post. */
 class NewPostModel extends answer(raw) {}
@@ -35,8 +35,7 @@ export const api = {
     get("/api/v1/community/square/topicList", TopicListModel, { pageIndex, pageSize: 20 }),
   getCommunityTagList: (pageIndex: number, pageSize: number) =>
     get("/api/v1/community/square/tagList", TagListModel, { pageIndex, pageSize }),
-  createPost: (body: NewPost) =>
-    post("/api/v1/community/post/createPost", NewPostModel, body, { outlivesSender: true }),
+  createPost: (body: NewPost) => publish("/api/v1/community/post/createPost", NewPostModel, body),
   /** `status` 1 follows the tag or topic, 0 no longer. Pages use `followTag`, which tells all others. */
   focusOnSocialTag: (body: { socialTagId: string; status: 0 | 1 }) =>
     post("/api/v1/community/socialTag/focusOnSocialTag", ResponseDataBaseModel, body),

@@ -6,8 +6,9 @@ import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel, readEach } from "#core/model/decode.ts";
+import { forPresentReader } from "#core/user/reader.ts";
 
-const { get, post } = service(dioManager.client, APP_API);
+const { get, post, publish } = service(dioManager.client, APP_API);
 
 const pageOf = <M>(item: ModelOf<M>) =>
   answer(one(class extends model({ total: int, isLast: int, items: list(item).required }) {}).required);
@@ -48,8 +49,9 @@ const remove = (type: number, deleteId: string) =>
  */
 export const postApi = {
   async getPostInfo(postId: string) {
+    const keep = forPresentReader((post: Post) => postStore.keep([post]));
     const { data } = await get("/api/v1/community/post/baseInfo", PostModel, { postId });
-    postStore.keep([data]);
+    keep(data);
     return data;
   },
   async getCommentList(postId: string, pageIndex: number) {
@@ -57,8 +59,9 @@ export const postApi = {
     return (await get("/api/v1/community/post/commentInfoList", CommentListModel, query)).data;
   },
   async getCommentInfo(commentId: string) {
+    const keep = forPresentReader((comment: Comment) => commentStore.keep([comment]));
     const { data } = await get("/api/v1/community/post/commentInfo", CommentModel, { commentId });
-    commentStore.keep([data]);
+    keep(data);
     return data;
   },
   /** The first page begins with the current answer. */
@@ -67,16 +70,12 @@ export const postApi = {
     return (await get("/api/v1/community/post/commentReplyList", ReplyListModel, query)).data;
   },
   async addComment(comment: NewComment) {
-    const { data } = await post("/api/v1/community/post/addComment", ResponseDataBaseModel, comment, {
-      outlivesSender: true,
-    });
+    const { data } = await publish("/api/v1/community/post/addComment", ResponseDataBaseModel, comment);
     commentStore.keep(readEach([data], (found) => Comment.decode(found)));
     postStore.count(comment.postId, "commentCount");
   },
   async addReply(reply: NewReply) {
-    const { data } = await post("/api/v1/community/post/addCommentReply", ResponseDataBaseModel, reply, {
-      outlivesSender: true,
-    });
+    const { data } = await publish("/api/v1/community/post/addCommentReply", ResponseDataBaseModel, reply);
     replyStore.keep(readEach([data], (found) => Reply.decode(found)));
     commentStore.count(reply.commentId, "replyCount");
     postStore.count(reply.postId, "commentCount");

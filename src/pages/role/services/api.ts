@@ -11,7 +11,7 @@ import {
   SupportRolesModel,
 } from "./models.ts";
 
-const { get, post } = service(dioManager.client, APP_API);
+const { get, post, publish } = service(dioManager.client, APP_API);
 const pageSize = 20;
 /** As the service numbers what comments can be about. */
 const OF_CHARACTERS = 5;
@@ -51,7 +51,7 @@ export const api = {
   getRoleFansPowerGroup: (roleId: string) =>
     get("/api/v1/role/getRoleFansPowerGroup", RoleFansModel, { roleId, pageIndex: 1 }),
 
-  addComment: (roleId: string, content: string) => post("/api/v1/role/addComment", Done, { roleId, content }),
+  addComment: (roleId: string, content: string) => publish("/api/v1/role/addComment", Done, { roleId, content }),
   deleteComment: (roleId: string, commentId: string) => post("/api/v1/role/deleteComment", Done, { roleId, commentId }),
   interactComment: (roleId: string, commentId: string, interactType: InteractType) =>
     post("/api/v1/role/interactComment", Done, { roleId, commentId, interactType }),
@@ -59,7 +59,7 @@ export const api = {
     post("/api/v1/role/interactReply", Done, { roleId, replyId, interactType }),
   commentReply: ({ roleId, commentId, content, type, userId, replyId, replyNickName }: NewReply) => {
     const reply = { roleId, commentId, content, type, userId, replyId, replyNickName };
-    return post("/api/v1/role/commentReply", Done, reply);
+    return publish("/api/v1/role/commentReply", Done, reply);
   },
   deleteReply: (roleId: string, replyId: string) => post("/api/v1/role/deleteReply", Done, { roleId, replyId }),
 };
