@@ -77,6 +77,14 @@ test("what is on its way is not offered again, and comes back when it is refused
   expect([draft.written.text, text()]).toEqual(["", ""]);
 });
 
+test("what is sent before an earlier text has come is not kept with it", async () => {
+  const { draft, text } = phone("旧稿");
+  draft.change({ text: "新" });
+  await draft.send(() => draft.open().then(() => true));
+  await draft.save();
+  expect([draft.written.text, text()]).toEqual(["旧稿", "旧稿"]);
+});
+
 test("says once that the phone has no room, and is stored when there is some", async () => {
   const { place, draft } = phone();
   place.save.mockRejectedValue(new DOMException("full", "QuotaExceededError"));

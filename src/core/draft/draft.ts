@@ -50,11 +50,7 @@ export class Draft {
 
   /** For an editor that begins: brings back what was kept. What is on its way is not offered again. */
   open() {
-    for (const sent of this.#sent) {
-      if (sent.isAside || !isSame(sent.written, this.written)) continue;
-      sent.isAside = true;
-      this.#show(NOTHING);
-    }
+    this.#putAside();
     if (isNothing(this.written)) this.#show(NOTHING);
     return this.#load();
   }
@@ -118,6 +114,15 @@ export class Draft {
     return this.#nextSaving;
   }
 
+  /** What is on its way makes room for other words. */
+  #putAside() {
+    for (const sent of this.#sent) {
+      if (sent.isAside || !isSame(sent.written, this.written)) continue;
+      sent.isAside = true;
+      this.#show(NOTHING);
+    }
+  }
+
   #show(written: Written) {
     runInAction(() => {
       this.written = written;
@@ -135,7 +140,10 @@ export class Draft {
   async #read() {
     const earlier = { ...NOTHING, ...(await this.place?.load()) };
     this.#saved = earlier;
-    if (!isNothing(earlier)) this.#show(joined(earlier, this.catchUp()));
+    if (isNothing(earlier)) return;
+    this.catchUp();
+    this.#putAside();
+    this.#show(joined(earlier, this.written));
   }
 
   async #save() {
