@@ -94,7 +94,7 @@ export const DecorateInputer = observer(function DecorateInputer(props: Decorate
     setRefused(undefined);
     await load(false);
   };
-  if (!props.isShown) return null;
+  if (!props.isShown || !decorateStore.isKnown) return null;
   if (refused) {
     const close = () => setRefused(undefined);
     return <GuideLayer name={NAME} {...guideFor(refused)} onTap={() => void becomeMember()} onClose={close} />;

@@ -8,6 +8,8 @@ class DecorateStore {
   /** Those that come with the membership. */
   ofMembers: readonly Decorate[] = [];
   userInfo = new DecorateUserInfo();
+  /** Whether the service has told what there is: it may be nothing. */
+  isKnown = false;
   /** Counts the changes that the reader has made in the decoration shop: a keyboard that is open loads anew. */
   changes = 0;
 
@@ -16,6 +18,7 @@ class DecorateStore {
       obtained: observableRef,
       ofMembers: observableRef,
       userInfo: observableRef,
+      isKnown: observable,
       changes: observable,
       decorates: computed,
     });
@@ -30,6 +33,7 @@ class DecorateStore {
       this.obtained = data.obtainBgcsInfo.items;
       this.ofMembers = data.memberInfo.items;
       this.userInfo = data.userInfo;
+      this.isKnown = true;
     });
   }
 
@@ -42,6 +46,7 @@ class DecorateStore {
       this.obtained = [];
       this.ofMembers = [];
       this.userInfo = new DecorateUserInfo();
+      this.isKnown = false;
     });
   }
 

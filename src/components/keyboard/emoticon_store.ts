@@ -43,8 +43,9 @@ class EmoticonStore {
 
   async load() {
     const ask = async (signal: AbortSignal) => {
-      const [{ data }, chosen] = await Promise.all([api.getMyEmojiPack(signal), readChosen()]);
-      return { data, chosen, hasNews: await this.#noteNews(data) };
+      const { data } = await api.getMyEmojiPack(signal);
+      const hasNews = await this.#noteNews(data);
+      return { data, hasNews, chosen: await readChosen() }; // last: the reader may choose others meanwhile
     };
     await this.#latest
       .load(ask, ({ data, chosen, hasNews }) => {

@@ -54,7 +54,8 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
       () => api.getRecommendTagList(Number(tabId)),
       ({ data }) => {
         setCanCreateTopic(data.canCreateTopic ?? false);
-        setChosen([...now.current, ...(data.defaultTag ?? []).map(tagOf)]);
+        const isNew = ({ id }: Tag) => !now.current.some((tag) => tag.id === id); // else the reader was quicker
+        setChosen([...now.current, ...(data.defaultTag ?? []).map(tagOf).filter(isNew)].slice(0, MOST));
         setRecommended(data.recommendList.map(tagOf));
       },
     );

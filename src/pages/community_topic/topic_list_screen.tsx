@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Plus } from "#components/follow_button/follow_button.tsx";
 import { Page } from "#components/page/page.tsx";
@@ -23,10 +23,11 @@ export function TopicListScreen({ initialTab }: { initialTab: number }) {
   const context = usePageContext();
   const [tab, setTab] = useState(initialTab);
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  const canCreate = useRef(false);
+  /** Known with the topics: until then nobody is told that they may not. */
+  const [canCreate, setCanCreate] = useState<boolean>();
 
   const create = () => {
-    if (canCreate.current) void Application.router.navigateTo(context, "/community/topicCreate");
+    if (canCreate) void Application.router.navigateTo(context, "/community/topicCreate");
     else Toast.show("暂无权限，仅开放部分用户");
   };
   const button = (
@@ -52,10 +53,13 @@ export function TopicListScreen({ initialTab }: { initialTab: number }) {
       onChange={setTab}
       tabs={[
         { title: "标签", scene: <TagList tabId={0} /> },
-        { title: "话题", scene: <TopicList tabId={0} onCanCreate={(can) => (canCreate.current = can)} /> },
+        { title: "话题", scene: <TopicList tabId={0} onCanCreate={setCanCreate} /> },
       ]}
       layoutBuilder={({ bar, view }) => (
-        <Page middle={<div className={css.bar}>{bar}</div>} trailing={isLoggedIn && tab === TOPICS && button}>
+        <Page
+          middle={<div className={css.bar}>{bar}</div>}
+          trailing={isLoggedIn && canCreate !== undefined && tab === TOPICS && button}
+        >
           {view}
         </Page>
       )}

@@ -44,9 +44,10 @@ function useCounts() {
   const [counts, setCounts] = useState<Record<number, number>>({});
   useEffect(() => {
     setCounts({});
-    void latest.load(api.getMessageTypeList, ({ data }) =>
-      setCounts(Object.fromEntries(data.list.map(({ typeId, newsCount }) => [typeId, newsCount]))),
-    );
+    void latest.load(api.getMessageTypeList, ({ data }) => {
+      const found = Object.fromEntries(data.list.map(({ typeId, newsCount }) => [typeId, newsCount]));
+      setCounts((seen) => ({ ...found, ...seen })); // what the reader has seen meanwhile is not new
+    });
   }, [latest, reader]);
   return { counts, clear: (type: number) => setCounts((known) => ({ ...known, [type]: 0 })) };
 }
