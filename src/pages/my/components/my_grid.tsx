@@ -42,10 +42,11 @@ const NOT_FOR_TEENS = ["我的记录", "评论/心情", "我的社区"];
 
 /** What was new has been seen: what the dot stood for is remembered. */
 function seeNews(dot: string) {
-  if (!badgeStore.showBadge(dot)) return;
+  const isNew = badgeStore.showBadge(dot);
+  myStore.followDot(dot);
+  if (!isNew) return;
   if (dot === "myDecorateIsRed") void Storage.setItem(StorageKeys.seenDecorations, myStore.amounts?.decorationCnt ?? 0);
   if (dot === "myPurchasedIsRed") void Storage.setItem(StorageKeys.hasNewPurchases, false);
-  badgeStore.clearBadge(dot);
 }
 
 async function checkIn() {

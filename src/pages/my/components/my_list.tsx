@@ -65,7 +65,7 @@ export const MyList = observer(function MyList() {
   const open = async ({ url, dot, element, isForGuests }: Row) => {
     if (!isForGuests && !(await isLogin())) return;
     BIReport.report("user", "A", { uiName: element });
-    if (dot) badgeStore.clearBadge(dot);
+    if (dot) myStore.followDot(dot);
     if (url) void Application.router.navigateTo(context, url);
   };
   return (

@@ -5,6 +5,7 @@ import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { int, model, text } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useLatest } from "#core/store/latest.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -29,9 +30,13 @@ async function mayRecharge() {
 export function RechargeButton() {
   const context = usePageContext();
   const [hasGift, setHasGift] = useState(false);
+  const latest = useLatest();
   const check = async () => {
     try {
-      setHasGift((await hibridge.ask("/recharge/welfareStatus", Welfare)).status === 1);
+      await latest.load(
+        () => hibridge.ask("/recharge/welfareStatus", Welfare),
+        ({ status }) => setHasGift(status === 1),
+      );
     } catch (error) {
       ZqLogger.debug(`no present with the coins: ${error}`);
       setHasGift(false);

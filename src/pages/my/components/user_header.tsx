@@ -9,6 +9,7 @@ import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { myStore } from "../services/my_store.ts";
 import css from "./user_header.module.css";
 
 const data = (element: string) => new ReportableData({ page: "user", element });
@@ -30,7 +31,7 @@ export const MessageButton = observer(function MessageButton() {
   const context = usePageContext();
   const open = async () => {
     if (!(await isLogin())) return;
-    badgeStore.clearBadge("messageIsRed");
+    myStore.followDot("messageIsRed");
     void Application.router.navigateTo(context, "/my/message");
   };
   return (

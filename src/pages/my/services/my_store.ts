@@ -34,7 +34,12 @@ class MyStore {
   amounts?: AmountInfo;
   visitors?: Visitors;
   isTeenMode = false;
-  readonly #loads = { user: new Latest(), amounts: new Latest(), visitors: new Latest() };
+  readonly #loads = { user: new Latest(), amounts: new Latest(), visitors: new Latest(), teens: new Latest() };
+  /** Loads are counted: how many have begun, and which one has brought the reader who shows. */
+  #begun = 0;
+  #shown = 0;
+  /** Dots that the reader has followed, and the last load before that: only a later one may light them again. */
+  readonly #followed = new Map<string, number>();
 
   constructor() {
     makeObservable(this, {
@@ -44,20 +49,30 @@ class MyStore {
       isTeenMode: observable,
       set: action,
     });
-    forgetWithReader(() => this.set({ user: undefined, amounts: undefined }));
+    forgetWithReader(() => {
+      this.set({ user: undefined, amounts: undefined });
+      this.#followed.clear();
+    });
   }
 
   set(known: Partial<Pick<this, "user" | "amounts" | "visitors" | "isTeenMode">>) {
     Object.assign(this, known);
   }
 
+  /** The reader goes to see what is new: its dot goes out. */
+  followDot(dot: string) {
+    this.#followed.set(dot, this.#begun);
+    badgeStore.clearBadge(dot);
+  }
+
   /** Asks for all of it. Shows each answer as it comes; fails when one has failed. */
   async load() {
+    const load = ++this.#begun;
     myBadge.refresh();
     void this.#checkTeenMode();
     const { user, amounts, visitors } = this.#loads;
     const results = await Promise.allSettled([
-      this.#loadUser(user),
+      this.#loadUser(user, load),
       amounts.load(api.getAmountInfo, ({ data }) => this.set({ amounts: data })),
       visitors.load(getIosVisitorsConfigInfo, ({ data }) => this.set({ visitors: data })),
     ]);
@@ -68,14 +83,16 @@ class MyStore {
 
   async #checkTeenMode() {
     try {
-      const { status } = await hibridge.ask("/teenmode/status", TeenMode);
-      this.set({ isTeenMode: status === 1 });
+      await this.#loads.teens.load(
+        () => hibridge.ask("/teenmode/status", TeenMode),
+        ({ status }) => this.set({ isTeenMode: status === 1 }),
+      );
     } catch (error) {
       ZqLogger.debug(`unknown whether the app is in teen mode: ${error}`);
     }
   }
 
-  async #loadUser(latest: Latest) {
+  async #loadUser(latest: Latest, load: number) {
     const reader = presentReader();
     const isLoggedIn = await isLogin({ needLogin: false });
     if (!this.user) {
@@ -87,10 +104,11 @@ class MyStore {
     }
     await latest.load(api.getUserInfo, ({ data }) => {
       this.set({ user: data });
+      this.#shown = load;
       keepUser(data).catch((error) => ZqLogger.error(`the reader is not kept on the phone: ${error}`));
     });
     // The service no longer knows somebody whom the app takes for logged in.
-    if (this.user?.isLogin === false && (await isLogin({ needLogin: false }))) logout();
+    if (this.user?.isLogin === false && (await isLogin({ needLogin: false })) && !hasLeft(reader)) logout();
   }
 
   async #showDots() {
@@ -101,6 +119,7 @@ class MyStore {
       Storage.getItem(StorageKeys.seenDecorations, int.or(0)),
     ]);
     if (user !== this.user) return;
+    const followed = [...this.#followed].filter(([, load]) => load >= this.#shown);
     badgeStore.setBadges({
       friendInviteInfoIsRed: user.friendInviteInfo.isRed === true,
       myPurchasedIsRed: isPurchasedRed !== false,
@@ -110,6 +129,7 @@ class MyStore {
       myDecorateIsRed: (amounts?.decorationCnt ?? 0) > seenDecorations,
       collectionAuthorIsRed: user.collectionAuthorIsRed === true,
       myIsRed: user.myIsRed === true,
+      ...Object.fromEntries(followed.map(([dot]) => [dot, false])),
     });
   }
 }
