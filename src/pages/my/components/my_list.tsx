@@ -6,6 +6,7 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { myStore } from "../services/my_store.ts";
@@ -16,6 +17,8 @@ interface Row {
   icon: string;
   element: string;
   url?: string;
+  /** The app draws it, though the module could, too. */
+  isOfApp?: boolean;
   hint?: string;
   dot?: string;
   isForGuests?: boolean;
@@ -24,8 +27,8 @@ interface Row {
 function rows(): Row[] {
   const { user, amounts, visitors, isTeenMode } = myStore;
   // Makers keep one board for iPhones; elsewhere the app has a page of its own.
-  const feedback = device.isAndroid ? "/tucao/34760" : "/tucao/34758";
-  const suggest = { title: "吐个槽", icon: "suggest", element: "feedback", url: feedback, isForGuests: true };
+  const feedback = device.isAndroid ? { url: "/tucao/34760", isOfApp: true } : { url: "/tucao/34758" };
+  const suggest = { title: "吐个槽", icon: "suggest", element: "feedback", isForGuests: true, ...feedback };
   if (isTeenMode)
     return [
       { title: "青少年模式", icon: "teenager", element: "teenager", url: "/teen-mode", isForGuests: true },
@@ -62,11 +65,12 @@ function rows(): Row[] {
 /** More of the reader's own pages, as rows. */
 export const MyList = observer(function MyList() {
   const context = usePageContext();
-  const open = async ({ url, dot, element, isForGuests }: Row) => {
+  const open = async ({ url, isOfApp, dot, element, isForGuests }: Row) => {
     if (!isForGuests && !(await isLogin())) return;
     BIReport.report("user", "A", { uiName: element });
     if (dot) myStore.followDot(dot);
-    if (url) void Application.router.navigateTo(context, url);
+    if (isOfApp && url) ZqNavigator.navigateTo(url);
+    else if (url) void Application.router.navigateTo(context, url);
   };
   return (
     <div className={css.list}>
@@ -75,7 +79,12 @@ export const MyList = observer(function MyList() {
           <SvgIcon name={`resources/icons/icon_profile_${row.icon}.svg`} width={ppx(22)} />
           <span>{row.title}</span>
           <small>{row.hint}</small>
-          <Badge alignment="centerRight" show={!!row.dot && badgeStore.showBadge(row.dot)} size={ppx(6)} />
+          <Badge
+            alignment="centerRight"
+            show={!!row.dot && badgeStore.showBadge(row.dot)}
+            size={ppx(6)}
+            offset={[ppx(3)]}
+          />
           <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
         </button>
       ))}
