@@ -16,10 +16,14 @@ test("another month is asked for from its first page", async ({ phone }) => {
   await phone.open("/my/account", { user: "reader" });
   await phone.tap("消费记录");
   await phone.tap("切换月份");
-  const [, before] = await phone.module.getByRole("dialog").getByRole("button").allTextContents();
+  const [now, before] = await phone.module.getByRole("dialog").getByRole("button", { name: "月" }).allTextContents();
   await phone.tap(before!);
   await phone.module.getByRole("dialog").waitFor({ state: "detached" });
   await phone.see(before!);
+  expect(now).not.toBe(before);
+  expect(
+    await phone.asked(`pageIndex=1&pageSize=20&consumeLogMonth=${before!.replace("年", "-").replace("月", "")}`),
+  ).toHaveLength(1);
 });
 
 test("coins that were just bought show on the account's page", async ({ phone }) => {

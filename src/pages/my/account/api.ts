@@ -24,7 +24,7 @@ export class Balance extends model({
 
 const page = { balance: one(Balance).required, now: coins, isLast: int };
 
-class RechargeItem extends model({ amount: text.or(""), memo: text, time: text, timeMonthStr: text }) {}
+class RechargeItem extends model({ amount: text, memo: text, time: text, timeMonthStr: text }) {}
 class RechargeModel extends answer(
   one(class extends model({ ...page, items: list(RechargeItem).required }) {}).required,
 ) {}

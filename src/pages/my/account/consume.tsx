@@ -3,11 +3,11 @@ import { RecordItem } from "#components/record_item/record_item.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Modal } from "#core/modal/modal.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./account.module.css";
 import type { AccountAnswer } from "./account_screen.tsx";
 import { api } from "./api.ts";
+import { chooseMonth, nameOf } from "./month_sheet.tsx";
 
 /** This month and the five before it, as "2026-01". */
 function lastMonths(today = new Date()) {
@@ -16,7 +16,6 @@ function lastMonths(today = new Date()) {
     return `${month.getFullYear()}-${String(month.getMonth() + 1).padStart(2, "0")}`;
   });
 }
-const nameOf = (month: string) => `${month.replace("-", "年")}月`;
 
 /** What the reader has spent coins on, in one month. */
 export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
@@ -34,12 +33,7 @@ export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => voi
     frame.controller.refresh().catch(() => {}); // the list offers to try again
   };
   const open = () => {
-    const rows = months.map((one) => ({
-      text: nameOf(one),
-      color: one === month ? "var(--primary1)" : undefined,
-      onTap: ({ close }: { close: (next: string) => void }) => close(one),
-    }));
-    void Modal.actionSheet<string>(context, rows, { title: "切换月份" }).then((next) => next && choose(next));
+    void chooseMonth(context, months, month).then((next) => next && choose(next));
   };
   return (
     <Scroller
@@ -57,7 +51,13 @@ export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => voi
     >
       <LazyList items={items} itemSize={72}>
         {({ memo, time, amount }, i) => (
-          <RecordItem key={i} title={memo} desc={time} amount={`-${amount}`} isLast={i === items.length - 1} />
+          <RecordItem
+            key={i}
+            title={memo}
+            desc={time}
+            amount={amount === undefined ? "" : `-${amount}`}
+            isLast={i === items.length - 1}
+          />
         )}
       </LazyList>
     </Scroller>
