@@ -53,7 +53,7 @@ export const MyScreen = observer(function MyScreen() {
         <VisibilityWrapper onRevisible={() => void load()}>
           <div className={css.body}>
             <Scroller onLoad={load} isEmpty={false} noMore enablePullUp={false}>
-              <div>
+              <div className={css.entries}>
                 <UserCard />
                 <Menbership />
                 <MyGrid />

@@ -49,8 +49,10 @@ function MembershipFace({ member, onTap }: { member: SuperMemberInfo; onTap: () 
     <button type="button" className={`${css.card} ${css[look]}`} onClick={onTap}>
       <ZqImage className={css.background} src={`resources/imgs/my_menbership_${look}_bg.png`} />
       <span className={css.text}>
-        {desc && <span>{desc}</span>}
-        {jumpText}
+        <span className={css.words}>
+          {desc && <span>{desc}</span>}
+          {jumpText}
+        </span>
         <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
       </span>
       {memberButton ? (
