@@ -53,6 +53,9 @@ export const rawList = by((found): unknown[] | undefined => anyList.read(found, 
 /** An object as it came, for data that needs no model. */
 export const map = kind("an object", isMap);
 
+/** An integer by which the service says yes: 1. Any other is a no, and so is none. */
+export const yes = by((found) => int.read(found, {}) === 1);
+
 /** An integer that names something: a text here, as it can be longer than a number holds. */
 export const id = by((found) =>
   typeof found === "string" && /^-?\d+$/.test(found) ? found : int.read(found, {})?.toString(),

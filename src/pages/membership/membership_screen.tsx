@@ -42,12 +42,12 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
 
   // Whoever has looked at it finds the store's own membership tab open when they come back there.
   useEffect(BookStoreMembership.enableForceEnter, []);
-  const isOld = membershipStore.member?.isOldMember === 1;
+  const isOld = membershipStore.member?.isOldMember;
   useEffect(() => {
     if (isOld) void Application.router.navigateTo(context, "/my/membership", { replace: true });
   }, [isOld, context]);
 
-  const canHaveCoupon = membershipStore.member?.isQualifyFallMemberCoupon === 1;
+  const canHaveCoupon = membershipStore.member?.isQualifyFallMemberCoupon;
   useEffect(() => {
     if (canHaveCoupon)
       void requestFallMemberCoupon(context, "member", { origin: "member" })

@@ -50,7 +50,7 @@ export function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
           </LazyList>
         </Scroller>
         <div className={css.bottom}>
-          {packet?.isSelfSend === 1 ? (
+          {packet?.isSelfSend ? (
             <p>未领取的红包，将于24小时后发起退款</p>
           ) : (
             <SendButton book={packet && { bookId: packet.bookId, bookName: packet.bookName }} width="100%" />

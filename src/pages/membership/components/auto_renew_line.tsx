@@ -18,7 +18,7 @@ export const AutoRenewLine = observer(function AutoRenewLine({ offers }: { offer
   const { chosen, autoRenew, hasContract } = offers;
   const activity = chosen?.activity;
   if (!offers.showsRenewal) return null;
-  const isFixed = activity?.isAuto === 1;
+  const isFixed = !!activity?.isAuto;
   const explain = () =>
     void Modal.bottomSheet(
       ({ close }) => chosen && <PurchaseTerms tier={chosen} text="我知道了" onTap={close} />,
@@ -44,7 +44,7 @@ export const AutoRenewLine = observer(function AutoRenewLine({ offers }: { offer
           )}
         </Reportable>
       )}
-      <span>{contractExplain(chosen, { ...membershipStore.member }, autoRenew)}</span>
+      <span>{contractExplain(chosen, membershipStore.member, autoRenew)}</span>
       {!device.isAndroid && (
         <button type="button" className={css.link} onClick={explain}>
           说明

@@ -20,7 +20,7 @@ interface Order {
 
 /** On iPhones whoever signs a contract reads its terms first. */
 function agrees(context: PageContext, tier: Tier) {
-  const text = membershipStore.member?.isMembership === 1 ? "立即续费" : "立即开通";
+  const text = membershipStore.isMember ? "立即续费" : "立即开通";
   const sheet = ({ close }: PageContext) => <PurchaseTerms tier={tier} text={text} onTap={() => close(true)} />;
   return Modal.bottomSheet<boolean>(sheet, context, { label: "自动续费" });
 }

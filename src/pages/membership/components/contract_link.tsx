@@ -43,7 +43,7 @@ export const ContractLink = observer(function ContractLink({ origin }: { origin:
   const context = usePageContext();
   const taps = useOneAtATime();
   const { member } = membershipStore;
-  if (member?.contractStatus !== 1) return null;
+  if (!member?.contractStatus) return null;
   const { channelId, deductAmount, nextDeductTime, contractCode } = member;
 
   const end = async () => {

@@ -11,7 +11,7 @@ let found: Promise<Detainment | undefined> | undefined;
 /** Looks for what may keep the reader, so that it is there when they leave. */
 export function prepareDetainment() {
   found = undefined;
-  if (membershipStore.member?.isMembership === 1) return;
+  if (membershipStore.isMember) return;
   found = findDetainment(BookShelfManager.getBookShelfTopIds()).catch((error) => {
     ZqLogger.debug(`nothing keeps the reader: ${error}`);
     return undefined;
@@ -20,8 +20,7 @@ export function prepareDetainment() {
 
 /** Shows a reader who leaves without the membership what they give up. Gives whether they stay. */
 export async function keepFromLeaving(context: PageContext) {
-  const { member } = membershipStore;
-  if (!member || member.isMembership === 1 || !found) return false;
+  if (!membershipStore.member || membershipStore.isMember || !found) return false;
   // Nobody who wants to leave waits for it.
   const offer = await Promise.race([found, Promise.resolve(undefined)]);
   if (!offer) return false;

@@ -26,7 +26,7 @@ export const MembershipBody = observer(function MembershipBody({ origin, buyYear
   const books = useOfReader(async () => (await memberApi.getUpgrageMemberBooks()).data);
   const { adList } = membershipStore.info!;
   const member = membershipStore.member!;
-  const look = member.isYearMembership === 1 ? "year" : "normal";
+  const look = member.isYearMembership ? "year" : "normal";
   const picture = usePictureUrl(
     look === "year" ? "/boss/8514_upgraded_membership_year_bg.png" : "/boss/4061_upgraded_membership_normal_bg.png",
   );

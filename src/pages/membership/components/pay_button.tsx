@@ -5,8 +5,8 @@ import css from "./pay_button.module.css";
 
 /** Buys the chosen offer, or looks after one that has been paid for. */
 export const PayButton = observer(function PayButton({ isOff, onTap }: { isOff: boolean; onTap: () => void }) {
-  const { member, couponRemainTime, purchase } = membershipStore;
-  const join = member?.isMembership === 1 ? "立即续费" : "立即开通";
+  const { isMember, couponRemainTime, purchase } = membershipStore;
+  const join = isMember ? "立即续费" : "立即开通";
   return (
     <div className={css.button}>
       <Button

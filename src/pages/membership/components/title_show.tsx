@@ -20,12 +20,12 @@ function statusOf({ isMembership, expiredTime = 0 }: SuperMemberInfo, isLoggedIn
 export function TitleShow({ member, isLoggedIn }: { member: SuperMemberInfo; isLoggedIn: boolean }) {
   const context = usePageContext();
   const title = usePictureUrl(
-    member.isYearMembership === 1
+    member.isYearMembership
       ? "/boss/1360_upgraded_membership_year_title_bg.png"
       : "/boss/6603_upgraded_membership_normal_title_bg.png",
   );
   const explain = () =>
-    Modal.dialog(() => (member.showAmount === 1 ? <AmountSave /> : <DiscountExplain />), context, {
+    Modal.dialog(() => (member.showAmount ? <AmountSave /> : <DiscountExplain />), context, {
       label: "会员节省",
       closeable: true,
     });

@@ -53,7 +53,7 @@ function OldMembershipOf() {
   );
   const [found] = items;
   const [isContractOver, setContractOver] = useState(false);
-  const hasContract = found?.card.contractStatus === 1 && !isContractOver;
+  const hasContract = !!found?.card.contractStatus && !isContractOver;
   const noteEnd = () => setContractOver(true);
   const isYear = found?.card.isYearMembership === 1;
   return (

@@ -29,7 +29,7 @@ const FAILED = "新会员升级失败";
 /** Whether the reader holds the new card. */
 async function hasNewCard() {
   await membershipStore.load();
-  return membershipStore.member?.isOldMember !== 1;
+  return !membershipStore.member?.isOldMember;
 }
 
 interface OldUpgradeCardProps {

@@ -60,7 +60,7 @@ export function useFirstMonth(autoRenew: boolean) {
   const askAgain = async () => {
     const { data } = await memberApi.getMemberPopWin();
     offered.to = new Actor();
-    if (data.isMember === 1) context.close("already");
+    if (data.isMember) context.close("already");
     else if (data.popWinType === 2) context.close(data);
   };
   const open = async () => {

@@ -23,7 +23,7 @@ const couponKey = (user: string) => `${user}-lastPopMembershipCouponCardTime`;
 async function ask(wherePage: string) {
   try {
     const { data } = await memberApi.getpopWindowBooks(BookShelfManager.getBookShelfTopIds(), wherePage);
-    return data.isShowPopWindow === 1 ? data : undefined;
+    return data.isShowPopWindow ? data : undefined;
   } catch (error) {
     ZqLogger.debug(`no reminder for ${wherePage}: ${error}`);
   }

@@ -37,7 +37,7 @@ async function isFromShyChannel() {
 function hasMore(before: Partial<SuperMemberInfo>, now: SuperMemberInfo) {
   if (now.isMembership !== MEMBER) return false;
   const isLonger = (now.expiredTime ?? 0) > (before.expiredTime ?? 0);
-  return before.isMembership !== MEMBER || isLonger || (now.contractStatus === 1 && before.contractStatus !== 1);
+  return before.isMembership !== MEMBER || isLonger || (now.contractStatus && !before.contractStatus);
 }
 
 /** What the reader is to the membership, and what it costs them. Every page that sells it shows this. */
@@ -63,6 +63,7 @@ class MembershipStore {
       isShy: observable,
       hasFailed: observable,
       member: computed,
+      isMember: computed,
       set: action,
     });
     forgetWithReader(() =>
@@ -72,6 +73,10 @@ class MembershipStore {
 
   get member() {
     return this.info?.superMemberInfo;
+  }
+
+  get isMember() {
+    return this.member?.isMembership === MEMBER;
   }
 
   set(known: Partial<Pick<this, "info" | "products" | "coupons" | "couponRemainTime" | "isShy" | "hasFailed">>) {
@@ -129,8 +134,7 @@ class MembershipStore {
 
   /** The service's log hears once of each reader who becomes a member. */
   #reportNewMember({ isMembership }: SuperMemberInfo) {
-    const wasMember = this.member ? this.member.isMembership === MEMBER : true;
-    if (wasMember || isMembership !== MEMBER) return;
+    if (!this.member || this.isMember || isMembership !== MEMBER) return;
     const report = async () => {
       const pemio = await ZqData.pemio;
       await decorations.goReportAppLog(JSON.stringify({ pemio, consumeType: 2, consumeTime: Date.now() }));

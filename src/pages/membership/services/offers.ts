@@ -14,7 +14,7 @@ export class Offers {
   }
 
   get hasContract() {
-    return membershipStore.member?.contractStatus === 1;
+    return !!membershipStore.member?.contractStatus;
   }
 
   /** A purchase signs a contract that renews it. */
@@ -31,7 +31,7 @@ export class Offers {
 
   /** Buying what is chosen signs the contract: never unseen, unless the product itself is one. */
   get signsContract() {
-    return this.autoRenew && (this.showsRenewal || this.chosen?.activity?.isAuto === 1);
+    return this.autoRenew && (this.showsRenewal || !!this.chosen?.activity?.isAuto);
   }
 
   get tiers() {

@@ -59,7 +59,7 @@ test("the offers follow what the reader is, has and wants", () => {
 test("what is said of the contract is about the product that is sold", () => {
   const info = infoOf({ experienceStatus: 2 }, { isFirst: 1 });
   const explain = (autoRenew: boolean, member = info.superMemberInfo) =>
-    contractExplain(tiersOf(info, store, { ...bare, autoRenew })[0], { ...member }, autoRenew);
+    contractExplain(tiersOf(info, store, { ...bare, autoRenew })[0], member, autoRenew);
   expect([explain(true), explain(false)]).toEqual(["tip of month auto", "tip of month card"]);
   expect(explain(true, infoOf({ contractStatus: 1 }).superMemberInfo)).toContain("时长叠加");
 });

@@ -1,4 +1,11 @@
-import type { ActivityProduct, Gift, MembershipInfo, Period, Product } from "./models/membership_info.ts";
+import type {
+  ActivityProduct,
+  Gift,
+  MembershipInfo,
+  Period,
+  Product,
+  SuperMemberInfo,
+} from "./models/membership_info.ts";
 import type { StoreProduct } from "./store_products.ts";
 
 export type Span = "month" | "quarter" | "year";
@@ -32,8 +39,10 @@ const DAYS: Record<Span, string> = { month: "1个月", quarter: "3个月", year:
 const COUPONS: Record<Span, number> = { month: 3, quarter: 5, year: 20 };
 const ACTIVITY_DAYS: Record<number, string> = { 31: "1个月", 73: "3个月", 372: "1年" };
 
+type Form = Record<"isFirst" | "withContract" | "hasCoupon", boolean>;
+
 /** How a length is offered, with its kind in reports. */
-function formOf(span: Span, period: Period, { isFirst, withContract, hasCoupon }: Record<string, boolean>) {
+function formOf(span: Span, period: Period, { isFirst, withContract, hasCoupon }: Form) {
   const place = SPANS.indexOf(span);
   if (hasCoupon) return { product: period.coupon, elementType: String(14 + place) };
   const number = 2 + 4 * place + (withContract ? 2 : 0) + (isFirst ? 0 : 1);
@@ -55,7 +64,7 @@ export function tiersOf(info: MembershipInfo, products: readonly StoreProduct[],
   const { contractStatus, experienceStatus } = superMemberInfo;
   const sold = ({ id }: Pick<Product, "id"> = { id: undefined }) => products.find(({ productId }) => productId === id);
   const giftOf = (product?: Product) => superMemberGiftList.find(({ productId }) => productId === product?.id);
-  const withContract = choice.autoRenew && contractStatus !== 1;
+  const withContract = choice.autoRenew && !contractStatus;
 
   const activities = activityProductInfoList.flatMap((activity): Tier[] => {
     const product = sold(activity);
@@ -79,8 +88,8 @@ export function tiersOf(info: MembershipInfo, products: readonly StoreProduct[],
   });
   const tierOf = (span: Span): Tier => {
     const period: Period = productInfo[span];
-    const isFirst = period.isFirst === 1 && !(span === "month" && experienceStatus === 2);
-    if (withContract && span === "month" && experienceStatus === 1 && period.isFirst === 1) {
+    const isFirst = period.isFirst && !(span === "month" && experienceStatus === 2);
+    if (withContract && span === "month" && experienceStatus === 1 && period.isFirst) {
       const { experience } = productInfo;
       const trial = { key: span, elementType: "1", day: "7天", product: sold(experience), discount: 0 };
       return { ...trial, isFirst: false, isTrial: true, tip: period.firstAuto.tip ?? "" };
@@ -107,19 +116,15 @@ export function tiersOf(info: MembershipInfo, products: readonly StoreProduct[],
 export function firstChoice({ superMemberInfo, productInfo }: MembershipInfo, buyYear: boolean): Span {
   const { isMembership, experienceStatus } = superMemberInfo;
   if (buyYear || isMembership === 2) return "year";
-  const hasFirstMonth = experienceStatus === 1 || productInfo.month.isFirst === 1;
-  return isMembership === 0 && !hasFirstMonth && productInfo.year.isFirst === 1 ? "year" : "month";
+  const hasFirstMonth = experienceStatus === 1 || productInfo.month.isFirst;
+  return isMembership === 0 && !hasFirstMonth && productInfo.year.isFirst ? "year" : "month";
 }
 
 /** What stands under the offers about the contract that renews one. */
-export function contractExplain(
-  tier: Tier | undefined,
-  { contractStatus, experienceStatus }: Record<string, unknown>,
-  autoRenew: boolean,
-) {
-  if (contractStatus === 1) return "当前已开通自动续费，续费后会员时长叠加。";
+export function contractExplain(tier: Tier | undefined, member: SuperMemberInfo | undefined, autoRenew: boolean) {
+  if (member?.contractStatus) return "当前已开通自动续费，续费后会员时长叠加。";
   if (!tier) return "";
-  if (!tier.activity && !autoRenew && experienceStatus === 1) return "开启自动续费享优惠，可随时取消。";
+  if (!tier.activity && !autoRenew && member?.experienceStatus === 1) return "开启自动续费享优惠，可随时取消。";
   return tier.tip;
 }
 

@@ -61,7 +61,7 @@ export function ReadingSheetCenter(book: BookOfPacket) {
         <SendButton
           book={book}
           controller={frame.controller}
-          refusal={newest && newest.sendHongBaoEnable !== 1 ? "当前作品不支持发红包" : undefined}
+          refusal={newest && !newest.sendHongBaoEnable ? "当前作品不支持发红包" : undefined}
           corner="rect"
           width="100%"
         />

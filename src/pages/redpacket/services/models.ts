@@ -1,4 +1,4 @@
-import { answer, int, list, model, one, real, text } from "#core/model/decode.ts";
+import { answer, int, list, model, one, real, text, yes } from "#core/model/decode.ts";
 
 const some = text.or("");
 const count = int.or(0);
@@ -55,7 +55,7 @@ export class RedpacketSquareListModel extends answer(
   one(class extends model({ isLast: int, items: list(Redpacket).required }) {}).required,
 ) {}
 export class RedpacketReadingListModel extends answer(
-  one(class extends model({ isLast: int, sendHongBaoEnable: int, items: list(Redpacket).required }) {}).required,
+  one(class extends model({ isLast: int, sendHongBaoEnable: yes, items: list(Redpacket).required }) {}).required,
 ) {}
 
 /** What has become of a red packet. */
@@ -66,8 +66,8 @@ export class RedpacketSummary extends model({
   grabAmount: count,
   usedAmount: count,
   grabCount: count,
-  /** 1: the reader's own. */
-  isSelfSend: int,
+  /** It is the reader's own. */
+  isSelfSend: yes,
   userInfo: one(Sender).required,
   bookId: some,
   bookName: some,

@@ -1,7 +1,7 @@
-import { answer, int, model, one, text } from "#core/model/decode.ts";
+import { answer, int, model, one, text, yes } from "#core/model/decode.ts";
 
 export class MemberPopWinModelData extends model({
-  isMember: int,
+  isMember: yes,
   popWinImg: text,
   isShowPreposePopWin: int,
   /** Which card to show: 1 the one with automatic renewal, 2 the plain one. */

@@ -1,19 +1,19 @@
-import { answer, int, list, model, one, raw, text } from "#core/model/decode.ts";
+import { answer, int, list, model, one, raw, text, yes } from "#core/model/decode.ts";
 
 /** What the reader is to the membership. */
 export class SuperMemberInfo extends model({
   userId: text,
   expiredTime: int,
-  /** 1: they hold the card that is no longer sold. */
-  isOldMember: int,
+  /** They hold the card that is no longer sold. */
+  isOldMember: yes,
   /** 0: never a member, 1: a member, 2: no longer one. */
   isMembership: int,
-  isYearMembership: int,
+  isYearMembership: yes,
   amount: text,
-  /** 1: the service knows what they have saved. */
-  showAmount: int,
-  /** 1: a contract renews it. */
-  contractStatus: int,
+  /** The service knows what they have saved. */
+  showAmount: yes,
+  /** A contract renews it. */
+  contractStatus: yes,
   contractCode: text,
   /** Where the contract was made. 7: in the store of iPhones. */
   channelId: int,
@@ -21,7 +21,7 @@ export class SuperMemberInfo extends model({
   deductAmount: text,
   /** 1: the first days are free. 2: a first month costs as much as any other. */
   experienceStatus: int,
-  isQualifyFallMemberCoupon: int,
+  isQualifyFallMemberCoupon: yes,
 }) {}
 
 /** A product of the app's store. Its price is the store's. */
@@ -29,7 +29,7 @@ export class Product extends model({ id: text, discount: int.or(0), tip: text })
 
 /** One length of membership: bought once or with a contract, for the first time or again, or with a coupon. */
 const period = {
-  isFirst: int,
+  isFirst: yes,
   first: one(Product).required,
   firstAuto: one(Product).required,
   card: one(Product).required,
@@ -50,8 +50,8 @@ export class ActivityProduct extends model({
   desc: text,
   discount: int.or(0),
   tip: text.or(""),
-  /** 1: it always renews itself. */
-  isAuto: int,
+  /** It always renews itself. */
+  isAuto: yes,
   /** It is sold on a page of its own. */
   jumpUrl: text,
 }) {}

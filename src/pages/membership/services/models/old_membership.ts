@@ -1,4 +1,4 @@
-import { answer, int, model, one, text } from "#core/model/decode.ts";
+import { answer, int, model, one, text, yes } from "#core/model/decode.ts";
 
 class Sold extends model({ id: text }) {}
 class OldPeriod extends model({ firstAuto: one(Sold).required, auto: one(Sold).required }) {}
@@ -7,7 +7,7 @@ class OldPeriod extends model({ firstAuto: one(Sold).required, auto: one(Sold).r
 export class OldMembership extends model({
   status: text,
   amount: text,
-  contractStatus: int,
+  contractStatus: yes,
   nextDeductTime: text,
   contractCode: text,
   isYearMembership: int,
