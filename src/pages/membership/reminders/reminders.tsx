@@ -5,19 +5,17 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { int } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
-import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
-import { remainCouponCardPoppedUp } from "../services/coupon.ts";
-import { keepCoupons } from "../services/coupon_position.ts";
+import { forgetOffer, noteOffer, remainCouponCardPoppedUp } from "../services/coupon.ts";
+import { currentUser, forgetCoupons, keepCoupons } from "../services/coupon_position.ts";
+import { NO_COUPONS } from "../services/tiers.ts";
 import { MembershipCouponCard } from "./membership_coupon_card.tsx";
 import { MembershipRenewCard } from "./membership_renew_card.tsx";
 
-const currentUser = async () => (await ZqData.ktguid) ?? "";
 const expireKey = (user: string) => `${user}-memberExpireTime`;
-const couponKey = (user: string) => `${user}-lastPopMembershipCouponCardTime`;
 
 /** What a place offers. Nothing when the service wants nothing shown, or cannot say. */
 async function ask(wherePage: string) {
@@ -92,10 +90,7 @@ export const requestFallMemberCoupon = (
     if ((await remainCouponCardPoppedUp(user)).hasCouponCardPoppedUp) return false;
     const offer = await ask("fallMemberCoupon");
     if (!offer || !isSeen() || user !== (await currentUser())) return false;
-    await Promise.all([
-      Storage.setItem(couponKey(user), Date.now()),
-      keepCoupons(user, { month: true, quarter: true, year: true }),
-    ]);
+    await Promise.all([noteOffer(user), keepCoupons(user, { month: true, quarter: true, year: true })]);
     void Modal.dialog<boolean>(() => <Coupon image={offer.memberCouponImgUrl} place={pageId} />, context, {
       label: "会员优惠券",
       onClose: (inside) => {
@@ -110,9 +105,8 @@ export const requestFallMemberCoupon = (
 
 /** Forget what was shown when: for the app's developers. */
 export const cleanUpBookCityExpireCache = async () => Storage.removeItem(expireKey(await currentUser()));
-export const cleanUpcouponPositionCache = async () =>
-  keepCoupons(await currentUser(), { month: false, quarter: false, year: false });
+export const cleanUpcouponPositionCache = async () => keepCoupons(await currentUser(), NO_COUPONS);
 export async function cleanUpCouponCardPoppedUpCache() {
   const user = await currentUser();
-  await Promise.all([Storage.removeItem(couponKey(user)), Storage.removeItem(`${user}-couponPosition`)]);
+  await Promise.all([forgetOffer(user), forgetCoupons(user)]);
 }

@@ -1,6 +1,7 @@
 import { int } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
-import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { currentUser, keepCoupons } from "./coupon_position.ts";
+import { NO_COUPONS } from "./tiers.ts";
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -10,8 +11,12 @@ const OFFER = 7 * DAY;
 /** and so long no other card comes. */
 const PAUSE = 30 * DAY;
 
-const currentUser = async () => (await ZqData.ktguid) ?? "";
-const lastOffer = (user: string) => Storage.getItem(`${user}-lastPopMembershipCouponCardTime`, int);
+const placeOf = (user: string) => `${user}-lastPopMembershipCouponCardTime`;
+const lastOffer = (user: string) => Storage.getItem(placeOf(user), int);
+
+/** The card with the coupon shows now. */
+export const noteOffer = (user: string) => Storage.setItem(placeOf(user), Date.now());
+export const forgetOffer = (user: string) => Storage.removeItem(placeOf(user));
 
 /** Whether the app's view of a bought chapter may point to the coupon: not once it has run out. */
 export async function canShowCouponTipsButtonInReaderPurchasedView(userId?: string) {
@@ -29,7 +34,7 @@ export async function remainCouponCardPoppedUp(userId?: string) {
     const [days, hours, minutes] = [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.trunc);
     countDownText = `优惠券${days}天${hours}时${minutes}分后过期`;
   } else {
-    void Storage.setItem(`${user}-couponPosition`, { month: false, quarter: false, year: false });
+    void keepCoupons(user, NO_COUPONS);
   }
   return { hasCouponCardPoppedUp: elapsed < PAUSE, countDownText };
 }

@@ -6,7 +6,9 @@ import type { Coupons } from "./tiers.ts";
 const no = flag.or(false);
 class Position extends model({ month: no, quarter: no, year: no }) {}
 
-const keyOf = async (userId?: string) => `${userId ?? (await ZqData.ktguid) ?? ""}-couponPosition`;
+/** By whose id the phone keeps what they were offered; empty for a guest. */
+export const currentUser = async () => (await ZqData.ktguid) ?? "";
+const keyOf = async (userId?: string) => `${userId ?? (await currentUser())}-couponPosition`;
 
 /** For which lengths the reader still has the coupon that lapsed members are offered. */
 export const couponPosition = async (userId?: string): Promise<Coupons> => ({
@@ -15,3 +17,5 @@ export const couponPosition = async (userId?: string): Promise<Coupons> => ({
 
 export const keepCoupons = async (userId: string | undefined, coupons: Coupons) =>
   Storage.setItem(await keyOf(userId), { ...coupons });
+
+export const forgetCoupons = async (userId: string) => Storage.removeItem(await keyOf(userId));

@@ -15,7 +15,7 @@ import { remainCouponCardPoppedUp } from "./coupon.ts";
 import { couponPosition, keepCoupons } from "./coupon_position.ts";
 import type { MembershipInfo, SuperMemberInfo } from "./models/membership_info.ts";
 import { getStoreProducts, type StoreProduct } from "./store_products.ts";
-import { type Coupons, SPANS, type Span } from "./tiers.ts";
+import { type Coupons, NO_COUPONS, SPANS, type Span } from "./tiers.ts";
 
 /** Apps that come from here sign no contract unless the reader asks for it. */
 const SHY_CHANNEL = "1000005";
@@ -45,7 +45,7 @@ class MembershipStore {
   info?: MembershipInfo;
   /** What the app's store sells. Absent while nobody knows. */
   products?: readonly StoreProduct[];
-  coupons: Coupons = { month: false, quarter: false, year: false };
+  coupons: Coupons = NO_COUPONS;
   /** How long the coupon still holds; empty once it no longer does. */
   couponRemainTime = "";
   isShy = false;
@@ -66,9 +66,7 @@ class MembershipStore {
       isMember: computed,
       set: action,
     });
-    forgetWithReader(() =>
-      this.set({ info: undefined, couponRemainTime: "", coupons: { month: false, quarter: false, year: false } }),
-    );
+    forgetWithReader(() => this.set({ info: undefined, couponRemainTime: "", coupons: NO_COUPONS }));
   }
 
   get member() {

@@ -13,6 +13,7 @@ export const SPANS = ["month", "quarter", "year"] as const;
 
 /** For which lengths the reader has a coupon. */
 export type Coupons = Readonly<Record<Span, boolean>>;
+export const NO_COUPONS: Coupons = { month: false, quarter: false, year: false };
 
 /** One offer of the membership, as its cell shows it and as it is paid for. */
 export interface Tier {
