@@ -31,7 +31,4 @@ export const api = {
     post("/api/v1/decoration/buy", ResponseDataBaseModel, { type: kindNumbers[kind], id, priceId }),
   useDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind]),
   unuseDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind], 0),
-  /** Notes a purchase: a JSON text with the device, the kind of purchase and its time. */
-  goReportAppLog: (content: string) =>
-    post("/logreport/groupInfo/reportAppLog", ResponseDataBaseModel, { type: 4, content }),
 };

@@ -1,7 +1,7 @@
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { logPurchase } from "#core/pay/log_purchase.ts";
 import { type Payment, payments } from "#core/pay/payments.ts";
 import type { Actor } from "#core/user/user.ts";
-import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { decorationUser } from "./decoration_user.ts";
@@ -22,12 +22,6 @@ async function isTheirs(payer: Actor, kind: DecorationKind, id: string | undefin
   decorationUser.learn(data.userInfo);
   const items: readonly { id?: string; status: number }[] = data.useInfo?.items ?? [];
   return isHad(items.find((item) => item.id === id)?.status);
-}
-
-/** Notes the purchase for the maker's books. */
-async function log() {
-  const pemio = await ZqData.pemio;
-  await api.goReportAppLog(JSON.stringify({ pemio, consumeType: 3, consumeTime: Date.now() }));
 }
 
 async function settle(payer: Actor, kind: DecorationKind, id: string | undefined, { priceId }: Price) {
@@ -65,6 +59,6 @@ export async function buy(payer: Actor, kind: DecorationKind, id: string | undef
   await purchases.run(async () => {
     payment = await settle(payer, kind, id, price);
   });
-  if (payment?.outcome === "paid") log().catch((error) => ZqLogger.error(`a purchase is not logged: ${error}`));
+  if (payment?.outcome === "paid") logPurchase("decoration");
   return payment;
 }

@@ -3,12 +3,11 @@ import { PurcasedEvent } from "#components/events/purcased_event.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { model, text } from "#core/model/decode.ts";
+import { logPurchase } from "#core/pay/log_purchase.ts";
 import { Purchase } from "#core/pay/purchase.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
-import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { api as decorations } from "#pages/decorate/services/api.ts";
 import { device } from "#platform/device.ts";
 import { memberApi } from "./api.ts";
 import { remainCouponCardPoppedUp } from "./coupon.ts";
@@ -85,7 +84,7 @@ class MembershipStore {
   async load() {
     try {
       await this.#latest.load(memberApi.getUpgrageMemberInfo, async ({ data }) => {
-        this.#reportNewMember(data.superMemberInfo);
+        this.#logNewMember(data.superMemberInfo);
         this.set({ info: data, hasFailed: false });
         await this.readCoupons();
       });
@@ -130,14 +129,9 @@ class MembershipStore {
     };
   }
 
-  /** The service's log hears once of each reader who becomes a member. */
-  #reportNewMember({ isMembership }: SuperMemberInfo) {
-    if (!this.member || this.isMember || isMembership !== MEMBER) return;
-    const report = async () => {
-      const pemio = await ZqData.pemio;
-      await decorations.goReportAppLog(JSON.stringify({ pemio, consumeType: 2, consumeTime: Date.now() }));
-    };
-    report().catch((error) => ZqLogger.error(`a new member was not reported: ${error}`));
+  /** Once for each reader who becomes a member, wherever they have paid. */
+  #logNewMember({ isMembership }: SuperMemberInfo) {
+    if (this.member && !this.isMember && isMembership === MEMBER) logPurchase("membership");
   }
 }
 
