@@ -2,7 +2,7 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
-import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import { Actor, getCurrentUserId } from "#core/user/user.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -12,11 +12,8 @@ import { payments } from "./payments.ts";
 /** Reads anew what the reader has, and shows it. Gives whether they have what they have paid for. */
 type Look = () => Promise<boolean>;
 
-/** "awaited": the reader has paid, and does not have it yet. */
-export type Bought = "bought" | "awaited" | "refused" | "unknown" | undefined;
-
-/** Says what "awaited" means to the reader. */
-export const AWAITED = "付费成功，但因网络异常会员未生效，请手动刷新";
+/** What came of it. "awaited": the reader has paid, and does not have it yet. */
+export type PurchaseEnd = "bought" | "awaited" | "refused" | "unknown" | undefined;
 
 /** So long the service needs to hear of a payment from an iPhone's store, in milliseconds. */
 const GRANTING = 3000;
@@ -64,9 +61,9 @@ export class Purchase {
     send: (signal: AbortSignal) => Promise<unknown>,
     look: Look,
     refuse = (reason?: string) => Toast.show(reason || "网络异常"),
-  ): Promise<Bought> {
+  ): Promise<PurchaseEnd> {
     if (this.isAwaited) return this.check();
-    let found: Bought;
+    let found: PurchaseEnd;
     const payment = await payments.pay(payer, send, {
       what: this,
       look,
@@ -96,7 +93,7 @@ export class Purchase {
   }
 
   /** What a tap does while something is awaited: it never pays. */
-  async check(): Promise<Bought> {
+  async check(): Promise<PurchaseEnd> {
     const reader = new Actor();
     if (await hasLostOrders()) {
       sayPending();
@@ -108,7 +105,7 @@ export class Purchase {
   }
 
   /** An order from before, such as before the app has started anew, comes first: it may be for the same thing, or another. */
-  async #handOver(payer: Actor, look: Look): Promise<Bought> {
+  async #handOver(payer: Actor, look: Look): Promise<PurchaseEnd> {
     sayPending();
     if (!(await retryLostOrders())) return;
     await wait(GRANTING);
@@ -117,14 +114,14 @@ export class Purchase {
     return "bought";
   }
 
-  async #take(payer: Actor, look: Look): Promise<Bought> {
+  async #take(payer: Actor, look: Look): Promise<PurchaseEnd> {
     this.#await(look);
     this.onPaid();
     if (await hasLostOrders()) return "awaited";
     return this.#confirm(payer);
   }
 
-  async #confirm(reader: Actor): Promise<Bought> {
+  async #confirm(reader: Actor): Promise<PurchaseEnd> {
     if (!device.isAndroid) await wait(GRANTING);
     if (!reader.isPresent) return;
     const isThere = await this.#look();
@@ -142,10 +139,10 @@ export class Purchase {
 
   /** Does something with the reader's id, once the app has given it, if they are still there. */
   async #withId(act: (id: string) => unknown) {
-    const reader = presentReader();
+    const reader = new Actor();
     try {
       const id = await getCurrentUserId();
-      if (id && !hasLeft(reader)) act(id);
+      if (id && reader.isPresent) act(id);
     } catch (error) {
       ZqLogger.error(`nobody knows whose purchase it is: ${error}`);
     }

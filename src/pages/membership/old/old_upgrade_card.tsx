@@ -9,14 +9,14 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { payments } from "#core/pay/payments.ts";
-import { AWAITED, type Bought } from "#core/pay/purchase.ts";
+import type { PurchaseEnd } from "#core/pay/purchase.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoPays } from "#core/user/user.ts";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
 import { IPHONES } from "../services/contract.ts";
-import { membershipStore } from "../services/membership_store.ts";
+import { AWAITED, membershipStore } from "../services/membership_store.ts";
 import type { OldMembership, UpgradeInfo } from "../services/models/old_membership.ts";
 import css from "./old_membership.module.css";
 import { AndroidUpdateTip, IosUpdateTip } from "./old_upgrade_tips.tsx";
@@ -52,7 +52,7 @@ export function OldUpgradeCard({ card, upgrade, hasContract, onContractEnd }: Ol
     Toast.show("已升级新会员");
     void Application.router.navigateTo(context, "/my/upgraded/membership", { replace: true });
   };
-  const follow = (end: Bought) => {
+  const follow = (end: PurchaseEnd) => {
     if (end === "bought") finish();
     if (end === "awaited") Toast.show(AWAITED);
   };

@@ -8,12 +8,11 @@ import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { AWAITED } from "#core/pay/purchase.ts";
 import { Actor, isLogin, whoPays } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
-import { membershipStore } from "../services/membership_store.ts";
+import { AWAITED, membershipStore } from "../services/membership_store.ts";
 import css from "./pop_win_sheet.module.css";
 import { useBoughtElsewhere } from "./use_bought_elsewhere.ts";
 

@@ -20,6 +20,9 @@ import { type Coupons, NO_COUPONS, SPANS, type Span } from "./tiers.ts";
 const SHY_CHANNEL = "1000005";
 const MEMBER = 1;
 
+/** For whoever has paid, and does not have it yet. */
+export const AWAITED = "付费成功，但因网络异常会员未生效，请手动刷新";
+
 class ChannelModel extends model({ channel: text }) {}
 
 /** Apps on iPhones come from one place. A failure counts as any other place. */
