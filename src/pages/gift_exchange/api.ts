@@ -32,7 +32,7 @@ const coins = int.or(0);
 /** The gift for coins instead. */
 export class ChangeInfo extends model({ name: text, price: coins, originPrice: coins, tip: text }) {}
 /** What the reader can pay with: that of iPhones and that of elsewhere are never mixed. */
-export class Balances extends model({
+export class Coins extends model({
   balance: coins,
   iosWorthBalance: coins,
   worthBalance: coins,
@@ -46,7 +46,7 @@ export class Exchange extends model({
   /** 1: books for good, 3: no books but coupons, coins and beans, else: books for a while. */
   commandType: int,
   successMsg: text,
-  userInfo: one(Balances),
+  userInfo: one(Coins),
   changeInfo: one(ChangeInfo),
   booksInfo: one(
     class extends model({

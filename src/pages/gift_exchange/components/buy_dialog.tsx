@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import { type Balances, canPay } from "#components/balances/balances.ts";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -8,12 +9,14 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { Balances, ChangeInfo, type Exchange } from "../api.ts";
+import { ChangeInfo, Coins, type Exchange } from "../api.ts";
 import css from "./gift_dialogs.module.css";
 
-/** One purchase never takes from both balances. */
-const sumsOf = ({ balance, iosFreeBalance, iosWorthBalance, freeBalance, worthBalance }: Balances) =>
-  device.isAndroid ? [balance] : [iosFreeBalance + iosWorthBalance, freeBalance + worthBalance];
+/** Here gift coins pay too. */
+const balancesOf = ({ balance, iosFreeBalance, iosWorthBalance, freeBalance, worthBalance }: Coins): Balances =>
+  device.isAndroid
+    ? { iosWorthBalance: 0, worthBalance: balance }
+    : { iosWorthBalance: iosFreeBalance + iosWorthBalance, worthBalance: freeBalance + worthBalance };
 
 /** Offers the gift for coins. Closes with true when the reader takes it, also after they have bought coins for it. */
 export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
@@ -21,9 +24,9 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
   const isRecharging = useRef(false);
   useCloseWithReader();
   const { name, price, originPrice, tip } = offer.changeInfo ?? ChangeInfo.fromJson({});
-  const sums = sumsOf(offer.userInfo ?? Balances.fromJson({}));
-  const filled = sums.filter(Boolean);
-  const isEnough = sums.some((sum) => sum >= price);
+  const balances = balancesOf(offer.userInfo ?? Coins.fromJson({}));
+  const filled = [balances.iosWorthBalance, balances.worthBalance].filter(Boolean);
+  const isEnough = canPay(balances, price);
   const buy = () => {
     if (isEnough) return context.close(true);
     if (isRecharging.current) return;
