@@ -26,7 +26,11 @@ export async function refreshStatus(packet: Packet) {
   setStatus(packet, (await api.getRedpacketById(packet.hongBaoId)).data.realStatus);
 }
 
-const WORDS: Record<number, string> = { 1: "已抢过", 2: "已抢完", 3: "已过期" };
+const WORDS: Record<number, string> = {
+  [RealStatus.grabbed]: "已抢过",
+  [RealStatus.empty]: "已抢完",
+  [RealStatus.expired]: "已过期",
+};
 const MINUTE = 60_000;
 
 /** What stands in the place of the button once nothing can be taken. `grabSpan`: say how quickly it was gone. */

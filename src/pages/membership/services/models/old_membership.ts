@@ -10,6 +10,7 @@ export class OldMembership extends model({
   contractStatus: yes,
   nextDeductTime: text,
   contractCode: text,
+  /** 1: a card for a year. Any other than 0 still gives its benefits the look of one. */
   isYearMembership: int,
   /** What takes the place of its products when the reader changes to the new card. */
   updateProductId: one(class extends model({ month: text, quarter: text, year: text }) {}).required,
