@@ -24,8 +24,9 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 const look = vi.fn(async () => false);
+const what = "a book";
 const pay = (payer = new Actor(), onLate?: () => void) =>
-  payments.pay(payer, (signal) => hibridge.invoke("/user/logout", undefined, signal), { look, onLate });
+  payments.pay(payer, (signal) => hibridge.invoke("/user/logout", undefined, signal), { what, look, onLate });
 
 test("the app's own word is a refusal, over either way to it", async () => {
   answer = async () => ({ code: 0 });
@@ -34,12 +35,16 @@ test("the app's own word is a refusal, over either way to it", async () => {
   expect(await pay()).toEqual({ outcome: "refused", reason: "余额不足" });
   answer = () => Promise.reject(new Error("已取消"));
   const overChannel = (signal: AbortSignal) => nativeBridge.appChannel.invoke("login.isLogin", undefined, signal);
-  expect(await payments.pay(new Actor(), overChannel, { look })).toEqual({ outcome: "refused", reason: "已取消" });
+  expect(await payments.pay(new Actor(), overChannel, { what, look })).toEqual({
+    outcome: "refused",
+    reason: "已取消",
+  });
 });
 
 test("the service refuses with its own word, or where nothing was sent", async () => {
   const request = { baseUrl: "", path: "/buy", query: {} } as HttpRequest;
-  const failWith = (cause: unknown) => payments.pay(new Actor(), () => Promise.reject(new HttpError(request, cause)));
+  const failWith = (cause: unknown) =>
+    payments.pay(new Actor(), () => Promise.reject(new HttpError(request, cause)), { what, look });
   const answer = (data: unknown) => new UnexpectCodeError({ request, headers: {}, data }, 7, "余额不足");
   expect(await failWith(answer({ code: 7 }))).toEqual({ outcome: "refused", reason: "余额不足" });
   expect(await failWith(new OfflineError(request))).toMatchObject({ outcome: "refused" });

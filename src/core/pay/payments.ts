@@ -20,9 +20,9 @@ export type Payment =
 
 interface PaymentOptions {
   /** What it is for: while its outcome is unknown, other things can be paid for. */
-  what?: unknown;
+  what: string | object;
   /** Reads anew what the reader has. Gives whether the payment has brought it. */
-  look?: () => Promise<boolean>;
+  look: () => Promise<boolean>;
   /** Asked before anything is sent: whether nothing from before stands in the way. */
   mayPay?: () => Promise<boolean>;
   /** The app says "paid" after all. */
@@ -61,7 +61,7 @@ class Payments {
    * What has been paid for with an unknown outcome, of which nobody has seen yet what came of it, and how to see that. Each
    * `look` knows what the reader had before they paid: a later tap's would take what has come since for nothing new.
    */
-  readonly #open = new Map<unknown, PaymentOptions["look"]>();
+  readonly #open = new Map<PaymentOptions["what"], PaymentOptions["look"]>();
 
   constructor() {
     makeObservable(this, { isRunning: observable });
@@ -73,7 +73,7 @@ class Payments {
    * nothing when there is nothing to do: another payment is under way, or the payer has left. After "unknown" the next call
    * for the same pays nothing, but only looks; it fails when `look` does.
    */
-  async pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, options: PaymentOptions = {}) {
+  async pay(payer: Actor, send: (signal: AbortSignal) => Promise<unknown>, options: PaymentOptions) {
     if (this.isRunning || !payer.isPresent) return;
     this.#setRunning(true);
     try {
@@ -87,8 +87,8 @@ class Payments {
     }
   }
 
-  async #look(what: unknown): Promise<Payment> {
-    const isThere = await this.#open.get(what)?.();
+  async #look(what: PaymentOptions["what"]): Promise<Payment> {
+    const isThere = await this.#open.get(what)!();
     this.#open.delete(what);
     return isThere ? { outcome: "paid", isThere } : { outcome: "unknown" };
   }
