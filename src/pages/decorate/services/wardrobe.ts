@@ -3,6 +3,7 @@ import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { decorationUser } from "./decoration_user.ts";
 import { type DecorationKind, DecorationStatus, isHad, type Price } from "./decorations.ts";
+import type { Skin } from "./skins.ts";
 
 export interface Item {
   id?: string;
@@ -25,7 +26,7 @@ class Wardrobe {
   /** When they bought what. */
   readonly #bought = new Map<string, number>();
   /** The theme and the background that the app has on. It keeps that itself; the service may think otherwise. */
-  readonly #onApp = observable.map<DecorationKind, string>();
+  readonly #onApp = observable.map<Skin, string>();
 
   constructor() {
     makeObservable(this, { version: observable });
@@ -63,8 +64,8 @@ class Wardrobe {
     return kind === "pendant" || kind === "bgc" ? decorationUser.worn(kind).id : this.#onApp.get(kind);
   }
 
-  /** What the app has on: a theme or a background. */
-  learnWorn(kind: DecorationKind, id: string) {
+  /** What the app has on. */
+  learnWorn(kind: Skin, id: string) {
     runInAction(() => this.#onApp.set(kind, id));
   }
 

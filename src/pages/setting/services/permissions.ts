@@ -14,6 +14,6 @@ export class Permissions extends model({
 
 export type Permission = keyof Permissions;
 
-const permissions = "phone,write_external,camera,audio,write_calendar";
+const permissions = Object.keys(Permissions.fromJson({})).join(",");
 
 export const checkPermissions = () => hibridge.ask("/permission/checkPermission", Permissions, { permissions });
