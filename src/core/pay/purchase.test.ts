@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
 import { forgetReader } from "#core/user/reader.ts";
-import { Actor } from "#core/user/user.ts";
+import { Actor, getCurrentUserId } from "#core/user/user.ts";
 import { device } from "#platform/device.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { Purchase } from "./purchase.ts";
@@ -15,7 +15,7 @@ host.handle("zq_data", () => reader);
 test("what has been paid for is awaited also after its reader has logged out and come back", async () => {
   let isThere = false;
   const pay = vi.fn(async () => {});
-  const settle = () => new Promise((done) => setTimeout(done, 50));
+  const settle = getCurrentUserId; // the app has then answered whoever asked before
   const purchase = new Purchase();
   const buy = () => purchase.buy(new Actor(), pay, async () => isThere);
   expect(await buy()).toBe("awaited");
