@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, use, useEffect, useState } from "react";
+import { type ReactNode, use, useLayoutEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { FAILURES, Placeholder } from "#components/exception/exception.tsx";
 import { asset } from "#core/asset.ts";
@@ -27,7 +27,8 @@ export const EmptySlot = observer(function EmptySlot({ view }: { view: EmptyView
 function EmptyLoading() {
   const { overlay } = usePageContext();
   const [isSeen, setIsSeen] = useState(false);
-  useEffect(() => {
+  // In the same frame as the list's first rows, over which it would stand.
+  useLayoutEffect(() => {
     const remove = isSeen ? overlay.insert(<LoadingAnimation />) : undefined;
     return () => void remove?.();
   }, [overlay, isSeen]);
