@@ -51,11 +51,17 @@ interface FigureProps {
   element?: string;
 }
 
+/** So many digits fit beside each other; longer numbers are smaller. */
+const DIGITS = 6;
+
 function Figure({ value, label, url, element }: FigureProps) {
   const open = useOpen();
+  const { length } = String(value);
   const content = (
     <>
-      <span className={css.value}>{value}</span>
+      <span className={css.value} style={{ fontSize: length > DIGITS ? ppx((24 * DIGITS) / length) : undefined }}>
+        {value}
+      </span>
       <span className={css.label}>
         {label}
         {url && <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />}
