@@ -3,8 +3,10 @@ import { type Balances, canPay } from "#components/balances/balances.ts";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
 import { useCloseWithReader } from "#core/user/reader.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { device } from "#platform/device.ts";
@@ -49,8 +51,8 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
             {filled.length || device.isAndroid ? "余额：" : ""}
             {filled.map((sum) => `${sum}墨柚币`).join("+") || "0墨柚币"}
             {filled.length > 1 && (
-              <BubbleTip content="iOS端+其他端，单笔购买不支持两端共用" label="说明">
-                ?
+              <BubbleTip className={css.help} content="iOS端+其他端，单笔购买不支持两端共用" label="说明">
+                <SvgIcon name="resources/icons/question_mark.svg" width={ppx(13)} />
               </BubbleTip>
             )}
           </p>
