@@ -49,7 +49,7 @@ export function Upgrade() {
       {newer ? "检测到新版本" : "当前是最新版本"}
       {newer && <span className={css.dot} />}
       <span className={css.arrow}>
-        <SvgIcon name="resources/icons/arrow-right-ms.svg" width={ppx(4)} height={ppx(8)} />
+        <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
       </span>
     </button>
   );
