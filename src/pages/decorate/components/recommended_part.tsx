@@ -16,7 +16,7 @@ import css from "./sections.module.css";
 import { Items, More } from "./sections.tsx";
 
 /** The shop's tabs that have more of it. */
-const TABS = { pendant: "pendant", background: "reader", emoji: "emoji", bgc: "bgc" };
+const TABS = { pendant: "pendant", background: "reader", emoji: "emoji", bgc: "bgc" } as const;
 type Place = keyof typeof TABS;
 
 export const isForMembers = ({ title }: Recommended) => title === "会员专属";

@@ -1,7 +1,8 @@
 import { observable, runInAction } from "mobx";
 
 /** The shop's tabs in their order, as addresses name them. */
-export const SHOP_TABS = ["recommend", "pendant", "reader", "theme", "emoji", "bgc"];
+export const SHOP_TABS = ["recommend", "pendant", "reader", "theme", "emoji", "bgc"] as const;
+export type ShopTab = (typeof SHOP_TABS)[number];
 
 /** What to bring into sight: an item, or a part by its title. */
 export interface Goal {
