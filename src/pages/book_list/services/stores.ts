@@ -29,7 +29,5 @@ export const bookListStore = new BaseStore<BookListInfo>();
 export const bookStore = new BookStore();
 export const { keyOf } = BookStore;
 
-forgetWithReader(() => {
-  bookListStore.clear();
-  bookStore.clear();
-});
+// What a page shows until it has loaded anew must offer nobody what was the last reader's to do.
+forgetWithReader(() => bookListStore.updateAll({ isOwner: 0, isCollect: false }));
