@@ -8,8 +8,8 @@ const LAYERS = ["routes", "pages", "components", "core", "packages", "toolkit", 
 const GALLERY = "src/pages/velt_demo/";
 /** What other features may import of a feature: its data, and the views that it lends. */
 const LENT = /^src\/pages\/\w+\/(services|shared)\//;
-/** For apps that draw a bar of their own over pages, or want to know of slow frames. */
-const UNUSED = ["NativeOverlayReplacer", "watchFrames"];
+/** For whoever wants to know of slow frames. */
+const UNUSED = ["watchFrames"];
 const EXPORTS = /^export (?:async |abstract )*(?:const|let|function|class|interface|type) (\w+)/gm;
 const IMPORTS = /(?:^|\n)\s*(?:import|export)\s(type\s)?(?:[^"';]*?\sfrom\s)?"([^"]+)"|\bimport\("([^"]+)"\)/g;
 

@@ -6,6 +6,7 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { NativeOverlayReplacer } from "#packages/page_stack/native_overlay_replacer.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -24,18 +25,20 @@ export function Welfare() {
   const isTab = isHome(usePageContext().route.name);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "welfare" })} isVisibleReporter>
-      {isTab ? (
-        <div className={css.tab}>
-          <StatusBar type="dark" />
-          <WelfareBody />
-        </div>
-      ) : (
-        <Page title="福利">
-          <div className={css.page}>
+      <NativeOverlayReplacer overlayNames={["tabBar"]}>
+        {isTab ? (
+          <div className={css.tab}>
+            <StatusBar type="dark" />
             <WelfareBody />
           </div>
-        </Page>
-      )}
+        ) : (
+          <Page title="福利">
+            <div className={css.page}>
+              <WelfareBody />
+            </div>
+          </Page>
+        )}
+      </NativeOverlayReplacer>
     </Reportable>
   );
 }
