@@ -26,6 +26,21 @@ test("another month is asked for from its first page", async ({ phone }) => {
   ).toHaveLength(1);
 });
 
+test("the day comes in the theme that the reader wore last, also where the app hands it over late", async ({
+  phone,
+}) => {
+  await phone.open("/my", { theme: "dark" });
+  await phone.host((host) => {
+    const change = host.change.bind(host);
+    host.lastThemes.day = "plum";
+    host.change = async (name, value) => void setTimeout(() => change(name, value), 200);
+  });
+  await phone.tap("进入日间");
+  await phone.see("进入夜间");
+  await phone.page.waitForTimeout(500); // until a default theme would have come
+  expect(await phone.host((host) => host.settings.theme)).toBe("plum");
+});
+
 test("coins that were just bought show on the account's page", async ({ phone }) => {
   await phone.open("/my/account", { user: "lapsed" });
   await phone.see("3120");

@@ -28,7 +28,9 @@ export async function turnDayNight(context: PageContext, onStart: () => void) {
     onStart();
     await wait(MOVING);
     await appLook.useTheme(id);
-    if (ZqTheme.next.isDark === isDark) await appLook.useTheme(isDark ? DAY! : DARK!);
+    const isThere = () => ZqTheme.next.isDark !== isDark;
+    if (!isThere()) await wait(MOVING); // an app may answer before it hands over the theme
+    if (!isThere()) await appLook.useTheme(isDark ? DAY! : DARK!);
   } catch (error) {
     if (!hasNoHost(error)) return ZqLogger.error(`day and night stay: ${error}`);
     onStart();
