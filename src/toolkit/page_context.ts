@@ -30,9 +30,14 @@ export class PageContext {
 
   /** Whether the reader still has it in front: it is open, and nothing has opened over it. */
   get isInFront() {
-    const { container, navigator, root, route } = this;
+    const { container, navigator, root, isOnTop } = this;
     const isCovered = navigator !== root && root.routes.length > 1;
-    return route === navigator.top && !isCovered && container?.isInFront !== false;
+    return isOnTop && !isCovered && container?.isInFront !== false;
+  }
+
+  /** The same within its container alone: screens of the app may still lie over it, such as the log-in. */
+  get isOnTop() {
+    return this.route === this.navigator.top;
   }
 
   /** Whether just this one has not been closed, though others may cover it. */

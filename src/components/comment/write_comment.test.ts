@@ -6,6 +6,7 @@ import { UnexpectCodeError } from "#core/http/error.ts";
 import type { SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { Navigator } from "#toolkit/navigator.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { writeComment } from "./write_comment.ts";
 
@@ -13,6 +14,7 @@ const told = vi.spyOn(Toast, "show").mockImplementation((() => {}) as never);
 const decorated = vi.spyOn(keyboard, "useDecoration").mockResolvedValue({} as never);
 const send = vi.fn();
 const draft = new Draft();
+const page = { isOnTop: true } as PageContext;
 beforeEach(() => vi.clearAllMocks());
 
 /** Writes the text, and leaves the sheet at once. */
@@ -22,7 +24,7 @@ async function write(
 ) {
   vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit(text, { decorate }));
   const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "发表成功" };
-  const { published } = writeComment({} as PageContext, { ...fields, leastWords, send });
+  const { published } = writeComment(page, { ...fields, leastWords, send });
   return [await published, told.mock.calls.at(-1)?.[0]];
 }
 
@@ -67,22 +69,27 @@ test("a sheet that closes before the answer says so at once", async () => {
   send.mockReturnValueOnce(new Promise<void>((done) => (answer = done)));
   vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit("好", {}));
   const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
-  const { closed, published } = writeComment({} as PageContext, fields);
+  const { closed, published } = writeComment(page, fields);
   expect(await closed).toBe(undefined);
   answer();
   expect(await published).toBe(true);
 });
 
-test("two quick taps open one sheet", async () => {
-  let close = () => {};
-  const sheet = new Promise<void>((done) => (close = done));
-  const opened = vi.spyOn(Modal, "inputSheet").mockReset().mockReturnValue(sheet);
-  const page = {} as PageContext;
+test("two quick taps open one sheet, and none opens over what the reader has gone on to", async () => {
+  vi.stubGlobal("document", { activeElement: null });
+  const navigator = new Navigator();
+  void navigator.push({ content: null });
+  const { context } = navigator.top!;
+  const open = ({ navigator }: PageContext) => navigator.push({ content: null });
+  const opened = vi
+    .spyOn(Modal, "inputSheet")
+    .mockReset()
+    .mockImplementation(open as never);
   const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
-  const first = writeComment(page, fields);
-  expect(await writeComment(page, fields).published).toBe(false);
-  close();
+  const first = writeComment(context, fields);
+  expect(await writeComment(context, fields).published).toBe(false);
+  navigator.top!.context.close();
   await first.closed;
-  writeComment(page, fields);
+  void writeComment(context, fields);
   expect(opened).toHaveBeenCalledTimes(2);
 });

@@ -2,6 +2,7 @@ import { api as keyboard } from "#components/keyboard/api.ts";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import type { Draft } from "#core/draft/draft.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { dismissKeyboard } from "#core/keyboard/call_keyboard.ts";
 import { InputSheetController, type SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
@@ -61,9 +62,6 @@ interface Writing {
   published: Promise<boolean>;
 }
 
-/** Pages on which somebody writes just now: a second quick tap on a comment opens no second sheet. */
-const writing = new WeakSet<PageContext>();
-
 /**
  * Opens the sheet in which readers write comments and answers:
  *
@@ -71,7 +69,10 @@ const writing = new WeakSet<PageContext>();
  *     if (await writeComment(context, { …, send }).published) await showAnew();
  */
 export function writeComment(context: PageContext, options: WriteOptions): Writing {
-  if (writing.has(context)) return { closed: Promise.resolve(undefined), published: Promise.resolve(false) };
+  if (!context.isOnTop) {
+    dismissKeyboard(); // after a second quick tap, or a log-in check so slow that the reader is elsewhere
+    return { closed: Promise.resolve(undefined), published: Promise.resolve(false) };
+  }
   const { leastWords = 1, isBlocking, isPlain = false, success, send, ...fields } = options;
   let isPublished = false;
   let publishing: Promise<unknown> | undefined;
@@ -101,8 +102,7 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
     enableEmoji: !isPlain,
     onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),
   });
-  writing.add(context);
-  const closed = Modal.inputSheet<boolean>(context, sheet).finally(() => writing.delete(context));
+  const closed = Modal.inputSheet<boolean>(context, sheet);
   const published = closed.then(async () => {
     await Promise.allSettled([publishing]); // the sheet has told of failures
     return isPublished;
