@@ -46,7 +46,7 @@ export function SearchRecommend({ recommend, history, onSearch, onRankTap, onCle
           </section>
         )}
         {history.length > 0 && (
-          <section>
+          <section className={recommend ? undefined : css.soon}>
             <div className={css.heading}>
               <h2 className={css.title}>搜索历史</h2>
               <button type="button" className={css.clear} onClick={onClearHistory}>
