@@ -29,7 +29,6 @@ export function ZqImage({ src, width, height, fit = "cover", className = "" }: Z
       src={asset(src)}
       alt=""
       decoding="async"
-      draggable={false}
       onError={hide}
     />
   );

@@ -36,7 +36,7 @@ const EmojiGrid = ({ onEmoji }: Pick<EmojiInputerProps, "onEmoji">) => (
   <div className={css.emojis}>
     {Emoji.emojis.map((emoji) => (
       <button key={emoji.name} type="button" className={css.emoji} onClick={() => onEmoji(emoji)}>
-        <img src={asset(emoji.asset)} alt={emoji.desc} decoding="async" draggable={false} />
+        <img src={asset(emoji.asset)} alt={emoji.desc} decoding="async" />
       </button>
     ))}
   </div>

@@ -44,13 +44,7 @@ export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }:
           >
             {(node) => (
               <button type="button" className={css.cell} onClick={node.onTap(() => onEmoticon(emoticon))}>
-                <img
-                  src={`${emoticon.url}?imageMogr2/format/webp`}
-                  alt=""
-                  loading="lazy"
-                  decoding="async"
-                  draggable={false}
-                />
+                <img src={`${emoticon.url}?imageMogr2/format/webp`} alt="" loading="lazy" decoding="async" />
                 <span>{emoticon.alt}</span>
               </button>
             )}

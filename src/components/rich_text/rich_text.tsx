@@ -33,7 +33,7 @@ interface ExtendedRichTextProps extends RunOptions {
 }
 
 const EmojiImage = ({ emoji }: { emoji: Emoji }) => (
-  <img className={css.emoji} src={asset(emoji.asset)} alt={emoji.desc} draggable={false} />
+  <img className={css.emoji} src={asset(emoji.asset)} alt={emoji.desc} />
 );
 
 /** A picture of the service's; in its place what it says, when it doesn't come or is a stranger's. */
@@ -44,9 +44,7 @@ function InlineImage({ img, maxWidth }: { img: Img; maxWidth?: number }) {
   const style = { width: ppx(width), height: ppx(height) };
   const src = `${img.url}?imageMogr2/format/webp`;
   const fail = () => setHasFailed(true);
-  return (
-    <img className={css.img} style={style} src={src} alt={img.alt} decoding="async" draggable={false} onError={fail} />
-  );
+  return <img className={css.img} style={style} src={src} alt={img.alt} decoding="async" onError={fail} />;
 }
 
 function showRun(run: Run, index: number, { imageMaxWidth, bookColor, onTapBook }: RunOptions) {

@@ -64,7 +64,6 @@ export function CropImage({ image, label, showMore, borderRadius, onPress, onTap
         alt=""
         loading="lazy"
         decoding="async"
-        draggable={false}
         onLoad={() => setState("shown")}
         onError={() => setState("failed")}
       />

@@ -24,7 +24,7 @@ export function ZqPlayerView({ player, cover, children }: ZqPlayerViewProps) {
   }, [player]);
   return (
     <div className={css.view}>
-      {cover && <img src={cover} alt="" draggable={false} onError={(event) => event.currentTarget.remove()} />}
+      {cover && <img src={cover} alt="" onError={(event) => event.currentTarget.remove()} />}
       <div ref={screen} className={css.screen} />
       {children}
     </div>
