@@ -1,4 +1,5 @@
 import type { MouseEvent, ReactNode } from "react";
+import { useHastyTap } from "#components/gesture/hasty_tap.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./button.module.css";
 
@@ -25,9 +26,10 @@ export interface ButtonProps {
 /** The module's text button, coloured by the theme. */
 export function Button({ corner = "round", mode = "outline", size = "md", skin = "normal", ...props }: ButtonProps) {
   const { width, icon, text, subText, disabled = false, disabledColor, onTap, children } = props;
+  const isHasty = useHastyTap(text);
   const tap = (event: MouseEvent) => {
     event.stopPropagation(); // the row around it has a tap of its own
-    onTap?.();
+    if (!isHasty(event)) onTap?.();
   };
   const isDrawnUnder = disabled && disabledColor;
   const button = (

@@ -47,3 +47,15 @@ test("nothing changes for a guest, or where following cannot be undone", async (
   expect(onChange).not.toHaveBeenCalled();
   expect(askLogin).toHaveBeenCalledTimes(1);
 });
+
+test("a hasty second tap does not take back what the first has done", async () => {
+  const click = () => new MouseEvent("click", { bubbles: true, detail: 1 }); // a key's has no detail
+  const tap = () => act(async () => void page.querySelector("button")!.dispatchEvent(click()));
+  await act(async () => root.render(null));
+  await show(false);
+  await tap();
+  await vi.waitFor(() => expect(page.textContent).toBe("已关注"));
+  await tap();
+  await act(() => new Promise((done) => setTimeout(done, 20)));
+  expect([page.textContent, onChange.mock.calls]).toEqual(["已关注", [[true]]]);
+});

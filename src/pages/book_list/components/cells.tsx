@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useHastyTap } from "#components/gesture/hasty_tap.ts";
 import type { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -24,12 +25,13 @@ interface CellProps {
 }
 
 export function Cell({ icon, iconColor, text, label, isDimmed, data, onTap }: CellProps) {
+  const isHasty = useHastyTap(label);
   const draw = (node?: ReportableNode) => (
     <button
       type="button"
       className={`${css.cell} ${isDimmed ? css.dimmed : ""}`}
       aria-label={label && text && text !== label ? `${label} ${text}` : label}
-      onClick={() => onTap(node)}
+      onClick={(event) => isHasty(event) || onTap(node)}
     >
       {icon && <SvgIcon name={`resources/icons/${icon}.svg`} width={ppx(18)} color={iconColor} />}
       {text}
