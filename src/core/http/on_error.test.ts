@@ -1,8 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
 import { HttpError, type HttpRequest } from "./client.ts";
-import { OfflineError, SenderLeftError, StatusError, UnexpectCodeError } from "./error.ts";
-import { buildOnError, defaultOnError } from "./on_error.ts";
+import { OfflineError, SenderLeftError, StatusError, TimeoutError, UnexpectCodeError } from "./error.ts";
+import { buildOnError, defaultOnError, tellWhyUnpublished } from "./on_error.ts";
 
 const request = { baseUrl: "https://api", path: "/x", query: { keyword: "secret" } } as HttpRequest;
 const response = { request, headers: {}, data: {} };
@@ -34,6 +34,16 @@ test("the reader hears why every request has failed, but for those of a reader w
     "own -45001",
     "出错了，请稍后重试",
     "出错了，请稍后重试",
+  ]);
+});
+
+test("what nobody has answered is not called unpublished", () => {
+  const failures = [because(new TimeoutError("receive")), broken, offline, full];
+  expect(failures.map((error) => outcome(tellWhyUnpublished, error))).toEqual([
+    "未收到回应，可能已发出，请先查看",
+    "出错了，请稍后重试",
+    "网络异常，请检查网络设置",
+    "满了",
   ]);
 });
 

@@ -1,7 +1,7 @@
 import { Toast } from "#core/modal/toast.tsx";
 import { connectivity } from "#platform/connectivity.ts";
 import { HttpError } from "./client.ts";
-import { OfflineError, SenderLeftError, UnexpectCodeError } from "./error.ts";
+import { OfflineError, SenderLeftError, StatusError, UnexpectCodeError } from "./error.ts";
 
 export const NO_NETWORK = "网络异常，请检查网络设置";
 const TRY_LATER = "出错了，请稍后重试";
@@ -20,6 +20,19 @@ export function defaultOnError(error: unknown, tryLater = TRY_LATER) {
   if (cause instanceof UnexpectCodeError) return toastMessage(cause);
   Toast.show(cause instanceof OfflineError || connectivity() === "none" ? NO_NETWORK : tryLater);
   if (!(error instanceof HttpError)) void Promise.reject(error); // a fault: the handler of uncaught errors reports it
+}
+
+/** A request has failed with one of these where it is known what became of it. */
+const CERTAIN = [OfflineError, SenderLeftError, StatusError, UnexpectCodeError];
+
+/**
+ * As `defaultOnError`, for what readers have written: where nobody has answered it may be out, and who just tries again says
+ * it twice.
+ */
+export function tellWhyUnpublished(error: unknown) {
+  const cause = causeOf(error);
+  if (!cause || CERTAIN.some((Kind) => cause instanceof Kind)) return defaultOnError(error);
+  Toast.show("未收到回应，可能已发出，请先查看", { delay: 4 });
 }
 
 /** As `defaultOnError`, with handlers of its own for some of the service's codes. */
