@@ -23,11 +23,18 @@ function shuffle<T>(items: readonly T[]) {
 
 const shuffled = (data: SearchRecommendModelData) => ({ ...data, hot: shuffle(data.hot) });
 
-/** What the start page offers, as it was last known. */
-export const lastRecommend = () => last && shuffled(last);
+const hasSameWords = (shown: readonly string[], hot: readonly string[]) =>
+  shown.length === hot.length && shown.every((word, i) => (i < FIXED ? word === hot[i] : hot.includes(word)));
 
+/** What the start page offers, as it was last known. */
+export function lastRecommend() {
+  last = last && shuffled(last);
+  return last;
+}
+
+/** Words that show already stay where they are: the reader may be about to tap one. */
 export async function loadRecommend(signal: AbortSignal) {
   const { data } = await api.getSearchRecommend(signal);
-  last = data;
-  return shuffled(data);
+  last = last && hasSameWords(last.hot, data.hot) ? { ...data, hot: last.hot } : shuffled(data);
+  return last;
 }
