@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from "react";
+import { type ReactNode, useId, useLayoutEffect, useRef, useState } from "react";
 import type { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
@@ -41,7 +41,8 @@ export const ZqPagePlayer = observer(function ZqPagePlayer(props: ZqPagePlayerPr
     return () => ring.release();
   }, [ring]);
   useLayoutEffect(() => ring.setMuted(mute), [ring, mute]);
-  useEffect(
+  // Before anybody can swipe: after a swipe that nobody has heard the next video would not be ready.
+  useLayoutEffect(
     () =>
       followPages(pager.current!, {
         onArrive: (page) => ring.arrive(page),
