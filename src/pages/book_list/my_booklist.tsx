@@ -98,12 +98,13 @@ export const MyBooklist = observer(function MyBooklist() {
           <div>{view}</div>
           {isEdit ? (
             <BottomButton
+              key="delete"
               text="删除"
               disabled={!ids.length}
               onTap={() => confirmDelete(context, `删除选中的${ids.length}个书单吗`, () => taps.run(removeChosen))}
             />
           ) : (
-            tab === 0 && <BottomButton text="创建书单" onTap={() => void taps.run(create)} />
+            tab === 0 && <BottomButton key="create" text="创建书单" onTap={() => void taps.run(create)} />
           )}
         </Page>
       )}
@@ -111,6 +112,7 @@ export const MyBooklist = observer(function MyBooklist() {
   );
 });
 
+/** Has a key, as one takes the place of the other: the first tap on it would pass for a second one on the other. */
 const BottomButton = (props: { text: string; disabled?: boolean; onTap: () => void }) => (
   <div className={css.bottom}>
     <Button corner="rect" mode="linear" size="lg" skin="primary" width="100%" {...props} />
