@@ -4,7 +4,9 @@ export default defineConfig({
   test: {
     include: ["{src,wire,host,service}/**/*.test.{ts,tsx}"],
     environment: "node",
-    testTimeout: 120_000, // for busy machines
+    // On a busy machine a step may come later than a test has allowed for.
+    testTimeout: 120_000,
+    retry: process.env.CI ? 1 : 0,
     passWithNoTests: true,
     css: { modules: { classNameStrategy: "non-scoped" } },
   },

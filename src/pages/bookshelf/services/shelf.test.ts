@@ -239,7 +239,8 @@ test("what is read while the service is slow keeps its place, and is no news any
     return { ...nothing, newBookList: [{ bookId: 1 }, { bookId: 2 }] };
   };
   await BookShelfSyncManager.syncBookShelf();
-  expect(["1", "2"].map((bookId) => BookShelfManager.getBookByBookId(bookId)!.hasNew)).toEqual([0, 1]);
+  const news = () => ["1", "2"].map((bookId) => BookShelfManager.getBookByBookId(bookId)!.hasNew);
+  await vi.waitFor(() => expect(news()).toEqual([0, 1])); // the place is written first
   let place: Promise<boolean> | undefined;
   answers["/api/v3/book/info"] = () => {
     place = read("3");

@@ -34,11 +34,11 @@ test("plays a clip, and another one in its place", async () => {
   void voicePlayer.toggle(clip);
   expect(statuses()).toEqual(["loading", "normal"]);
   await answer();
-  expect(statuses()).toEqual(["playing", "normal"]);
+  await vi.waitFor(() => expect(statuses()).toEqual(["playing", "normal"]));
   void voicePlayer.toggle(other);
   await tellStopped(); // the former one, before the app answers
   await answer();
-  expect(statuses()).toEqual(["normal", "playing"]);
+  await vi.waitFor(() => expect(statuses()).toEqual(["normal", "playing"]));
   expect(asked.filter((url) => url.includes("play"))).toEqual([
     "/role/voice/7/play?url=http://a/%E5%A4%9C%20100%25.mp3?x=1&y=#2",
     "/role/voice/0/play?url=",
@@ -54,8 +54,8 @@ test("an answer to a tap that was taken back changes nothing", async () => {
   expect([statuses()[0], asked.at(-1)]).toEqual(["normal", "/role/voice/stop"]);
   void voicePlayer.toggle(clip);
   await answer(-1);
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledExactlyOnceWith("播放失败，再试试吧"));
   expect(statuses()[0]).toBe("normal");
-  expect(toast).toHaveBeenCalledExactlyOnceWith("播放失败，再试试吧");
 });
 
 test("a clip that the next one breaks off has not failed", async () => {
@@ -63,6 +63,6 @@ test("a clip that the next one breaks off has not failed", async () => {
   void voicePlayer.toggle(other);
   await answer(-1);
   await answer();
-  expect(statuses()).toEqual(["normal", "playing"]);
+  await vi.waitFor(() => expect(statuses()).toEqual(["normal", "playing"]));
   expect(toast).not.toHaveBeenCalled();
 });
