@@ -4,6 +4,7 @@ import { authorStore } from "#components/follow_button/authors.ts";
 import { LikedStore } from "#components/like_button/liked_store.ts";
 import { User } from "#components/user_info/user.ts";
 import { by, extras, int, list, model, text } from "#core/model/decode.ts";
+import { forPresentReader } from "#core/user/reader.ts";
 import { VideoInfo } from "./video_info.ts";
 
 const some = text.or("");
@@ -73,6 +74,11 @@ class PostStore extends LikedStore<PostState> {
       if (isAuthor === 1 && isFollowed !== undefined) authorStore.learn(authorId, { isFollowed: isFollowed === 1 });
     }
     return posts;
+  }
+
+  /** For a load, called as it begins: what it gives keeps the posts, unless their reader has left by then. */
+  expect() {
+    return forPresentReader((posts: readonly Post[]) => this.keep(posts));
   }
 }
 

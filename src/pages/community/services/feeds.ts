@@ -4,7 +4,6 @@ import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { answer, extras, flag, int, list, model, one, text } from "#core/model/decode.ts";
-import { forPresentReader } from "#core/user/reader.ts";
 import { HotTags } from "./models/topics.ts";
 
 const { get } = service(dioManager.client, APP_API);
@@ -34,7 +33,7 @@ class FeedModel extends answer(one(FeedPage).required) {}
 const S = "/api/v1/community/square";
 
 async function posts(path: string, query: Record<string, number>) {
-  const keep = forPresentReader((posts: readonly Post[]) => postStore.keep(posts));
+  const keep = postStore.expect();
   const answer = await get(path, FeedModel, query);
   keep(answer.data.items);
   return answer;

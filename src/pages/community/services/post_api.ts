@@ -49,9 +49,9 @@ const remove = (type: number, deleteId: string) =>
  */
 export const postApi = {
   async getPostInfo(postId: string) {
-    const keep = forPresentReader((post: Post) => postStore.keep([post]));
+    const keep = postStore.expect();
     const { data } = await get("/api/v1/community/post/baseInfo", PostModel, { postId });
-    keep(data);
+    keep([data]);
     return data;
   },
   async getCommentList(postId: string, pageIndex: number) {

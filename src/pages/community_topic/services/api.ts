@@ -4,7 +4,6 @@ import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { answer, by, int, list, map, model, one, readEach, text } from "#core/model/decode.ts";
-import { forPresentReader } from "#core/user/reader.ts";
 
 const { get } = service(dioManager.client, APP_API);
 const some = text.or("");
@@ -48,7 +47,7 @@ export const topicApi = {
   /** `filter` 0: those that many like, 1: the newest. */
   async getSocialTagPostList(socialTagId: string, type: TopicType, filter: 0 | 1, pageIndex: number) {
     const query = { socialTagId, type, pageIndex, pageSize: 20, filter };
-    const keep = forPresentReader((posts: readonly Post[]) => postStore.keep(posts));
+    const keep = postStore.expect();
     const { data } = await get("/api/v1/community/socialTag/getPostListByPage", PostListModel, query);
     keep(data.items);
     return data;

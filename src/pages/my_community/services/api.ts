@@ -4,7 +4,6 @@ import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { service } from "#core/http/service.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
-import { forPresentReader } from "#core/user/reader.ts";
 
 const { get } = service(dioManager.client, APP_API);
 
@@ -19,7 +18,7 @@ class FansModel extends answer(one(class extends model({ isLast: int, items: lis
 export const [FOLLOWED, FANS, POSTS, LIKED] = [1, 2, 3, 4] as const;
 
 async function posts(path: string, query: Record<string, number>) {
-  const keep = forPresentReader((posts: readonly Post[]) => postStore.keep(posts));
+  const keep = postStore.expect();
   const { data } = await get(path, PostListModel, { ...query, pageSize: 20 });
   keep(data.items);
   return data;
