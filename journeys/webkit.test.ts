@@ -1,4 +1,4 @@
-import { afterAll, expect, inject, test } from "vitest";
+import { afterAll, beforeEach, expect, inject, test } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import { serve } from "../host/server/serve.ts";
 import { addressOf } from "./addresses.ts";
@@ -54,6 +54,11 @@ async function leave(host: Host) {
   host.log.clear();
   return errors;
 }
+
+// The engine itself may crash: a second try, and what follows, have a new window.
+beforeEach(async () => {
+  if (await webkit?.revive()) await webkit!.run(start);
+});
 
 if (!webkit) {
   console.warn("There is no WebKit here: no page is opened in the engine of iPhones.");

@@ -35,15 +35,27 @@ const PHONE = { width: 447, height: 956 };
 export class WebKit {
   readonly #programs: ChildProcess[] = [];
   #driver = "";
+  #session = "";
+
+  private constructor(readonly address: string) {}
 
   /** Opens the host at this address; gives nothing where there is no WebKit, as on a Mac. */
   static async open(address: string) {
     if (!(await hasWebKit())) return;
-    const webkit = new WebKit();
+    const webkit = new WebKit(address);
     await webkit.#launch();
-    await webkit.#send("POST", "/window/rect", PHONE);
-    await webkit.#send("POST", "/url", { url: address });
+    await webkit.#openWindow();
     return webkit;
+  }
+
+  /** Opens a new window where the last one has crashed. Gives whether it has. */
+  async revive() {
+    const hasCrashed = await this.#send("GET", "/url").then(
+      () => false,
+      () => true,
+    );
+    if (hasCrashed) await this.#openWindow();
+    return hasCrashed;
   }
 
   /** Runs a function on the host, and waits for what it promises. */
@@ -72,10 +84,16 @@ export class WebKit {
     this.#driver = `http://127.0.0.1:${port}`;
     while (!(await fetch(`${this.#driver}/status`).catch(() => undefined)))
       await wait(100, undefined, { signal: late });
+  }
+
+  async #openWindow() {
+    this.#session = "";
     const browser = { args: ["--automation", `--features=${FEATURES}`] };
     const capabilities = { alwaysMatch: { "webkitgtk:browserOptions": browser, timeouts: { script: 60_000 } } };
     const { sessionId } = await this.#send("POST", "/session", { capabilities });
-    this.#driver += `/session/${sessionId}`;
+    this.#session = `/session/${sessionId}`;
+    await this.#send("POST", "/window/rect", PHONE);
+    await this.#send("POST", "/url", { url: this.address });
   }
 
   #start(program: string, args: string[], options: SpawnOptions) {
@@ -86,7 +104,7 @@ export class WebKit {
   }
 
   async #send(method: string, path: string, body?: object) {
-    const answer = await fetch(this.#driver + path, { method, body: body && JSON.stringify(body) });
+    const answer = await fetch(this.#driver + this.#session + path, { method, body: body && JSON.stringify(body) });
     const { value } = await answer.json();
     if (value?.error) throw new Error(`${value.error}: ${value.message}`);
     return value;
