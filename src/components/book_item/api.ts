@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { answer, int, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
@@ -17,8 +15,6 @@ export interface Offer {
 
 /** What a reader says about a book that is recommended: 1 read already, 2 not interested. */
 export type NegType = 1 | 2;
-
-const { get, post } = service(dioManager.client, APP_API);
 
 export const api = {
   getBuyBookInfo: ({ recPageName, recName, bookId }: Offer) =>

@@ -1,10 +1,6 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { answer, int, list, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 import { Reply } from "./reply.ts";
-
-const { get, post, publish } = service(dioManager.client, APP_API);
 
 class SubReplyListModel extends answer(
   one(class extends model({ total: int, isLast: int, items: list(Reply).or([]) }) {}).required,

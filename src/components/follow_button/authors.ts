@@ -1,15 +1,11 @@
-import { APP_API } from "#core/http/addresses.ts";
 import { HttpError } from "#core/http/client.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
+import { post } from "#core/http/http.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { service } from "#core/http/service.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
-
-const { post } = service(dioManager.client, APP_API);
 
 interface Followed {
   isFollowed: boolean;

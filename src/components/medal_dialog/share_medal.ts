@@ -1,7 +1,6 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { APP_API, WEB_SITE } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { WEB_SITE } from "#core/http/addresses.ts";
+import { get } from "#core/http/http.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { answer, model, one, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -16,7 +15,6 @@ export interface Medal {
   precent?: number;
 }
 
-const { get } = service(dioManager.client, APP_API);
 const some = text.or("");
 
 /** The reader as the app's sharing names them. */

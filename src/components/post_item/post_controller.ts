@@ -4,15 +4,11 @@ import type { LikeState } from "#components/like_button/like_button.tsx";
 import type { Book } from "#components/rich_text/book.ts";
 import type { User } from "#components/user_info/user.ts";
 import { Application } from "#core/application.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
+import { post as send } from "#core/http/http.ts";
 import { orTell } from "#core/http/on_error.ts";
-import { service } from "#core/http/service.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { Post, postStore, type SocialTag } from "./post.ts";
-
-const { post: send } = service(dioManager.client, APP_API);
 
 /** Likes a post or no longer, and then shows it on every card. A failure is told to the reader, and passed on. */
 export async function likePost({ postId = "" }: Post, state: LikeState) {

@@ -1,9 +1,5 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { answer, int, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
-
-const { get, post } = service(dioManager.client, APP_API);
 
 class Convert extends model({ popularity: int, count: int }) {}
 

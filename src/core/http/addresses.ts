@@ -1,7 +1,5 @@
-/** The service's production API, for requests where the host names no other. */
+/** The service's API for readers, for requests where the host names no other. */
 export const APP_API = "https://appapi.velt.example";
-/** The test API that the community's client was made with. */
-export const TEST_API = "https://oaappapi.velt.example";
 export const CONFIG_API = "https://config.velt.example/";
 /** Where the service's pictures lie. */
 export const IMAGE_CLOUD = "img.velt.example";
@@ -29,7 +27,7 @@ export const domains = [
   MOBILE_SITE,
   WEB_SITE,
   "https://devappapi.velt.example",
-  TEST_API,
+  "https://oaappapi.velt.example",
   "https://oa2appapi.velt.example",
   "https://oa3appapi.velt.example",
   "https://oa4appapi.velt.example",

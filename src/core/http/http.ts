@@ -1,11 +1,11 @@
 import { answer, map } from "#core/model/decode.ts";
-import { APP_API } from "./addresses.ts";
 import { dioManager } from "./dio_manager.ts";
 import { service } from "./service.ts";
 
-class MapAnswer extends answer(map.required) {}
+/** What a feature's table of endpoints is made of, ready to use. */
+export const { get, post, publish, claim } = service(dioManager.client);
 
-const { get } = service(dioManager.client, APP_API);
+class MapAnswer extends answer(map.required) {}
 
 /** The data of a small answer that needs no model of its own. */
 export async function fetchData(path: string, signal?: AbortSignal) {

@@ -1,11 +1,7 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { post } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-
-const { post } = service(dioManager.client, APP_API);
 
 /** What was bought, as the maker's books number it. */
 const KINDS = { membership: 2, decoration: 3 };

@@ -1,11 +1,7 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, flag, model, one, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
-
-const { get } = service(dioManager.client, APP_API);
 
 class GiftExchangeConfig extends model({ barConfig: text, inputBoxConfig: text, buttonConfig: text }) {}
 

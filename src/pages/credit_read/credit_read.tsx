@@ -16,12 +16,12 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { offerOf } from "./api.ts";
 import { closeCredit } from "./components/close_credit.tsx";
 import { CreditReadBuy } from "./components/credit_read_buy.tsx";
 import { CreditReadReceive } from "./components/credit_read_receive.tsx";
 import css from "./credit_read.module.css";
 import { CreditStore } from "./credit_store.ts";
+import { offerOf } from "./services/api.ts";
 
 /** The reader may not have the credit. */
 const REFUSED = -45001;

@@ -3,7 +3,7 @@ import { nativeBridge } from "#core/channels/channels.ts";
 import { Latest } from "#core/store/latest.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { CallError, PATIENTLY } from "#wire/port_link.ts";
-import { api, type CreditRead, type Offer, offerOf } from "./api.ts";
+import { api, type CreditRead, type Offer, offerOf } from "./services/api.ts";
 
 /** So many seconds the service has to hear of a new contract; */
 export const CHECKING = 5;

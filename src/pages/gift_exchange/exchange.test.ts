@@ -3,8 +3,8 @@ import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { api } from "./api.ts";
 import { exchange } from "./exchange.tsx";
+import { api } from "./services/api.ts";
 
 vi.mock("#core/user/user.ts", () => ({ whoPays: async () => ({ isPresent: true }) }));
 vi.mock("./components/buy_dialog.tsx", () => ({ BuyDialog: () => null }));

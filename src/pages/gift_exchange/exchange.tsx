@@ -7,10 +7,10 @@ import { Toast } from "#core/modal/toast.tsx";
 import { isRefused } from "#core/pay/payments.ts";
 import { type Actor, whoPays } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import { api, type Exchange, ExchangeModel } from "./api.ts";
 import { BuyDialog } from "./components/buy_dialog.tsx";
 import { ExchangeDialog } from "./components/exchange_dialog.tsx";
 import { ExchangeLimitDialog } from "./components/exchange_limit_dialog.tsx";
+import { api, type Exchange, ExchangeModel } from "./services/api.ts";
 
 /** The service offers the gift for coins; its book cannot be read for free. */
 const OFFERED = [-32007, -32008];

@@ -11,12 +11,12 @@ import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api, type ExchangeUser } from "./api.ts";
 import { InviteLink } from "./components/invite_link.tsx";
 import { MemberPrivileges } from "./components/member_privileges.tsx";
 import { Slogan } from "./components/slogan.tsx";
 import { exchange } from "./exchange.tsx";
 import css from "./gift_exchange_screen.module.css";
+import { api, type ExchangeUser } from "./services/api.ts";
 
 /** The page has come, and the keyboard may. In milliseconds. */
 const OPENING = 500;

@@ -12,8 +12,8 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api, GIVEN, GOT } from "./api.ts";
 import css from "./red_bean_screen.module.css";
+import { api, GIVEN, GOT } from "./services/api.ts";
 
 /** The reader's red beans: how many, and where they came from and went. */
 export function RedBeanScreen() {

@@ -1,11 +1,8 @@
 import { Book } from "#components/book_item/book.ts";
 import { Post } from "#components/post_item/post.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, flag, int, list, model, one, text } from "#core/model/decode.ts";
 
-const { get } = service(dioManager.client, APP_API);
 const pageSize = 20;
 const some = text.or("");
 

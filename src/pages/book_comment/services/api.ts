@@ -1,7 +1,5 @@
 import type { NewText } from "#components/comment/write_comment.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { ResponseDataBaseModel as Done } from "#core/model/decode.ts";
 import {
   AuthorCommentModel,
@@ -17,7 +15,6 @@ import {
   ParagraphCommentListModel,
 } from "./models.ts";
 
-const { get, post, publish } = service(dioManager.client, APP_API);
 const pageSize = 20;
 const ALL_MOODS = "1,2,3,4,5,6";
 

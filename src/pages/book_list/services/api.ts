@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import {
@@ -16,7 +14,6 @@ import {
   RedBeanRankBookListInfoModel,
 } from "./models.ts";
 
-const { get, post, publish } = service(dioManager.client, APP_API);
 const PATH = "/api/v1/bookList";
 /** The service decides how long a page is. */
 const pageSize = null;

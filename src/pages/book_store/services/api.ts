@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { LoveModel, LoveTagModel, PureLoveModel, PureLoveMoreModel } from "./models/love.ts";
 import { RankBookListModel, RankRankListModel, RankTagListModel } from "./models/rank.ts";
 import { StoreCategoryModel, StoreCategoryMoreModel } from "./models/store_category.ts";
@@ -25,8 +23,6 @@ import {
   PublicationModel,
   RecHistoryModel,
 } from "./models/themed_list.ts";
-
-const { get } = service(dioManager.client, APP_API);
 
 interface RankBookListQuery {
   bookType?: string;

@@ -1,12 +1,8 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { RecommendModel, YouthRecommendModel } from "./models.ts";
 
 /** What the service is asked for. */
 const TYPES = { all: 1, header: 2, flow: 3 };
-
-const { get } = service(dioManager.client, APP_API);
 
 export const api = {
   getRecommend: (part: keyof typeof TYPES) => get("/api/v2/bookCity/recommend", RecommendModel, { type: TYPES[part] }),

@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import {
   BaseInfoModel,
@@ -14,8 +12,6 @@ import {
 } from "./models/answers.ts";
 import { BookDetailInfoModel } from "./models/book_info.ts";
 import { PreloadBookInfoModel, type SynchronizeInfoModel, SynchronizeResultModel } from "./models/synchronisation.ts";
-
-const { get, post } = service(dioManager.client, APP_API);
 
 /** Who asks for a book's information: the shelf, to add it, or the page of a book that was taken off sale. */
 type Screen = 1 | 2;

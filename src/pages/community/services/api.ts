@@ -1,11 +1,7 @@
-import { TEST_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { answer, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
 import { FocusCountModel, FocusHotTagModel, FocusTopicModel, FocusUserModel } from "./models/focus.ts";
 import { RecommendTagModel, TabListModel, TagListModel, TopicListModel } from "./models/topics.ts";
-
-const { get, post, publish } = service(dioManager.client, TEST_API);
 
 /** The answer is the post as JSON, for `selfPosts`. Whatever it is, the service has taken the post. */
 class NewPostModel extends answer(raw) {}

@@ -1,11 +1,8 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { answer, int, list, map, model, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
-const { get } = service(dioManager.client, APP_API);
 const NAME = "get_common_config";
 
 /** What the service sets for all readers. */

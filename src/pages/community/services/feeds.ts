@@ -1,12 +1,8 @@
 import { Post, postStore } from "#components/post_item/post.ts";
 import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, extras, flag, int, list, model, one, text } from "#core/model/decode.ts";
 import { HotTags } from "./models/topics.ts";
-
-const { get } = service(dioManager.client, APP_API);
 
 export class WeeklyTopicItem extends model({ label: text, socialTagId: text, socialTagName: text.or("") }) {}
 

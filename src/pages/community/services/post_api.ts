@@ -2,13 +2,9 @@ import { Comment } from "#components/comment/comment.ts";
 import { Reply } from "#components/comment/reply.ts";
 import { commentStore, replyStore } from "#components/comment/store.ts";
 import { Post, postStore } from "#components/post_item/post.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel, readEach } from "#core/model/decode.ts";
 import { forPresentReader } from "#core/user/reader.ts";
-
-const { get, post, publish } = service(dioManager.client, APP_API);
 
 const pageOf = <M>(item: ModelOf<M>) =>
   answer(one(class extends model({ total: int, isLast: int, items: list(item).required }) {}).required);

@@ -1,11 +1,8 @@
 import { Post, postStore } from "#components/post_item/post.ts";
 import { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swiper.tsx";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, by, int, list, map, model, one, readEach, text } from "#core/model/decode.ts";
 
-const { get } = service(dioManager.client, APP_API);
 const some = text.or("");
 const ANNOUNCEMENT = 1;
 

@@ -3,8 +3,8 @@ import { WEB_SITE } from "#core/http/addresses.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { type CreditInfo, owes } from "../api.ts";
 import css from "../credit_read.module.css";
+import { type CreditInfo, owes } from "../services/api.ts";
 import { TouchLink } from "./touch_link.tsx";
 
 /** What the reader owes. `channel`: what its details ask for, too. */

@@ -11,9 +11,9 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import { type CreditRead, owes } from "../api.ts";
 import css from "../credit_read.module.css";
 import type { CreditStore } from "../credit_store.ts";
+import { type CreditRead, owes } from "../services/api.ts";
 
 const options = { closeable: false, closeOnTapBackdrop: true };
 

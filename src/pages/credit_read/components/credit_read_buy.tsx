@@ -16,9 +16,9 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
-import { type CreditRead, missionsOf, offerOf, owes } from "../api.ts";
 import css from "../credit_read.module.css";
 import { CHECKING, type CreditStore } from "../credit_store.ts";
+import { type CreditRead, missionsOf, offerOf, owes } from "../services/api.ts";
 import { AmountDue, Digits } from "./amount_due.tsx";
 import { TouchLink } from "./touch_link.tsx";
 

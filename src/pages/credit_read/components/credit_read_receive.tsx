@@ -9,9 +9,9 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { api, type CreditRead, type Mission, missionsOf } from "../api.ts";
 import css from "../credit_read.module.css";
 import type { CreditStore } from "../credit_store.ts";
+import { api, type CreditRead, type Mission, missionsOf } from "../services/api.ts";
 import { AmountDue, Digits } from "./amount_due.tsx";
 import { TouchLink } from "./touch_link.tsx";
 

@@ -1,12 +1,8 @@
 import { api as keyboard } from "#components/keyboard/api.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { type DecorationKind, kindNumbers } from "./decorations.ts";
 import * as models from "./models.ts";
-
-const { get, post } = service(dioManager.client, APP_API);
 
 /** The decoration shop. Each tab comes whole. */
 export const api = {

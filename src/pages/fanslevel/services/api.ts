@@ -1,10 +1,6 @@
 import { User } from "#components/user_info/user.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
-
-const { get } = service(dioManager.client, APP_API);
 
 class FansListModel extends answer(
   one(class extends model({ isLast: int, totalFans: text, items: list(User).or([]) }) {}).required,

@@ -11,7 +11,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { ChangeInfo, Coins, type Exchange } from "../api.ts";
+import { ChangeInfo, Coins, type Exchange } from "../services/api.ts";
 import css from "./gift_dialogs.module.css";
 
 /** Here gift coins pay too. */

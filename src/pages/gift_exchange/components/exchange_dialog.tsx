@@ -8,8 +8,8 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { Exchange } from "../api.ts";
 import { namesOf } from "../names.ts";
+import type { Exchange } from "../services/api.ts";
 import css from "./gift_dialogs.module.css";
 
 const PICTURES: Record<number, string> = { 1: "coupon", 2: "coin", 3: "redbean" };

@@ -4,7 +4,7 @@ import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { Exchange } from "../api.ts";
+import type { Exchange } from "../services/api.ts";
 import css from "./gift_dialogs.module.css";
 
 /** The code's book cannot be read for free. It is on the shelf all the same. */

@@ -7,8 +7,8 @@ import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { type Advertisement, api } from "../api.ts";
 import css from "../gift_exchange_screen.module.css";
+import { type Advertisement, api } from "../services/api.ts";
 
 /** Who gives the code away, what they say, and an advertisement. */
 export function Slogan({ code }: { code: string }) {

@@ -1,9 +1,5 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { claim, get } from "#core/http/http.ts";
 import { answer, flag, int, list, model, one, real, text } from "#core/model/decode.ts";
-
-const { get, claim } = service(dioManager.client, APP_API);
 
 export class ExpLevelInfo extends model({
   curLevel: int.or(0),

@@ -1,13 +1,10 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { MemberPopWinModel } from "./models/member_pop_win.ts";
 import { MembershipInfoModel } from "./models/membership_info.ts";
 import { AmountInfoModel, BookInfoModel, PopBookInfoModel, RecordInfoModel } from "./models/offers.ts";
 import { OldMembershipInfoModel, UpgradeInfoModel } from "./models/old_membership.ts";
 
-const { get, post } = service(dioManager.client, APP_API);
 const MEMBER = "/api/v1/superMember";
 
 /** The membership's operations. */

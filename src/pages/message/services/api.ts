@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, id, int, list, model, one, text } from "#core/model/decode.ts";
 
 const some = text.or("");
@@ -60,8 +58,6 @@ class MessageListModel extends answer(
 
 class TypeCount extends model({ typeId: int, newsCount: int.or(0) }) {}
 class MessageTypeListModel extends answer(one(class extends model({ list: list(TypeCount).required }) {}).required) {}
-
-const { get } = service(dioManager.client, APP_API);
 
 export const api = {
   /** How many messages of each type are new. */

@@ -5,8 +5,8 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { HelpCenter } from "#core/URL/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import type { Balance } from "../services/account_api.ts";
 import css from "./account.module.css";
-import type { Balance } from "./api.ts";
 import { expiryRows, platformRows } from "./balance_rows.ts";
 
 const Coins = ({ amount, kind }: { amount?: number; kind: string }) => (

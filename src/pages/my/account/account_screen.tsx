@@ -6,9 +6,9 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import type { Balance } from "../services/account_api.ts";
 import css from "./account.module.css";
 import { AccountCard } from "./account_card.tsx";
-import type { Balance } from "./api.ts";
 import { Consume } from "./consume.tsx";
 import { Recharge } from "./recharge.tsx";
 

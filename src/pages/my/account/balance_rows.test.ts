@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Balance } from "./api.ts";
+import { Balance } from "../services/account_api.ts";
 import { expiryRows, platformRows } from "./balance_rows.ts";
 
 const DAY = 86_400_000;

@@ -1,4 +1,4 @@
-import type { Balance } from "./api.ts";
+import type { Balance } from "../services/account_api.ts";
 
 const DAY = 86_400_000;
 const IPHONES = "iOS端";

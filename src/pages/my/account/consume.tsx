@@ -4,9 +4,9 @@ import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { api } from "../services/account_api.ts";
 import css from "./account.module.css";
 import type { AccountAnswer } from "./account_screen.tsx";
-import { api } from "./api.ts";
 import { chooseMonth, nameOf } from "./month_sheet.tsx";
 
 /** This month and the five before it, as "2026-01". */

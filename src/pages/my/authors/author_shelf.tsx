@@ -13,7 +13,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import { api, type FollowedAuthor } from "./api.ts";
+import { api, type FollowedAuthor } from "../services/authors_api.ts";
 import css from "./author_shelf.module.css";
 
 const isNew = ({ bookIconText }: Book) => bookIconText === "最新";

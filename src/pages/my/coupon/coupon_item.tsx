@@ -1,7 +1,7 @@
 import { Button } from "#components/button/button.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import type { Coupon } from "./api.ts";
+import type { Coupon } from "../services/coupon_api.ts";
 import css from "./coupon.module.css";
 
 interface CouponItemProps {

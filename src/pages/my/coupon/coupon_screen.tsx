@@ -8,7 +8,7 @@ import { HelpCenter } from "#core/URL/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api, type Coupon } from "./api.ts";
+import { api, type Coupon } from "../services/coupon_api.ts";
 import css from "./coupon.module.css";
 import { CouponItem } from "./coupon_item.tsx";
 

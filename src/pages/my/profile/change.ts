@@ -10,7 +10,7 @@ import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { PATIENTLY } from "#wire/port_link.ts";
-import { api, type Profile } from "./api.ts";
+import { api, type Profile } from "../services/profile_api.ts";
 
 class Picked extends model({ path: text.or("") }) {}
 

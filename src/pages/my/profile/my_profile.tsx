@@ -9,7 +9,7 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api } from "./api.ts";
+import { api } from "../services/profile_api.ts";
 import { changeName, changePicture } from "./change.ts";
 import css from "./my_profile.module.css";
 

@@ -1,14 +1,11 @@
 import { makeObservable, observable, runInAction } from "mobx";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, flag, model, one } from "#core/model/decode.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
-const { get } = service(dioManager.client, APP_API);
 class News extends answer(one(class extends model({ isMyRead: flag.or(false) }) {}).required) {}
 
 /** Questions that come this close together are one, in milliseconds. */

@@ -9,7 +9,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { api, GOT, VOTED } from "./api.ts";
+import { api, GOT, VOTED } from "../services/ticket_api.ts";
 import css from "./ticket.module.css";
 import { TicketRules } from "./ticket_rules.tsx";
 

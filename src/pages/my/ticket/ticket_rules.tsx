@@ -4,7 +4,7 @@ import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { HelpCenter } from "#core/URL/url.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { MonthTicket } from "./api.ts";
+import { MonthTicket } from "../services/ticket_api.ts";
 import css from "./ticket.module.css";
 
 interface Rule {

@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import {
   BadgeInfoModel,
@@ -12,7 +10,6 @@ import {
   PostInfoModel,
 } from "./models.ts";
 
-const { get, post } = service(dioManager.client, APP_API);
 const PATH = "/api/v1/homePage";
 const pageSize = 20;
 

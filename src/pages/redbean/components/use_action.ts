@@ -1,7 +1,7 @@
 import { Application } from "#core/application.ts";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import type { RedbeanInfo } from "../api.ts";
+import type { RedbeanInfo } from "../services/api.ts";
 
 /** Nobody is logged in; the reader has to do something first. */
 export const [GUEST, FIRST_ACT] = [-100, -14003];

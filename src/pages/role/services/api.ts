@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { ResponseDataBaseModel as Done } from "#core/model/decode.ts";
 import {
   RankListModel,
@@ -11,7 +9,6 @@ import {
   SupportRolesModel,
 } from "./models.ts";
 
-const { get, post, publish } = service(dioManager.client, APP_API);
 const pageSize = 20;
 /** As the service numbers what comments can be about. */
 const OF_CHARACTERS = 5;

@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { readEach } from "#core/model/decode.ts";
 import {
   FilterCondition,
@@ -10,8 +8,6 @@ import {
   SearchResultModel,
 } from "./models.ts";
 import { readCards } from "./result_cards.ts";
-
-const { get } = service(dioManager.client, APP_API);
 
 /** The chosen option of each condition, by the condition's key. One without is left as it is. */
 export type Filters = Readonly<Record<string, number | undefined>>;

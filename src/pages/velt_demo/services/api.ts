@@ -1,9 +1,7 @@
 import { Book } from "#components/book_item/book.ts";
 import { BookList } from "#components/book_list/book_list.ts";
 import { VideoInfo } from "#components/post_item/video_info.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, id, int, list, model, one, rawList, text } from "#core/model/decode.ts";
 
 class DemoReply extends model({ name: text.or(""), text: text.or("") }) {}
@@ -24,8 +22,6 @@ class DemoBookListsModel extends answer(list(BookList).required) {}
 class DemoPhotosModel extends answer(list(text).required) {}
 class DemoVideosModel extends answer(list(VideoInfo).required) {}
 class DemoAdsModel extends answer(rawList.required) {}
-
-const { get } = service(dioManager.client, APP_API);
 
 /** What a list of the gallery holds: all comments, none, or an error. */
 export type DemoSource = "comments" | "empty" | "failing";

@@ -1,6 +1,4 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { claim, get, post } from "#core/http/http.ts";
 import {
   ActivityModel,
   DailyTaskHistoryModel,
@@ -9,8 +7,6 @@ import {
   PublicBindInfoModel,
   WelfareInfoModel,
 } from "./models.ts";
-
-const { get, post, claim } = service(dioManager.client, APP_API);
 
 /** What readers get for nothing, and what they do for it. */
 export const api = {

@@ -1,6 +1,5 @@
-import { APP_API } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, flag, int, model, one, text } from "#core/model/decode.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
@@ -22,8 +21,6 @@ class WelfareStatusModelData extends model({
 }) {}
 
 export class WelfareStatusModel extends answer(one(WelfareStatusModelData)) {}
-
-const { get } = service(dioManager.client, APP_API);
 
 /** What is known for this reader, and the question that is under way. */
 let kept: { status?: WelfareStatusModel; question?: Promise<WelfareStatusModel> } = {};

@@ -1,9 +1,6 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, flag, int, list, model, one, text } from "#core/model/decode.ts";
 
-const { get } = service(dioManager.client, APP_API);
 const coins = int.or(0);
 
 /** What the reader has: bought and given, on iPhones and elsewhere, and what of it expires. */

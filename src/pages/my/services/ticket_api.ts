@@ -1,9 +1,6 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
-const { get } = service(dioManager.client, APP_API);
 const count = int.or(0);
 
 /** The month's tickets, and how far the next ones are. Amounts are coins; those that are missing reach 0. */

@@ -1,10 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { answer, flag, id, int, list, model, one, ResponseDataBaseModel, text } from "#core/model/decode.ts";
-
-const { get, post } = service(dioManager.client, APP_API);
 
 class Author extends model({
   authorId: id.required,

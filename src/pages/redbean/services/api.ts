@@ -1,9 +1,5 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
-
-const { get } = service(dioManager.client, APP_API);
 
 /** How many beans the reader has, and how many of them they lose soon. */
 class UserRedBeanInfoModel extends answer(

@@ -1,9 +1,5 @@
-import { APP_API } from "#core/http/addresses.ts";
-import { dioManager } from "#core/http/dio_manager.ts";
-import { service } from "#core/http/service.ts";
+import { get, post } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
-
-const { get, post } = service(dioManager.client, APP_API);
 
 /** What the reader may exchange. */
 export class ExchangeUser extends model({
