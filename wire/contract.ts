@@ -68,11 +68,16 @@ export interface ModuleMethods {
 /** How a call of the bridge went: 0 is success. */
 export interface BridgeAnswer {
   code: number;
+  /** Why it has failed, in words that readers may see. */
   msg?: string | null;
+  /** The answer: what `AppPaths` or `ModulePaths` says of the path. */
   data?: unknown;
 }
 
 export type Texts = Record<string, string>;
+
+/** An empty object. */
+export type Nothing = Record<string, never>;
 
 type Says = (data: any) => unknown;
 /** An entry of one of the tables above. */

@@ -1,6 +1,7 @@
+import type { Theme } from "../../wire/theme.ts";
 import { BridgeError, type Feature } from "../page/feature.ts";
 import type { Host } from "../page/host.ts";
-import { type Theme, themes } from "../page/themes.ts";
+import { themes } from "../page/themes.ts";
 
 /** How long a package takes to come, in milliseconds. */
 const DOWNLOAD = { wifi: 1200, mobile: 5000 };

@@ -1,3 +1,4 @@
+import type { SubscribedBook } from "../../wire/features/settings.ts";
 import type { Feature } from "../page/feature.ts";
 import type { Host } from "../page/host.ts";
 
@@ -8,7 +9,7 @@ const permissions: Record<string, boolean> = { phone: true, write_external: true
 const NAMES = { phone: "电话", write_external: "存储", camera: "相机", audio: "麦克风", write_calendar: "日历" };
 
 /** The books that each reader has bought chapter by chapter, until they say no. */
-const subscriptions = new Map<string, object[]>();
+const subscriptions = new Map<string, SubscribedBook[]>();
 
 async function subscribed({ account }: Host) {
   if (!subscriptions.has(account.id)) {
@@ -58,7 +59,7 @@ export default {
       const books = await subscribed(host);
       subscriptions.set(
         host.account.id,
-        books.filter((book) => !bookIdList.split(",").includes((book as { bookId: string }).bookId)),
+        books.filter(({ bookId }) => !bookIdList.split(",").includes(bookId)),
       );
     },
   },

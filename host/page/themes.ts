@@ -1,3 +1,4 @@
+import type { Theme } from "../../wire/theme.ts";
 import { tabBar } from "./plum.ts";
 
 const linears = {
@@ -74,8 +75,6 @@ const plum = {
   primaryLinear1: ["#F0A3BA", "#C9486F"],
   ...tabBar,
 };
-
-export type Theme = typeof day;
 
 /** The themes that the app can hand over, with those that it has downloaded. */
 export const themes: Record<string, Theme> = { day, dark, plum };

@@ -1,5 +1,17 @@
-/** What stands for one book in the shelf's calls; the module reads the keys it knows. */
-type ShelfBook = Record<string, unknown>;
+import type { ShelfBook } from "./shelf_book.ts";
+
+/** A book that the reader may like. */
+export interface ShortageBook {
+  bookId?: string;
+  bookName: string;
+  authorName: string;
+  /** Whether it is finished, in words. */
+  statusDesc: string;
+  desc: string;
+  tags: string[];
+  /** The trace of the recommendation, for analytics. */
+  recommandStr?: string;
+}
 
 declare module "../contract.ts" {
   interface AppPaths {
@@ -8,19 +20,37 @@ declare module "../contract.ts" {
     "/bookshelf/removeBatch"(query: { bookIds: string }): void;
     "/bookshelf/clear"(): void;
     /** Asked once for each installation: what the app's shelf had settled before the module had one. "1" is yes. */
-    "/sync/setting"(): { hasPreLoad: string; hasMerger: string } | null;
+    "/sync/setting"(): {
+      /** The first books that the service chooses have come. */
+      hasPreLoad?: string;
+      /** A guest's books have gone to the first reader who logged in. */
+      hasMerger?: string;
+    } | null;
     /** Asked once for each installation, page by page: the books that the app's own shelf held. */
     "/bookshelf/sync"(query: { pageSize: string; pageIndex: string }): {
+      /** The shelf is a list ("1") or covers side by side ("0"). */
       showType?: string;
+      /** Ordered by the books' updates ("0") or by reading ("1"). */
       sortType?: string;
-      lastSyncTime?: string;
-      bookList: ShelfBook[];
+      bookList?: ShelfBook[];
+      /** There is no further page. */
       isLast: boolean;
     } | null;
-    /** Opens the app's card of a book. */
-    "/bookshelf/minicard"(query: Texts): void;
-    "/bookshelf/records"(query?: Texts): void;
-    "/bookshelf/shortage"(query?: Texts): void;
+    /** Opens the app's card of a book, where readers pin it or take it off the shelf. Marks are "1" and "0". */
+    "/bookshelf/minicard"(query: {
+      bookId: string;
+      bookName: string;
+      author: string;
+      authorId: string;
+      isTop: string;
+      isOffline: string;
+      isVip: string;
+      wholeSale: string;
+    }): void;
+    /** Opens what the reader has read of late. */
+    "/bookshelf/records"(): void;
+    /** Opens books that the reader may like: `bookItems` is a list of `ShortageBook` as JSON, `position` the first to show. */
+    "/bookshelf/shortage"(query: { position: string; bookItems: string }): void;
   }
   interface AppMethods {
     /** What the app itself knows of the shelf. */

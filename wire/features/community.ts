@@ -1,3 +1,13 @@
+/** No picture, when the reader has chosen none. */
+export interface UploadedPictures {
+  data: {
+    /** Where everybody can load it. Its size may end the name: "…_1080x1440.jpg". */
+    cosUrl: string;
+    /** The file on this phone. */
+    fileUrl: string;
+  }[];
+}
+
 declare module "../contract.ts" {
   interface AppMethods {
     /** The community is open: the app answers with `notifyCommunityMessage`. */
@@ -9,7 +19,7 @@ declare module "../contract.ts" {
       isReadLike: boolean;
       firstPostNum: number;
     }): void;
-    /** Lets the reader choose so many pictures at most, and uploads them: JSON with a list of `cosUrl` and `fileUrl`. */
+    /** Lets the reader choose so many pictures at most, and uploads them. Answers with `UploadedPictures` as JSON. */
     "community.upload.images"(data: { maxNum: number }): string;
     /** Offers to share a post. The key is for "post.delete", which the reader finds there too. */
     "share.invitation"(data: {

@@ -5,8 +5,10 @@ declare module "../contract.ts" {
      * known yet.
      */
     "credit.read.contract"(data: {
+      /** The payment service with which it is made, as the module's own service names it. */
       channelId?: number;
       channelType?: number;
+      /** What readers buy by it: so many coins at a price in yuan. */
       productId?: string;
       productType?: number;
       ktAmount?: number;

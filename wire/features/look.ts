@@ -1,9 +1,10 @@
 import type { Connectivity } from "../connectivity.ts";
 import type { StatusBarStyle } from "../status_bar.ts";
+import type { Theme } from "../theme.ts";
 
 declare module "../contract.ts" {
   interface AppChannels {
-    "theme.channel": { "theme.data"(): { theme?: Record<string, unknown> } };
+    "theme.channel": { "theme.data"(): { theme?: Theme } };
     /** Android: the files of the interface's fonts. */
     "font.channel": { "font.get"(): { fontAvailable: boolean; HYQiHPath: string; HYQiHLightPath: string } | null };
     /** The file of a font that the module does not carry, which the data names as JSON: `{ familyName }`. */
@@ -12,7 +13,7 @@ declare module "../contract.ts" {
     status_bar: { style(icons: StatusBarStyle): void };
   }
   interface ModuleChannels {
-    "theme.channel": { "theme.changed"(data: { theme: Record<string, unknown> }): boolean };
+    "theme.channel": { "theme.changed"(data: { theme: Theme }): boolean };
     /** The app may tell a change of the network where the web view can't see it. */
     network: { change(kind: Connectivity): void };
   }

@@ -34,12 +34,16 @@ declare module "../contract.ts" {
       /** All containers, each as the URL of its first page with "addr", and the one in front. */
       setPages(data: { query: { pages: readonly string[]; current: string } }): number;
       pageExists(data: { query: { addr: string } }): { exist: boolean };
+      /** What the app's own bars cover of a container, in pixels. */
       containerInfoUpdate(data: { query: { target: string; info: Insets } }): number;
       /** The phone's back button: false when the container in front has no page to go back to. */
-      popPage(data: { query: object }): { result: boolean };
+      popPage(data: { query: Nothing }): { result: boolean };
+      /** The addresses of the pages on each other in a container, the one in front last. */
       pageHistory(data: { query: { current?: string } }): string[];
-      pageEvent(data: { query: { addr: string; event: string; query?: unknown } }): { result: number };
-      resetPanGesture(data: { query: object }): { result: number };
+      /** For a page that listens to such an event by `onPageEvent`; it gets the inner `query`. */
+      pageEvent(data: { query: { addr: string; event: string; query?: Record<string, unknown> } }): { result: number };
+      /** Asks for `enablePanNavigation` anew. */
+      resetPanGesture(data: { query: Nothing }): { result: number };
       /** Whether the reader sees the module: "paused" when a native screen covers it or the app goes to the back. */
       updateLifecycle(data: { query: { lifecycle: "resumed" | "inactive" | "paused" | "detached" } }): number;
     };
@@ -51,8 +55,8 @@ declare module "../contract.ts" {
     storeVeltPopup(): void;
   }
   interface ModuleEvents {
-    mainScreenInvisible(data: object): void;
-    mainScreenRevisible(data: object): void;
+    mainScreenInvisible(data: Nothing): void;
+    mainScreenRevisible(data: Nothing): void;
   }
   interface ModulePaths {
     /** Whether a bought chapter may offer a coupon. */

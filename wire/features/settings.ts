@@ -1,3 +1,15 @@
+/** What the module names, as Android knows it: `write_external` is the phone's storage, `audio` its microphone. */
+export type PhonePermission = "phone" | "write_external" | "camera" | "audio" | "write_calendar";
+
+export interface SubscribedBook {
+  bookId: string;
+  bookName: string;
+  authorName?: string;
+  /** Its newest chapter, and how long ago that came, such as "3天前". */
+  lastChapter?: string;
+  lastUpdateTimeStr?: string;
+}
+
 declare module "../contract.ts" {
   interface AppPaths {
     /** How much the app keeps on the phone, in bytes. */
@@ -10,7 +22,7 @@ declare module "../contract.ts" {
     /** Android: downloads the newest version and has it installed. */
     "/app/upgrade"(): void;
     /** What the phone lets the app use, of the things named, joined by commas. */
-    "/permission/checkPermission"(query: { permissions: string }): Record<string, boolean>;
+    "/permission/checkPermission"(query: { permissions: string }): Partial<Record<PhonePermission, boolean>>;
     /** Opens the phone's own settings of the app. */
     "/permission/goSettings"(): void;
     /** Whether the app may send notifications. */
@@ -24,9 +36,7 @@ declare module "../contract.ts" {
     "/audio/permission/status"(): boolean;
     "/audio/permission/request"(): boolean;
     /** The books whose next chapter is bought as the reader comes to it. */
-    "/book/subscribe/auto/list"(): { books: object[] };
+    "/book/subscribe/auto/list"(): { books: SubscribedBook[] };
     "/book/subscribe/auto/cancel"(query: { bookIdList: string }): void;
   }
 }
-
-export {};

@@ -2,6 +2,7 @@ import { nativeBridge } from "#core/channels/channels.ts";
 import type { ReportMap } from "#packages/reportable/controller.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
+import type { AnalyticsEvent } from "#wire/features/reports.ts";
 import { extendText } from "./extend_text.ts";
 import { FfiBiNotFoundException, nativeBiReport } from "./ffi_bi.ts";
 
@@ -66,7 +67,7 @@ export class BIReport {
   /** Hands a finished record to the host. Always resolves: a lost event disturbs nobody. */
   static async reportWithData(record: ReportMap) {
     const { event_id, ...others } = record;
-    const sendOverChannel = () => nativeBridge.appChannel.invoke("bi.report", record);
+    const sendOverChannel = () => nativeBridge.appChannel.invoke("bi.report", record as AnalyticsEvent);
     const sendNatively = () =>
       nativeBiReport(event_id, others).catch((error) => {
         if (error instanceof FfiBiNotFoundException) return sendOverChannel();

@@ -68,5 +68,5 @@ test("a missing colour is white, any other fault refuses the theme", () => {
     { "tabBar.img.nav-my": 1 },
     { "tabBar.img.nav-my-webp": "true" },
   ])
-    expect(() => ZqThemeData.fromJson({ ...lightTheme, ...fault }), JSON.stringify(fault)).toThrow();
+    expect(() => ZqThemeData.fromJson({ ...lightTheme, ...(fault as object) }), JSON.stringify(fault)).toThrow();
 });

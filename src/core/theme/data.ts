@@ -1,3 +1,4 @@
+import type { Theme } from "#wire/theme.ts";
 import { darkTheme, lightTheme } from "./default.ts";
 import { type Color, StringColor } from "./string_color.ts";
 
@@ -22,7 +23,7 @@ export const COLOR_KEYS = [
   "color4",
   "color5",
   "color6",
-] as const;
+] as const satisfies (keyof Theme)[];
 
 export const GRADIENT_KEYS = [
   "primaryLinear1",
@@ -35,7 +36,7 @@ export const GRADIENT_KEYS = [
   "rankLinear4",
   "memberLinear1",
   "memberLinear2",
-] as const;
+] as const satisfies (keyof Theme)[];
 
 /** The tabs of the main screen and the names of their icons. */
 const TAB_ICONS = { Bookshelf: "shelf", Store: "books", Community: "sns", Welfare: "free", My: "profile" };
@@ -45,10 +46,10 @@ type TabIcons = { readonly [icon in `tabBarImgNav${Tab}` | `tabBarImgNav${Tab}On
   /** The animated icon, when the theme has one. */
   readonly [icon in `tabBarImgNav${Tab}Webp`]?: string;
 };
-type Json = Readonly<Record<string, unknown>>;
 type Kinds = { boolean: boolean; number: number; string: string };
 
-function read<Kind extends keyof Kinds>(json: Json, key: string, kind: Kind): Kinds[Kind] | undefined {
+/** The app may send something else than the contract says. */
+function read<Kind extends keyof Kinds>(json: Theme, key: keyof Theme, kind: Kind): Kinds[Kind] | undefined {
   const value = json[key] ?? undefined;
   if (value !== undefined && typeof value !== kind) throw new TypeError(`theme: "${key}" is no ${kind}`);
   return value as Kinds[Kind] | undefined;
@@ -59,12 +60,12 @@ function required<Value>(value: Value | undefined, key: string) {
   return value;
 }
 
-function readColors(json: Json) {
+function readColors(json: Theme) {
   const colors = COLOR_KEYS.map((key) => [key, StringColor.from(read(json, key, "string"))]);
   return Object.fromEntries(colors) as Readonly<Record<(typeof COLOR_KEYS)[number], Color>>;
 }
 
-function readGradients(json: Json) {
+function readGradients(json: Theme) {
   const gradients = GRADIENT_KEYS.map((key) => {
     const texts = json[key];
     if (!Array.isArray(texts) || texts.some((text) => typeof text !== "string"))
@@ -74,10 +75,10 @@ function readGradients(json: Json) {
   return Object.fromEntries(gradients) as Readonly<Record<(typeof GRADIENT_KEYS)[number], readonly Color[]>>;
 }
 
-function readTabIcons(json: Json, isDefault?: boolean) {
+function readTabIcons(json: Theme, isDefault?: boolean) {
   const icons: Record<string, string | undefined> = {};
   for (const [tab, icon] of Object.entries(TAB_ICONS)) {
-    const key = `tabBar.img.nav-${tab.toLowerCase()}`;
+    const key = `tabBar.img.nav-${tab.toLowerCase() as Lowercase<Tab>}` as const;
     const path = `resources/icons/icon_tabbar_${icon}`;
     const isAnimated = required(read(json, `${key}-webp`, "boolean") ?? isDefault, `${key}-webp`);
     icons[`tabBarImgNav${tab}`] = read(json, key, "string") ?? `${path}.svg`;
@@ -87,8 +88,8 @@ function readTabIcons(json: Json, isDefault?: boolean) {
   return icons as TabIcons;
 }
 
-function readTabBarColors(json: Json, isDark: boolean, hasPicture: boolean) {
-  const color = (key: string, instead?: string) =>
+function readTabBarColors(json: Theme, isDark: boolean, hasPicture: boolean) {
+  const color = (key: keyof Theme, instead?: keyof Theme) =>
     StringColor.from(read(json, key, "string") ?? (instead && read(json, instead, "string")));
   const clear: Color = "#00000000";
   return {
@@ -99,7 +100,7 @@ function readTabBarColors(json: Json, isDark: boolean, hasPicture: boolean) {
 }
 
 /** Reads the flat map that a host sends for a theme; fails when a flag or a gradient is missing or a value is of the wrong kind. */
-function fromJson(json: Json) {
+function fromJson(json: Theme) {
   const isDefault = read(json, "isDefault", "boolean");
   const isDark = required(read(json, "isDark", "boolean"), "isDark");
   const picture = read(json, "tabBar.img.bgImg", "string") || undefined;

@@ -2,15 +2,14 @@ import { makeObservable, observableRef, runInAction } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { map, model } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { Theme } from "#wire/theme.ts";
 import { showTheme } from "./custom_properties.ts";
 import { ZqThemeData } from "./data.ts";
 import { fadeTo } from "./fade.ts";
 
-type ThemeMap = Parameters<typeof ZqThemeData.fromJson>[0];
-
 class ThemeAnswer extends model({ theme: map }) {}
 
-const isMap = (value: unknown): value is ThemeMap => typeof value === "object" && value !== null;
+const isMap = (value: unknown): value is Record<string, any> => typeof value === "object" && value !== null;
 
 class ThemeHolder {
   /**
@@ -27,13 +26,13 @@ class ThemeHolder {
   }
 
   /** Shows the host's theme, the one that came with the start or else the one it is asked for, and follows its changes. */
-  async start(given?: ThemeMap) {
+  async start(given?: Theme) {
     nativeBridge.themeChannel.handle((method, argument) => this.handleAppChannelChannel(method, argument));
     showTheme(this.data);
     try {
       const theme = given ?? (await nativeBridge.themeChannel.ask("theme.data", ThemeAnswer)).theme;
       if (theme && !this.#wasChanged) {
-        this.next = ZqThemeData.fromJson(theme);
+        this.next = ZqThemeData.fromJson(theme as Theme);
         this.#wear(this.next);
       }
     } catch (error) {
@@ -50,12 +49,12 @@ class ThemeHolder {
       return true;
     }
     if (!isMap(argument.theme)) throw new TypeError("theme.changed takes a map as its theme");
-    this.themeChanged(argument.theme);
+    this.themeChanged(argument.theme as Theme);
     return true;
   }
 
   /** False when the map is no theme; then nothing changes. */
-  themeChanged(theme: ThemeMap) {
+  themeChanged(theme: Theme) {
     try {
       this.setThemeData(ZqThemeData.fromJson(theme));
       return true;

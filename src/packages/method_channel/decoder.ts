@@ -2,8 +2,11 @@
 type Decoder<T> =
   { read(found: any, json: Record<string, any>): T } | ((new () => T) & { fromJson(json: unknown): any });
 
-type Unknown<T, Answer> = T extends readonly unknown[]
-  ? never
+/** The fields that are read of an answer, or of each item of a list, and that it doesn't have. */
+type Unknown<T, Answer> = T extends readonly (infer Item)[]
+  ? Answer extends readonly (infer Sent)[]
+    ? Unknown<Item, Sent>
+    : never
   : T extends object
     ? Exclude<keyof T, keyof Answer>
     : never;
@@ -20,11 +23,16 @@ export const text = {
   },
 };
 
-/** Decodes what somebody has answered; an error names them. */
+/**
+ * Decodes what the app has answered. One that can't be read is named in the console with its field, whatever the caller
+ * makes of it: whoever writes the app can see nothing else of that.
+ */
 export function decode<T>(answer: unknown, decoder: Decoder<T>, who: string): T {
   try {
     return "read" in decoder ? decoder.read(answer ?? undefined, {}) : decoder.fromJson(answer);
   } catch (error) {
-    throw new TypeError(`${who}: ${error instanceof Error ? error.message : error}`, { cause: error });
+    const problem = `${who}: ${error instanceof Error ? error.message : error}`;
+    console.warn(`velt: the app's answer can't be read: ${problem}`);
+    throw new TypeError(problem, { cause: error });
   }
 }

@@ -10,13 +10,14 @@ import { useLatest } from "#core/store/latest.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import type { PhonePermission } from "#wire/features/settings.ts";
 import { PrivacySwitch } from "./components/privacy_switch.tsx";
 import { SettingGroup } from "./components/setting_group.tsx";
 import css from "./privacy_screen.module.css";
-import { checkPermissions, type Permission, Permissions } from "./services/permissions.ts";
+import { checkPermissions, Permissions } from "./services/permissions.ts";
 import { policyBadge } from "./services/policy_badge.ts";
 
-const USES: [permission: Permission, name: string, use: string][] = [
+const USES: [permission: PhonePermission, name: string, use: string][] = [
   ["phone", "电话", "用于正常获取设备信息，保障账号及余额安全"],
   ["write_external", "存储", "用于正常存储和读取图片、视频及文档信息"],
   ["camera", "相机", "用于支持拍照上传和保存图片功能"],

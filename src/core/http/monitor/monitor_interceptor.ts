@@ -17,7 +17,7 @@ interface Marks {
 function report(request: HttpRequest, answer?: HttpAnswer) {
   const { startPage, startTime } = request.extra as unknown as Marks;
   const [uri, ...query] = requestAddress(request).split("?");
-  const data = answer?.data as { code?: unknown } | undefined;
+  const data = answer?.data as { code?: number } | undefined;
   const isMap = typeof data === "object" && data !== null && !Array.isArray(data);
   if (isMap && data.code !== undefined && !Number.isInteger(data.code)) return;
   void sendMonitorRecord("request", {

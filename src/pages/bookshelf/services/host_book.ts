@@ -1,4 +1,3 @@
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type BookItemFields, BookItemModel } from "./models/book_item.ts";
 import { SettingKey, SettingManager } from "./setting_manager.ts";
 import { sortKeysOf } from "./shelf_order.ts";
@@ -18,7 +17,7 @@ function read(key: Key, value: unknown) {
   try {
     return BookItemModel.read(key, value ?? empty);
   } catch (error) {
-    ZqLogger.debug(`BookShelfManager convertMapToShowModel error ${key} ${error}`);
+    console.warn(`velt: a book of the app's shelf: its ${key} can't be read: ${error}`);
     return empty;
   }
 }

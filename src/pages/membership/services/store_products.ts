@@ -1,29 +1,33 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { isMap } from "#core/model/field.ts";
+import { by, type Field, int, model, rawList, readEach, text } from "#core/model/decode.ts";
+import { fail, failAt } from "#core/model/decode_error.ts";
+import type { MembershipProduct } from "#wire/features/membership.ts";
+
+const PATH = "/member/product/conflist";
+
+const yuan = by((found) => {
+  const amount = found === "" ? Number.NaN : Number(found);
+  return Number.isFinite(amount) ? amount : fail('must be a price in yuan, such as "18.0"');
+});
+
+const terms = { productId: text.required, amount: yuan, days: int, months: int };
+
+class Product extends model(terms satisfies Record<keyof MembershipProduct, Field<unknown>>) {}
 
 /** A product as the app's store describes it: it goes back as it came when the reader pays. */
-export interface StoreProduct {
-  readonly productId: string;
-  /** In yuan. */
-  readonly amount: number;
-  readonly days?: number;
-  readonly months?: number;
-  readonly json: string;
-}
+export type StoreProduct = Readonly<Product> & { readonly json: string };
 
 /** A price as terms and reports write it: "18.0". */
 export const decimal = (amount: number) => (Number.isInteger(amount) ? amount.toFixed(1) : String(amount));
 
-function read(found: unknown): StoreProduct[] {
-  if (!isMap(found) || typeof found.productId !== "string") return [];
-  const amount = Number(found.amount);
-  if (!Number.isFinite(amount) || found.amount === "") return [];
-  const { productId, days, months } = found;
-  return [{ productId, amount, days, months, json: JSON.stringify(found) }];
+function read(found: unknown, index: number): StoreProduct {
+  try {
+    return { ...Product.fromJson(found), json: JSON.stringify(found) };
+  } catch (error) {
+    return failAt(`${PATH}[${index}]`, error); // whoever writes the app reads it
+  }
 }
 
 /** What the membership costs: the app's store knows, not the service. */
-export const getStoreProducts = async () => {
-  const { data } = await hibridge.invoke("/member/product/conflist", { productType: "3000" });
-  return Array.isArray(data) ? data.flatMap(read) : [];
-};
+export const getStoreProducts = async () =>
+  readEach(await hibridge.ask(PATH, rawList.or([]), { productType: "3000" }), read);

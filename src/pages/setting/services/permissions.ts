@@ -1,5 +1,6 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { flag, model } from "#core/model/decode.ts";
+import type { PhonePermission } from "#wire/features/settings.ts";
 
 const may = flag.or(false);
 
@@ -10,9 +11,7 @@ export class Permissions extends model({
   camera: may,
   audio: may,
   write_calendar: may,
-}) {}
-
-export type Permission = keyof Permissions;
+} satisfies Record<PhonePermission, unknown>) {}
 
 const permissions = Object.keys(Permissions.fromJson({})).join(",");
 

@@ -2,8 +2,9 @@ import { useEffect, useState } from "react";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { list, map } from "#core/model/decode.ts";
+import { type Field, list, map } from "#core/model/decode.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import type { PackageProduct } from "#wire/features/benefit_package.ts";
 import { DemoButton } from "../components/demo_button.tsx";
 import css from "./tools.module.css";
 
@@ -29,15 +30,23 @@ async function show(ask: Promise<unknown>, done: string) {
 export default function MemberBenefit() {
   const context = usePageContext();
   const [contractCode, setCode] = useState("");
-  const [products, setProducts] = useState<Record<string, unknown>[]>([]);
-  useEffect(() => void appChannel.ask("member.benefit.conflist", list(map).required).then(setProducts, fail), []);
+  const [products, setProducts] = useState<PackageProduct[]>([]);
+  useEffect(
+    () =>
+      void appChannel
+        .ask("member.benefit.conflist", list(map as Field<PackageProduct>).required)
+        .then(setProducts, fail),
+    [],
+  );
   const end = () =>
     contractCode
       ? void show(appChannel.invoke("member.benefit.contract.delete", { contractCode }), "取消签约成功")
       : Toast.show("输入签约号 contractCode");
   /** Each with the method that readers do not buy it by: it shows what the app makes of that. */
-  const pay = (product: object, id: string) => {
-    const method = id.includes("continue") ? "member.benefit.monthpay" : "member.benefit.monthpay.contract";
+  const pay = (product: PackageProduct) => {
+    const method = product.productId.includes("continue")
+      ? "member.benefit.monthpay"
+      : "member.benefit.monthpay.contract";
     // Covered meanwhile: a second tap would pay again.
     void show(Loading.during(context, appChannel.invoke(method, product), { timeOut: 60 }), "支付成功");
   };
@@ -51,14 +60,11 @@ export default function MemberBenefit() {
       />
       <DemoButton label="解约" onTap={end} />
       <div className={css.products}>
-        {products.map((product, i) => {
-          const id = String(product.productId);
-          return (
-            <button key={i} type="button" onClick={() => pay(product, id)}>
-              {id}
-            </button>
-          );
-        })}
+        {products.map((product, i) => (
+          <button key={i} type="button" onClick={() => pay(product)}>
+            {product.productId}
+          </button>
+        ))}
       </div>
     </div>
   );

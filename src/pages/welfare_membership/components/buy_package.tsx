@@ -10,6 +10,7 @@ import { whoPays } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
+import type { PackageProduct } from "#wire/features/benefit_package.ts";
 import { type Offer, offerOf } from "../services/offer.ts";
 import { packageStore } from "../services/package_store.ts";
 import { BoughtDialog } from "./bought_dialog.tsx";
@@ -20,8 +21,8 @@ async function findProduct(id: string) {
   try {
     const products = await nativeBridge.appChannel.ask("member.benefit.conflist", rawList.required);
     const product = products.findLast((one) => isMap(one) && one.productId === id);
-    if (product) return product as object;
-    ZqLogger.error(`the app does not sell ${id}`);
+    if (product) return product as PackageProduct;
+    console.warn(`velt: member.benefit.conflist: the app does not sell "${id}"`);
     Toast.show("网络异常");
   } catch (error) {
     ZqLogger.error(`no products: ${error}`);

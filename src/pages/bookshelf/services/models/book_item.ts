@@ -1,4 +1,5 @@
 import { type Field, int, model, text } from "#core/model/decode.ts";
+import type { ShelfBook } from "#wire/features/shelf_book.ts";
 
 /** Nothing to send; a book that was added, changed or deleted here, which the service has yet to hear. */
 export const Status = { synced: 0, added: -1, changed: -2, deleted: -3 } as const;
@@ -60,13 +61,11 @@ const fields = {
   memberSerialExpiredTime: int,
   memberSerialExpiredTimeStr: text,
   createTime: int,
-};
+} satisfies { [Key in keyof ShelfBook]-?: Field<ShelfBook[Key]> };
 const { lastReadTimeString, percentString, latestChapterTimeStr, unReadChapter, sortIsTop, ...stored } = fields;
 
 /** What may be known of a book on the shelf. */
-export type BookItemFields = {
-  [Key in keyof typeof fields]?: (typeof fields)[Key] extends Field<infer Value> ? Value : never;
-};
+export type BookItemFields = ShelfBook;
 
 const jsonOf = (keys: string[], record: object) =>
   Object.fromEntries(keys.map((key) => [key, (record as Record<string, unknown>)[key] ?? null]));
