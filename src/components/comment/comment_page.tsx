@@ -77,8 +77,9 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   const { isPlain = false, replyFields = REPLY_FIELDS, Item = ReplyItem, Bar = AnswerBar } = props;
   const context = usePageContext();
   const { frame, items, first, anchor, showAnew } = useReplies(async (request) => {
+    const keep = commentStore.expect();
     const { data } = await loadOrTell(load(request.pageIndex), request);
-    if (request.pageIndex === 1 && data.comment && !request.signal.aborted) commentStore.keep([data.comment]);
+    if (request.pageIndex === 1 && data.comment && !request.signal.aborted) keep([data.comment]);
     return data;
   });
   const known = commentStore.getItem(commentId);

@@ -1,5 +1,6 @@
 import { LikedStore } from "#components/like_button/liked_store.ts";
 import { BaseStore } from "#core/store/base_store.ts";
+import { forPresentReader } from "#core/user/reader.ts";
 import type { Comment } from "./comment.ts";
 import type { Reply } from "./reply.ts";
 
@@ -41,6 +42,11 @@ class CommentStore extends TalkStore {
       this.update(commentId, { ...liked, replyCount: replyCount ?? known ?? 0 });
     }
     return comments;
+  }
+
+  /** For a load, called as it begins: what it gives keeps the comments, unless their reader has left by then. */
+  expect() {
+    return forPresentReader((comments: readonly Comment[]) => this.keep(comments));
   }
 }
 

@@ -5,7 +5,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 interface Followed {
   isFollowed: boolean;
@@ -19,18 +19,6 @@ forgetWithReader(() => {
   authorStore.clear();
   personStore.clear();
 });
-
-/**
- * For a load that says whether the reader follows somebody, called when it begins. What it gives takes the answer, unless
- * the reader has followed them meanwhile: then the answer is the older one.
- */
-export function expectFollowed(store: BaseStore<Followed>, id: string | undefined) {
-  const reader = presentReader();
-  const before = store.getItem(id)?.isFollowed;
-  return (isFollowed: boolean | undefined) => {
-    if (!hasLeft(reader) && store.getItem(id)?.isFollowed === before) store.update(id, { isFollowed });
-  };
-}
 
 const FOLLOWED_ALREADY = -22001;
 const NOT_FOLLOWED = -22002;
@@ -52,5 +40,5 @@ export async function followAuthor(authorId: string, isFollowed: boolean, userId
     if (!isSoAlready(error, isFollowed)) throw error;
   }
   authorStore.change(authorId, { isFollowed });
-  for (const id of [authorId, userId]) if (id) personStore.update(id, { isFollowed });
+  for (const id of [authorId, userId]) if (id) personStore.change(id, { isFollowed });
 }

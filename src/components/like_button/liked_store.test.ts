@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { askedNow } from "#core/store/asked.ts";
 import { LikedStore } from "./liked_store.ts";
 
 class Store extends LikedStore<{ isLiked: boolean; likeCount: number }> {
@@ -14,9 +15,10 @@ test.each([
   for (const isLate of [true, false]) {
     const store = new Store();
     store.answer(false, isLiked ? 10 : 9); // as a guest sees it
-    if (!isLate) store.answer(isLiked, likeCount);
+    const answer = askedNow(() => store.answer(isLiked, likeCount));
+    if (!isLate) answer();
     store.like("7", { isLiked: true });
-    if (isLate) store.answer(isLiked, likeCount);
+    if (isLate) answer();
     expect([store.getItem("7")?.isLiked, store.getItem("7")?.likeCount]).toEqual(expected);
   }
 });

@@ -1,4 +1,5 @@
-import { BaseStore, LATEST } from "#core/store/base_store.ts";
+import { isAskedAfter, nextMoment } from "#core/store/asked.ts";
+import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
 interface Liked {
@@ -23,17 +24,17 @@ export class LikedStore<Known extends Liked> extends BaseStore<Known> {
 
   /** The service has taken the reader's like, or its end. */
   like(id = "", { isLiked, likeCount }: { isLiked: boolean; likeCount?: number }) {
-    this.#own.set(id, { isLiked, since: performance.now() });
+    this.#own.set(id, { isLiked, since: nextMoment() });
     const known: Partial<Liked> = this.getItem(id) ?? {};
     if (known.isLiked === isLiked) return; // an answer has counted it already
     const count = known.likeCount === undefined ? likeCount : countWith(isLiked, known.likeCount);
     this.update(id, { isLiked, likeCount: count } as Partial<Known>);
   }
 
-  /** What an answer says of it: one that was on its way at the reader's own like doesn't know of that yet. */
+  /** What an answer says of it: one that was asked for before the reader's own like doesn't know of that. */
   protected told(id = "", isLiked: boolean, likeCount?: number): Partial<Liked> {
     const own = this.#own.get(id);
-    if (!own || own.isLiked === isLiked || performance.now() - own.since > LATEST) return { isLiked, likeCount };
+    if (!own || own.isLiked === isLiked || isAskedAfter(own.since)) return { isLiked, likeCount };
     return { isLiked: own.isLiked, likeCount: likeCount === undefined ? undefined : countWith(own.isLiked, likeCount) };
   }
 }

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
+import { askedNow } from "#core/store/asked.ts";
 import { presentReader, useReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { ScrollerController, type ScrollerLoad } from "./controller.ts";
@@ -73,10 +74,11 @@ export function useScrollerList<Page extends ListPage<unknown>>(
     /** What has been asked for since then counts, maybe by another reader. */
     const isOver = () => load.signal.aborted || reader !== presentReader();
     const known = removed.current.length;
+    const tell = askedNow((page: Page) => onPage?.(page, load.pageIndex));
     try {
       const [page, movedUp] = await Promise.all([loadPages(ask, load), askForGap(load)]);
       if (isOver()) return;
-      onPage?.(page, load.pageIndex);
+      tell(page);
       const missed = removed.current.slice(known);
       const stillThere = (items: readonly ItemOf<Page>[]) =>
         missed.length ? items.filter((item) => !missed.some((isGone) => isGone(item))) : items;

@@ -1,6 +1,7 @@
 import { autorun } from "mobx";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { forgetReader } from "#core/user/reader.ts";
+import { askedNow } from "./asked.ts";
 import { BaseStore } from "./base_store.ts";
 
 test("a view follows the one value that it reads, from before it is known", () => {
@@ -18,19 +19,19 @@ test("a view follows the one value that it reads, from before it is known", () =
   expect(seen).toEqual([undefined, undefined, 1, 0, undefined]);
 });
 
-test("what the reader has changed outlasts the answers that were on their way, but not the reader", () => {
-  const clock = vi.spyOn(performance, "now").mockReturnValue(0);
+test("what the reader has changed outlasts the answers that were asked for before, but not the reader", () => {
   const store = new BaseStore<{ isFollowed: boolean; fans: number }>();
-  const answer = (fans: number) => {
-    store.learn("7", { isFollowed: false, fans });
-    return { ...store.getItem("7") };
-  };
+  const ask = () =>
+    askedNow((fans: number) => {
+      store.learn("7", { isFollowed: false, fans });
+      return { ...store.getItem("7") };
+    });
+  const early = ask();
   store.change("7", { isFollowed: true });
-  expect(answer(1)).toEqual({ isFollowed: true, fans: 1 });
-  clock.mockReturnValue(20_000);
-  expect(answer(2)).toEqual({ isFollowed: false, fans: 2 });
+  const late = ask();
+  expect(early(1)).toEqual({ isFollowed: true, fans: 1 });
+  expect(late(2)).toEqual({ isFollowed: false, fans: 2 });
   store.change("7", { isFollowed: true });
   forgetReader();
-  expect(answer(3)).toEqual({ isFollowed: false, fans: 3 });
-  clock.mockRestore();
+  expect(early(3)).toEqual({ isFollowed: false, fans: 3 });
 });

@@ -1,8 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { forgetWithReader } from "#core/user/reader.ts";
-
-/** So long an answer may be on its way, in milliseconds. */
-export const LATEST = 20_000;
+import { isAskedAfter, nextMoment } from "./asked.ts";
 
 type CountOf<Known> = { [K in keyof Known]-?: NonNullable<Known[K]> extends number ? K : never }[keyof Known];
 
@@ -35,16 +33,15 @@ export class BaseStore<Known extends object> {
     });
   }
 
-  /** The reader has changed it themselves: answers that are on their way don't know of that yet. */
+  /** The reader has changed it themselves: answers that were asked for before don't know of that. */
   change(id: string | undefined, known: Partial<Known>) {
-    for (const key of Object.keys(known)) this.#changes.set(`${id} ${key}`, performance.now());
+    for (const key of Object.keys(known)) this.#changes.set(`${id} ${key}`, nextMoment());
     this.update(id, known);
   }
 
-  /** Takes over what an answer says, but for what the reader has changed while it may have been on its way. */
+  /** Takes over what an answer says, but for what the reader has changed since it was asked for. */
   learn(id: string | undefined, known: Partial<Known>) {
-    const isNews = (key: string) => performance.now() - (this.#changes.get(`${id} ${key}`) ?? -LATEST) >= LATEST;
-    const news = Object.entries(known).filter(([key]) => isNews(key));
+    const news = Object.entries(known).filter(([key]) => isAskedAfter(this.#changes.get(`${id} ${key}`) ?? 0));
     this.update(id, Object.fromEntries(news) as Partial<Known>);
   }
 

@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import { useEffect, useState } from "react";
 import { forgetWithReader } from "#core/user/reader.ts";
+import { askedNow } from "./asked.ts";
 
 /**
  * Loads what a view or a store shows, outside a list. Only the newest answer counts, and only for the reader who asked:
@@ -21,9 +22,10 @@ export class Latest {
     const { signal } = load;
     this.#running = load;
     const unfollow = forgetWithReader(() => load.abort());
+    const taking = askedNow(take);
     try {
       const answer = await ask(signal);
-      if (!signal.aborted) await runInAction(() => take(answer));
+      if (!signal.aborted) await runInAction(() => taking(answer));
     } catch (error) {
       if (!signal.aborted) throw error;
     } finally {

@@ -1,5 +1,6 @@
 import { createContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
+import { askedNow } from "#core/store/asked.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 
 const holders = new Set<() => void>();
@@ -70,12 +71,12 @@ const isSomebody = (id: string) => !id.startsWith("-") && id !== "0";
 /** Whether somebody else reads than the one who acted. */
 export const hasLeft = (sender: number) => sender !== reader;
 
-/** Takes an answer that is still to come for whoever reads now: once they have left, `take` hears nothing of it. */
+/** Takes an answer that is asked for now, for whoever reads now: once they have left, `take` hears nothing of it. */
 export function forPresentReader<Answer>(take: (answer: Answer) => void) {
-  const asked = reader;
-  return (answer: Answer) => {
-    if (!hasLeft(asked)) take(answer);
-  };
+  const asker = reader;
+  return askedNow((answer: Answer) => {
+    if (!hasLeft(asker)) take(answer);
+  });
 }
 
 /** Takes the host's word on the id of a reader. Another id than before means another reader: its event is still to come. */

@@ -1,5 +1,6 @@
 import type { Book } from "#components/book_item/book.ts";
-import { authorStore, expectFollowed } from "#components/follow_button/authors.ts";
+import { authorStore } from "#components/follow_button/authors.ts";
+import { forPresentReader } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 
 /** A row of an author's works: the title of a group, or a book with its place in the group. */
@@ -10,7 +11,7 @@ const rowsOf = (books: readonly Book[], isInCase: boolean, from = 0) =>
 
 /** A page of an author's works; the first comes with the author. Works in cases come all at once. */
 export async function loadWorks(authorId: string, pageIndex: number) {
-  const learnFollowed = expectFollowed(authorStore, authorId);
+  const learnFollowed = forPresentReader((isFollowed?: boolean) => authorStore.learn(authorId, { isFollowed }));
   const [info, { data }] = await Promise.all([
     pageIndex === 1 ? api.getAuthorInfo(authorId) : undefined,
     api.getAuthorBookList(authorId, pageIndex),

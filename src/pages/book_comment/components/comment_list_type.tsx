@@ -78,10 +78,11 @@ export const CommentListType = observer(function CommentListType(props: CommentL
   /** The reader has answered it: shows it as it is now. */
   const renew = async ({ commentId }: Comment) => {
     const filter = { sortOrder, currentId: commentId, pageSize: 1 };
+    const keep = commentStore.expect();
     const { data } = await api.getChapterCommentList(chapter, 1, filter);
     const fresh = data.items.find((comment) => comment.commentId === commentId);
     if (!fresh) return;
-    commentStore.keep([fresh]);
+    keep([fresh]);
     const shown = fresh.copyWith({ isHighlight: false });
     setItems((items) => items.map((comment) => (comment.commentId === commentId ? shown : comment)));
   };

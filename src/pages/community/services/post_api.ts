@@ -4,7 +4,6 @@ import { commentStore, replyStore } from "#components/comment/store.ts";
 import { Post, postStore } from "#components/post_item/post.ts";
 import { get, post, publish } from "#core/http/http.ts";
 import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel, readEach } from "#core/model/decode.ts";
-import { forPresentReader } from "#core/user/reader.ts";
 
 const pageOf = <M>(item: ModelOf<M>) =>
   answer(one(class extends model({ total: int, isLast: int, items: list(item).required }) {}).required);
@@ -55,9 +54,9 @@ export const postApi = {
     return (await get("/api/v1/community/post/commentInfoList", CommentListModel, query)).data;
   },
   async getCommentInfo(commentId: string) {
-    const keep = forPresentReader((comment: Comment) => commentStore.keep([comment]));
+    const keep = commentStore.expect();
     const { data } = await get("/api/v1/community/post/commentInfo", CommentModel, { commentId });
-    keep(data);
+    keep([data]);
     return data;
   },
   /** The first page begins with the current answer. */

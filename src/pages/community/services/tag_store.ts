@@ -1,6 +1,6 @@
 import { orTell } from "#core/http/on_error.ts";
 import { BaseStore } from "#core/store/base_store.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
+import { forgetWithReader, forPresentReader } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 import type { TagCard } from "./models/topics.ts";
 
@@ -11,6 +11,11 @@ class TagStore extends BaseStore<{ isFollowed: boolean; discussCount: string }> 
     for (const { socialTagId, isFollowed, discussCountStr: discussCount } of tags)
       this.learn(socialTagId, { isFollowed: isFollowed === undefined ? undefined : isFollowed === 1, discussCount });
     return tags;
+  }
+
+  /** For a load, called as it begins: what it gives keeps the tags, unless their reader has left by then. */
+  expect() {
+    return forPresentReader((tags: readonly TagCard[]) => this.keep(tags));
   }
 }
 

@@ -48,13 +48,14 @@ export const FollowScreen = observer(function FollowScreen() {
 
   const { frame, items, first } = useScrollerList(
     async ({ pageIndex, signal }) => {
+      const keep = tagStore.expect();
       // The first page holds two of the service's.
       if (pageIndex > 1) return { items: (await feeds.getFollowed(pageIndex + 1, 10)).data.items };
       const [{ data }, page] = await Promise.all([feeds.getFollowBase(), firstPosts()]);
       const { items = [], firstPostNum = 0, currentTime } = page;
       if (!signal.aborted) {
         setHotTags(data.hotSocialTagInfo);
-        tagStore.keep(data.hotSocialTagInfo.items);
+        keep(data.hotSocialTagInfo.items);
         if (news.first !== undefined) news.tip = tipOf(firstPostNum - news.first);
         news.first = firstPostNum;
         messageNotifier.readPosts(firstPostNum);

@@ -43,14 +43,15 @@ export function FollowedTopics({ type, userId, onStart, onTotal }: FollowedTopic
   const { frame, items } = useScrollerList(
     async ({ pageIndex, signal }) => {
       if (pageIndex === 1) onStart();
+      const keep = tagStore.expect();
       const { data } = await api.getMyFocusTopicList(type, pageIndex, userId);
       const { total, isLast, items } = data;
       const hot = type === 1 && pageIndex === 1 && !items.length ? (await api.getMyFocusHotTag()).data : undefined;
       if (!signal.aborted) {
         onTotal(total);
-        if (hot) tagStore.keep(hot.hotSocialTagInfo.items);
+        if (hot) keep(hot.hotSocialTagInfo.items);
         setHotTags(hot?.hotSocialTagInfo);
-        if (type === 1 && isOwn) tagStore.keep(items.map((tag) => ({ ...tag, isFollowed: 1 })));
+        if (type === 1 && isOwn) keep(items.map((tag) => ({ ...tag, isFollowed: 1 })));
       }
       return { isLast, items: isOwn ? await news.sort(items) : items.map((topic) => ({ topic, newCount: 0 })) };
     },

@@ -1,12 +1,13 @@
-import { authorStore, expectFollowed, personStore } from "#components/follow_button/authors.ts";
+import { authorStore, personStore } from "#components/follow_button/authors.ts";
 import { orTell } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { forPresentReader } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 import type { PersonUser } from "./models.ts";
 
 /** Who it is, and how much they have written. */
 export async function loadPerson(userId: string) {
-  const learnFollowed = expectFollowed(personStore, userId);
+  const learnFollowed = forPresentReader((isFollowed: boolean) => personStore.learn(userId, { isFollowed }));
   const [{ data: info }, { data: counts }] = await Promise.all([api.getUserInfo(userId), api.getListCount(userId)]);
   learnFollowed(info.userInfo.isRelated === 1);
   const countOf = (type: number) => counts.commentBannerInfoList.find((count) => count.type === type)?.countStr ?? "0";
@@ -17,6 +18,6 @@ export async function loadPerson(userId: string) {
 export async function followPerson(userId: string, { isAuthor, authorId }: PersonUser, isFollowed: boolean) {
   await orTell(api.goFollowUser(userId, isFollowed));
   Toast.show(isFollowed ? "关注成功" : "已取消关注");
-  personStore.update(userId, { isFollowed });
+  personStore.change(userId, { isFollowed });
   if (isAuthor === 1) authorStore.change(authorId, { isFollowed });
 }
