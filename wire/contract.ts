@@ -1,6 +1,7 @@
 /**
  * What the app and the module say to each other, typed once for both ends. This file holds the kinds; what is said
- * stands in `features/`, one file each, which adds to the interfaces below:
+ * stands in `features/`, one file each, which adds to the interfaces below. The screens that the app must have are in
+ * `app_screens.ts`.
  *
  * ```ts
  * declare module "../contract.ts" {

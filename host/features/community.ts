@@ -96,6 +96,11 @@ export default {
         },
       },
     }),
+    "/h5/report": ({ name }, host) => ({
+      title: "举报",
+      text: `这${name || "条内容"}有什么问题？`,
+      buttons: { 提交: () => host.close() },
+    }),
     "/share": ({ postId = "", contextKey = "", isOwn, title }, host) => {
       const deletePost = async () => {
         await host.close();

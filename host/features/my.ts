@@ -18,6 +18,8 @@ export default {
     "/coupon/select": () => undefined,
   },
   screens: {
+    "/history": () => ({ title: "我的记录", text: "读过的书，买过的章节。" }),
+    "/tucao/:productId": () => ({ title: "吐个槽", text: "想对我们说什么？" }),
     "/checkin": () => ({ title: "签到", text: "已连续签到3天，返回后可以看到变化。" }),
     "/album/avatar": (_parameters, host) => ({
       title: "相册",

@@ -44,7 +44,7 @@ export interface Feature {
       ) => Reply<AnswerOf<AppChannels[Channel], Method>>;
     };
   };
-  /** Native screens by path. */
+  /** Native screens by path: all of `wire/app_screens.ts`, and what the app itself opens. */
   screens?: Record<string, (parameters: Texts, host: Host) => NativeContent | Promise<NativeContent>>;
   /** What the app does at the module's events. */
   heard?: { [Event in keyof ModuleEvents]?: (data: DataOf<ModuleEvents, Event>, host: Host) => unknown };

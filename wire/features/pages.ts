@@ -8,7 +8,7 @@ interface Insets {
 declare module "../contract.ts" {
   interface AppChannels {
     zq_navigator: {
-      /** Opens what the module does not draw: a book, a web page, a screen of the app's own. */
+      /** Opens what the module does not draw: a web page, or a screen of the app's own, all of which `AppScreens` lists. */
       navigateTo(data: { url: string }): void;
       /** The paths that the module draws, told once at its start. */
       registPaths(data: { paths: string[] }): void;
