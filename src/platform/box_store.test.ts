@@ -16,7 +16,7 @@ test("values outlive the module and keep their kinds", async () => {
 
   const again = await (await restart())("a");
   expect(again.get("value")).toEqual(value);
-  expect([again.get(1), again.get("1"), again.get("gone", "none")]).toEqual(["number", "text", "none"]);
+  expect([again.get(1), again.get("1"), again.get("gone")]).toEqual(["number", "text", undefined]);
   await again.add("next");
   expect(again.keys).toEqual([1, expect.any(Number), "1", "value"]);
 });

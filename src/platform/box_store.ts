@@ -4,6 +4,10 @@ import { until } from "./until.ts";
 type Key = string | number;
 /** Makes a value of the one that the phone holds. Nothing deletes it. */
 type Change = (stored: any) => unknown;
+/** How a value is read, as by the field of a model: another kind fails, and so it may where there is none. */
+interface Kind<T> {
+  read(found: any, around: object): T;
+}
 
 const STORE = "entries";
 /** How long the phone may take to open the database, or to answer, in milliseconds: pages wait for what they remember. */
@@ -32,6 +36,17 @@ async function database() {
     patience = undefined;
   }, forget);
   return opened;
+}
+
+/** What is stored, as what it should be. An older or newer version may have left another kind: that counts as none. */
+function readAs<T>(key: Key, { read }: Kind<T>, stored: unknown) {
+  try {
+    return read(stored ?? undefined, {});
+  } catch (error) {
+    const nothing = read(undefined, {});
+    console.warn(`velt: what is stored as ${key} is not used: ${error}`);
+    return nothing;
+  }
 }
 
 const inTime = <T>(answer: Promise<T>) => until(patience ?? AbortSignal.timeout(PATIENCE), answer);
@@ -77,8 +92,13 @@ export class Box {
     return [...this.#entries.keys()].sort((a, b) => (isBefore(a, b) ? -1 : 1));
   }
 
-  get(key: Key, defaultValue?: any): any {
-    return this.#entries.has(key) ? this.#entries.get(key) : defaultValue;
+  /** Reads a value as the kind that it should be: `get("count", int.or(0))`. What is of another kind costs only itself. */
+  get<T>(key: Key, kind: Kind<T>): T;
+  /** The value as it is, whatever that may be. */
+  get(key: Key): unknown;
+  get(key: Key, kind?: Kind<unknown>) {
+    const stored = this.#entries.get(key);
+    return kind ? readAs(key, kind, stored) : stored;
   }
 
   /** Whether it has all that the phone holds. */
@@ -209,8 +229,8 @@ export async function openBox(name: string) {
 /** A box that grows without end: only the entry that is asked for is read. It keeps nothing in memory. */
 export function largeBox(name: string) {
   return {
-    async get(key: Key): Promise<any> {
-      return orTell(inTime(database().then((db) => db.get(STORE, [name, key]))));
+    async get<T>(key: Key, kind: Kind<T>) {
+      return readAs(key, kind, await orTell(inTime(database().then((db) => db.get(STORE, [name, key])))));
     },
     async put(key: Key, value: unknown) {
       await orTell(inTime(database().then((db) => db.put(STORE, value, [name, key]))));

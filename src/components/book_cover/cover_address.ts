@@ -72,6 +72,6 @@ export function configureBookCovers() {
     const changed = stampsField.read(JSON.parse(updateMap), {});
     await stored; // else the older stamps would be lost
     mergeStamps(changed);
-    await Storage.updateItem(STAMPS, (others) => ({ ...others, ...changed }));
+    await Storage.updateItem(STAMPS, stampsField, (others) => ({ ...others, ...changed }));
   });
 }

@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { StorageKeys } from "#core/io/box_keys.ts";
-import { int, list } from "#core/model/decode.ts";
+import { int, list, rawList } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
@@ -67,7 +67,7 @@ class EmoticonStore {
       const place = await placeOfChoice();
       const { data } = await api.getMyEmojiPack();
       const first = data.items.slice(0, FIRST_PACKS).map(entryOf);
-      if (place === (await placeOfChoice())) await Storage.updateItem(place, (stored) => stored ?? first);
+      if (place === (await placeOfChoice())) await Storage.updateItem(place, rawList, (stored) => stored ?? first);
     }
     await this.showChosen();
   }
@@ -97,7 +97,7 @@ class EmoticonStore {
   }
 
   async #choose(change: (packs: readonly Entry[]) => readonly Entry[]) {
-    await Storage.updateItem(await placeOfChoice(), (stored: readonly Entry[] = []) => change(stored));
+    await Storage.updateItem(await placeOfChoice(), rawList.or([]), (stored) => change(stored as Entry[]));
     await this.showChosen();
   }
 

@@ -1,4 +1,5 @@
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { text } from "#core/model/decode.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { Draft, type DraftPlace } from "./draft.ts";
@@ -11,11 +12,11 @@ function placeOf(name: string): DraftPlace {
   return {
     async load() {
       key ||= `draft ${await ZqData.ktguid} ${name}`;
-      return { text: (await HiveManager.draftBox).get(key, "") };
+      return { text: (await HiveManager.draftBox).get(key, text.or("")) };
     },
-    async save({ text }) {
+    async save({ text: written }) {
       const box = await HiveManager.draftBox;
-      void box.put(key, text.trim() ? text : undefined);
+      void box.put(key, written.trim() ? written : undefined);
       await box.sync();
     },
   };

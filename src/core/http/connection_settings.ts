@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { text } from "#core/model/decode.ts";
 import { base64Of } from "#packages/kt_foundation/base64.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
@@ -43,11 +44,11 @@ export async function configSSLCrashPrevention(client: HttpClient) {
 export async function configDebugProxy(client: HttpClient) {
   const box = await HiveManager.debugBox;
   if (box.get(HiveDebugKeys.isProxyOpen) === true) {
-    client.adapter = hostAdapter(box.get(HiveDebugKeys.proxy, HiveDebugKeys.defaultProxy));
+    client.adapter = hostAdapter(box.get(HiveDebugKeys.proxy, text.or(HiveDebugKeys.defaultProxy)));
     ZqLogger.debug("初始化proxy完成.");
   }
   if (box.get(HiveDebugTtpWsKeys.isWsOpen) === true) {
-    const channel = new WebSocket(box.get(HiveDebugTtpWsKeys.proxy, HiveDebugTtpWsKeys.defaultProxy));
+    const channel = new WebSocket(box.get(HiveDebugTtpWsKeys.proxy, text.or(HiveDebugTtpWsKeys.defaultProxy)));
     channel.onopen = () => channel.send("data");
     ZqLogger.debug("初始化ttp ws完成.");
   }

@@ -61,5 +61,11 @@ export const id = by((found) =>
   typeof found === "string" && /^-?\d+$/.test(found) ? found : int.read(found, {})?.toString(),
 );
 
+export const date = kind("a date", (value) => value instanceof Date);
+
+/** A value that is kept as the text of its JSON. */
+export const inJson = <T>(field: Field<T>) =>
+  by((found) => field.read(found === undefined ? found : (JSON.parse(text.required.read(found, {})) ?? undefined), {}));
+
 /** Any value, as it came. */
 export const raw = by((found): any => found);

@@ -4,6 +4,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { HiveSwitchTabbarKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { date, text } from "#core/model/decode.ts";
 import { Latest } from "#core/store/latest.ts";
 import { isToday } from "#packages/kt_foundation/date_time.ts";
 import { withQuery } from "#packages/kt_foundation/url.ts";
@@ -17,7 +18,7 @@ const DEFAULT_URL = "/bookshelf";
 /** What the main screen was opened for follows when it has come into sight. */
 const OPENING_DELAY = 500;
 
-const log = (text: string) => ZqLogger.debug(`[SwitchTabBarEveryDay]: ${text}`);
+const log = (line: string) => ZqLogger.debug(`[SwitchTabBarEveryDay]: ${line}`);
 
 /** A tab URL that stays within the module. */
 const staying = (url: string) => withQuery(url, { needPopToRoot: "false" });
@@ -88,9 +89,9 @@ export class DailyFirstTab {
     }
     this.#isReporting = true;
     const box = await HiveManager.appBox.finally(() => (this.#isReporting = false));
-    const date: Date | undefined = box.get(DATE);
-    if (!date || !isToday(date)) return this.#switchForTheFirstTime();
-    const url: string = box.get(OTHER_URL, DEFAULT_URL);
+    const last = box.get(DATE, date);
+    if (!last || !isToday(last)) return this.#switchForTheFirstTime();
+    const url = box.get(OTHER_URL, text.or(DEFAULT_URL));
     log(`设备当日非首开，切换至otherUrl: ${url}`);
     if (!this.#isInUse) this.#open(url);
     this.#hasSwitchedToday = true;

@@ -1,5 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
-import { text } from "#core/model/decode.ts";
+import { inJson, map } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 
 const KEY = "BOOK_STORE_MEMBER_CACHED_DATA";
@@ -15,9 +15,7 @@ export interface DayLists {
 
 /** The lists that were kept today for this reader. Fails when one of them can't be read. */
 export async function readDayLists(userId: string): Promise<DayLists | undefined> {
-  const stored = await Storage.getItem(KEY, text);
-  if (!stored) return;
-  const { _time, _userId, rank, recommend } = JSON.parse(stored);
+  const { _time, _userId, rank, recommend } = await Storage.getItem(KEY, inJson(map.or({})));
   if (_userId !== userId || _time < new Date().setHours(0, 0, 0, 0)) return;
   for (const books of [rank, recommend]) if (books) Book.multipleDecode(books); // one that came spoilt must not last all day
   return { rank, recommend };

@@ -4,6 +4,7 @@ import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { StorageKeys } from "#core/io/box_keys.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { useLatest } from "#core/store/latest.ts";
@@ -25,7 +26,7 @@ export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
   const [isSaving, setSaving] = useState(false);
 
   const load = useEffectEvent(async () => {
-    if ((await Storage.getItem(StorageKeys.isPreferenceDone)) === true) return;
+    if (await Storage.getItem(StorageKeys.isPreferenceDone, flag)) return;
     await latest.load(api.getPreferenceList, ({ data }) => setTags(data.userList.length ? [] : data.tagList));
   });
   const hide = useEffectEvent(() => {

@@ -1,6 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
-import { readEach } from "#core/model/decode.ts";
+import { by, extras, type Field, int, rawList, text } from "#core/model/decode.ts";
 import type { Box } from "#platform/box_store.ts";
 
 /** What a reader was recommended. */
@@ -24,7 +24,14 @@ const KEYS = {
 };
 
 const toJson = (books: readonly Book[]) => books.map((book) => book.toJson());
-const fromJson = (books: readonly unknown[]) => readEach(books, (book) => Book.decode(book));
+/** Those that can be read. */
+const books = extras(Book).or([]);
+const groups = by((found) =>
+  rawList
+    .or([])
+    .read(found, {})
+    .map((group) => books.read(group, {})),
+);
 
 /** The feed that the phone keeps for one reader, whoever reads by the time that something is written. */
 export class FeedCache {
@@ -44,14 +51,14 @@ export class FeedCache {
     return `${this.#userId}${KEYS[name]}`;
   }
 
-  #get(name: keyof typeof KEYS, missing?: unknown) {
-    return this.#box.get(this.#key(name), missing);
+  #get<T>(name: keyof typeof KEYS, field: Field<T>) {
+    return this.#box.get(this.#key(name), field);
   }
 
   /** When the feed was last found to be due for something new. */
   get updateTime() {
-    const time = this.#get("updateTime");
-    return time == null ? undefined : new Date(time);
+    const time = this.#get("updateTime", int);
+    return time === undefined ? undefined : new Date(time);
   }
 
   async putUpdateTime(time: Date) {
@@ -61,10 +68,10 @@ export class FeedCache {
   /** Nothing unless all of it is there. */
   read(): Feed | undefined {
     const feed = {
-      title: this.#get("title", ""),
-      displayCount: this.#get("displayCount", 8),
-      headerItems: fromJson(this.#get("headerItems", [])),
-      flowItemsGroup: this.#get("flowItemsGroup", []).map(fromJson),
+      title: this.#get("title", text.or("")),
+      displayCount: this.#get("displayCount", int.or(8)),
+      headerItems: this.#get("headerItems", books),
+      flowItemsGroup: this.#get("flowItemsGroup", groups),
     };
     return feed.title && feed.headerItems.length && feed.flowItemsGroup.length ? feed : undefined;
   }

@@ -5,7 +5,7 @@ import { BookShortageListModel } from "../services/models/answers.ts";
 import { BookShortage } from "./book_shortage.ts";
 
 test("a stored list that can't be read holds up nothing; of a book that comes twice the first counts", async () => {
-  vi.spyOn(Storage, "getItem").mockResolvedValue("[broken");
+  await Storage.setItem("bookshelfShortageList", "[broken");
   const store = vi.spyOn(Storage, "setItem").mockResolvedValue();
   const bookList = ["1", "2", "1"].map((bookId, i) => ({ bookId, desc: `${i}`, bookColor: "#fff", tags: [] }));
   vi.spyOn(api, "bookShortageList").mockResolvedValue(BookShortageListModel.fromJson({ code: 0, data: { bookList } }));

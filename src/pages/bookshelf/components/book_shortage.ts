@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ColorfulUtils, toHexString } from "#components/colorful_view/colorful_utils.ts";
-import { text } from "#core/model/decode.ts";
+import { inJson, list, text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { type Color, StringColor } from "#core/theme/string_color.ts";
 import { dateText } from "#packages/kt_foundation/date_time.ts";
@@ -39,12 +39,8 @@ export class BookShortage {
 
   /** Shows the books of the last time, then those of now. */
   async load() {
-    try {
-      const stored = await Storage.getItem(LIST, text);
-      if (stored) void this.#show(BookItem.multipleDecode(JSON.parse(stored)));
-    } catch (error) {
-      ZqLogger.debug(`the books for the shortage of the last time are lost: ${error}`);
-    }
+    const stored = await Storage.getItem(LIST, inJson(list(BookItem)));
+    if (stored) void this.#show(stored);
     try {
       const mayTurn = await this.#isFirstToday();
       const { data } = await api.bookShortageList();
@@ -67,8 +63,8 @@ export class BookShortage {
     return true;
   }
 
-  async #show(list: BookItem[]) {
-    const books = list.filter(({ bookId }, i) => list.findIndex((book) => book.bookId === bookId) === i);
+  async #show(all: BookItem[]) {
+    const books = all.filter(({ bookId }, i) => all.findIndex((book) => book.bookId === bookId) === i);
     runInAction(() => Object.assign(this, { books, front: 0 }));
     await Promise.all(books.slice(0, SHOWN).map(findColor));
     if (this.books === books) this.#tellColor();

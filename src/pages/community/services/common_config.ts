@@ -1,6 +1,6 @@
 import { get } from "#core/http/http.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
-import { answer, int, list, map, model, text } from "#core/model/decode.ts";
+import { answer, int, list, map, model, one, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const NAME = "get_common_config";
@@ -16,6 +16,7 @@ class CommonConfig extends model({
 }) {}
 
 class CommonConfigAnswer extends answer(map.required) {}
+class KeptConfig extends answer(one(CommonConfig).required) {}
 
 let loading: Promise<void> | undefined;
 
@@ -36,6 +37,6 @@ export function refreshCommonConfig() {
 
 /** Whether readers may post videos. No while nobody has said so. */
 export async function canPostVideos() {
-  const kept = (await HiveManager.box(NAME)).get(NAME);
-  return CommonConfig.decode(kept?.data)?.enableVideoComment === 1;
+  const kept = (await HiveManager.box(NAME)).get(NAME, one(KeptConfig));
+  return kept?.data.enableVideoComment === 1;
 }

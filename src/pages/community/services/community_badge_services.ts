@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
 import { fetchData } from "#core/http/http.ts";
-import { int, model, text } from "#core/model/decode.ts";
+import { inJson, int, model, one } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
@@ -28,10 +28,9 @@ async function ask(signal: AbortSignal): Promise<Known | undefined> {
   const userId = (await isLogin({ needLogin: false })) && (await getCurrentUserId());
   if (!userId) return;
   const latest = Counters.fromJson(await fetchData("/api/v1/community/square/redInfo", signal));
-  const stored = await Storage.getItem(keyOf(userId), text);
-  if (stored === undefined && !(await Storage.isKnown())) return;
-  if (stored === undefined) return { userId, latest, seen: latest }; // nothing is new to somebody new
-  const seen = Counters.fromJson(JSON.parse(stored));
+  const seen = await Storage.getItem(keyOf(userId), inJson(one(Counters)));
+  if (!seen && !(await Storage.isKnown())) return;
+  if (!seen) return { userId, latest, seen: latest }; // nothing is new to somebody new
   for (const kind of KINDS) seen[kind] = Math.min(seen[kind], latest[kind]); // some have been taken back
   return { userId, latest, seen };
 }

@@ -11,6 +11,7 @@ import { sendMonitorRecord } from "#core/http/monitor/monitor_report.ts";
 import { HiveVideoFeedKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { date } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { isToday } from "#packages/kt_foundation/date_time.ts";
@@ -31,7 +32,7 @@ import css from "./video_feed.module.css";
 async function remindOfCosts() {
   if (connectivity() !== "mobile") return;
   const box = await HiveManager.appBox;
-  const last: Date | undefined = box.get(HiveVideoFeedKeys.openVideoFeedTime);
+  const last = box.get(HiveVideoFeedKeys.openVideoFeedTime, date);
   if (last && isToday(last)) return;
   Toast.show("当前非wifi环境，请注意流量消耗");
   await box.put(HiveVideoFeedKeys.openVideoFeedTime, new Date());

@@ -1,4 +1,4 @@
-import { list, model, text } from "#core/model/decode.ts";
+import { inJson, list, model, text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 
 const KEY = "communityUsedTags";
@@ -11,8 +11,7 @@ export class Tag extends model({ id: text.required, name: text.or("") }) {
   }
 }
 
-const tags = list(Tag).or([]);
-const read = (stored: unknown) => (typeof stored === "string" ? tags.read(JSON.parse(stored), {}) : []);
+const tags = inJson(list(Tag).or([]));
 
 /** The recent tags after these were used, the latest last. */
 export function withUsed(recent: readonly Tag[], used: readonly Tag[]) {
@@ -26,8 +25,7 @@ export function withUsed(recent: readonly Tag[], used: readonly Tag[]) {
 
 /** What the posts written on this phone were about lately. */
 export const recentTags = {
-  load: async () => read(await Storage.getItem(KEY)),
+  load: () => Storage.getItem(KEY, tags),
   clear: () => Storage.setItem(KEY, JSON.stringify([])),
-  use: (used: readonly Tag[]) =>
-    Storage.updateItem(KEY, (stored) => JSON.stringify(withUsed(read(stored ?? undefined), used))),
+  use: (used: readonly Tag[]) => Storage.updateItem(KEY, tags, (recent) => JSON.stringify(withUsed(recent, used))),
 };

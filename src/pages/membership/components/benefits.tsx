@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Application } from "#core/application.ts";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
+import { flag, map } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
@@ -43,8 +44,8 @@ function useNews(userId = "") {
   const [news, setNews] = useState({ coin: false, benefits: false });
   useEffect(() => {
     const [benefits, coin] = [`benefitIsNewTip${userId}`, `newBenefitTip${userId}`];
-    void Promise.all([Storage.getItem(benefits), Storage.getItem(coin)]).then(([seen, seenCoin]) =>
-      setNews({ benefits: seen !== true, coin: seenCoin?.zqcoin !== true }),
+    void Promise.all([Storage.getItem(benefits, flag), Storage.getItem(coin, map)]).then(([seen, seenCoin]) =>
+      setNews({ benefits: !seen, coin: seenCoin?.zqcoin !== true }),
     );
     return () => {
       void Storage.setItem(benefits, true);

@@ -1,7 +1,7 @@
-import { flag, model } from "#core/model/decode.ts";
+import { flag, model, one } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
-import type { Coupons } from "./tiers.ts";
+import { type Coupons, NO_COUPONS } from "./tiers.ts";
 
 const no = flag.or(false);
 class Position extends model({ month: no, quarter: no, year: no }) {}
@@ -12,7 +12,7 @@ const keyOf = async (userId?: string) => `${userId ?? (await currentUser())}-cou
 
 /** For which lengths the reader still has the coupon that lapsed members are offered. */
 export const couponPosition = async (userId?: string): Promise<Coupons> => ({
-  ...Position.fromJson((await Storage.getItem(await keyOf(userId))) ?? {}),
+  ...(await Storage.getItem(await keyOf(userId), one(Position).or(NO_COUPONS))),
 });
 
 export const keepCoupons = async (userId: string | undefined, coupons: Coupons) =>

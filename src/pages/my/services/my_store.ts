@@ -2,7 +2,7 @@ import { action, makeObservable, observable, observableRef, runInAction } from "
 import { badgeStore } from "#components/badge/store/badge.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { StorageKeys } from "#core/io/box_keys.ts";
-import { int, model } from "#core/model/decode.ts";
+import { flag, int, model } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";
@@ -115,7 +115,7 @@ class MyStore {
     const { user, amounts } = this;
     if (!user?.isLogin) return badgeStore.clearBadges(DOTS);
     const [isPurchasedRed, seenDecorations] = await Promise.all([
-      Storage.getItem(StorageKeys.hasNewPurchases),
+      Storage.getItem(StorageKeys.hasNewPurchases, flag),
       Storage.getItem(StorageKeys.seenDecorations, int.or(0)),
     ]);
     if (user !== this.user) return;

@@ -1,4 +1,5 @@
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { int } from "#core/model/decode.ts";
 import type { FollowedTag } from "#pages/community/services/models/focus.ts";
 
 /** What is new since the reader last opened a tag or a topic from their list. */
@@ -8,7 +9,7 @@ export const news = {
     const box = await HiveManager.tagPostCountBox;
     const counted = topics.map((topic) => ({
       topic,
-      newCount: Math.max(0, topic.postCount - box.get(topic.socialTagId, 0)),
+      newCount: Math.max(0, topic.postCount - box.get(topic.socialTagId, int.or(0))),
     }));
     const isNew = ({ newCount }: { newCount: number }) => newCount > 0;
     return [...counted.filter(isNew).reverse(), ...counted.filter((item) => !isNew(item))];

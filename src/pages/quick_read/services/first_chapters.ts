@@ -1,4 +1,5 @@
 import { HiveManager } from "#core/io/hive_manager.ts";
+import { one } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { FirstChapterModel, type FirstChapterModelData } from "./models.ts";
@@ -13,16 +14,8 @@ const fetched = new Set<string>();
 /** Those that are on their way, for everybody who asks meanwhile. */
 const loading = new Map<string, Promise<FirstChapterModelData>>();
 
-async function readStored(bookId: string) {
-  try {
-    return FirstChapterModel.decode(await box.get(bookId))?.data;
-  } catch (error) {
-    ZqLogger.error(`A stored chapter could not be read: ${error}`); // the service has it too
-  }
-}
-
 async function load(bookId: string) {
-  const stored = await readStored(bookId);
+  const stored = (await box.get(bookId, one(FirstChapterModel)))?.data;
   if (stored?.chapterList.length && stored.chapterInfo.chapterContent) return stored; // else it came without its text
   const answer = await api.getBookFirstChapter(bookId);
   fetched.add(bookId);

@@ -1,5 +1,6 @@
 import { HttpError } from "#core/http/client.ts";
 import { SenderLeftError } from "#core/http/error.ts";
+import { int, model, one, text } from "#core/model/decode.ts";
 import { isRefused } from "#core/pay/payments.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { presentReader } from "#core/user/reader.ts";
@@ -8,10 +9,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api, type NewRedpacket } from "./api.ts";
 
 /** A payment that nobody has answered yet. */
-interface Try {
-  uuid: string;
-  time: number;
-}
+class Try extends model({ uuid: text.required, time: int.required }) {}
 
 /** By then the red packet has expired, in milliseconds: who sends the same one means another. */
 const LIFE = 24 * 3_600_000;
@@ -27,7 +25,7 @@ const placeOf = (id: string | undefined, { ruleType, bookId, totalAmount, totalC
 export async function sendRedpacket(packet: NewRedpacket): Promise<"sent" | "unknown" | { refusal: string }> {
   const sender = presentReader();
   const place = placeOf(await getCurrentUserId(), packet);
-  const known = await Storage.getItem<Try | undefined>(place);
+  const known = await Storage.getItem(place, one(Try));
   const earlier = known && Date.now() - known.time < LIFE ? known : undefined;
   const { uuid } = earlier ?? packet;
   if (!earlier) await Storage.setItem(place, { uuid, time: Date.now() } satisfies Try);

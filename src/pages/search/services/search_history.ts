@@ -1,12 +1,12 @@
 import { nativeBridge } from "#core/channels/channels.ts";
 import { HiveSearchHistoryKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
-import { list, text } from "#core/model/decode.ts";
+import { inJson, list, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const LENGTH = 20;
 
-const texts = list(text).required;
+const words = inJson(list(text));
 
 /** The last step: each waits for the one before, so that no word is lost and none comes back. */
 let last: Promise<unknown> = Promise.resolve();
@@ -23,28 +23,25 @@ function inTurn(step: () => Promise<string[]>): Promise<string[]> {
 
 /** What the app remembers from before the module kept the history. */
 async function readHost() {
-  const words = await nativeBridge.appChannel.ask("sql.selectSearchHistory", text.required);
-  return words
+  const given = await nativeBridge.appChannel.ask("sql.selectSearchHistory", text.required);
+  return given
     .split(",")
     .map((word) => word.trim())
     .filter(Boolean);
 }
 
-const parse = (stored: string) => texts.read(JSON.parse(stored), {});
-
 async function read() {
-  const stored = (await HiveManager.appBox).get(HiveSearchHistoryKeys.history);
-  return stored === undefined ? readHost() : parse(stored);
+  return (await HiveManager.appBox).get(HiveSearchHistoryKeys.history, words) ?? readHost();
 }
 
 async function add(keyword: string) {
   const known = await read();
   const box = await HiveManager.appBox;
   await box.update(HiveSearchHistoryKeys.history, (stored) => {
-    const others = (stored === undefined ? known : parse(stored)).filter((word) => word !== keyword);
+    const others = (words.read(stored, {}) ?? known).filter((word) => word !== keyword);
     return JSON.stringify([keyword, ...others].slice(0, LENGTH));
   });
-  return parse(box.get(HiveSearchHistoryKeys.history));
+  return box.get(HiveSearchHistoryKeys.history, words.required);
 }
 
 async function clear() {

@@ -1,4 +1,5 @@
 import { makeObservable, observable, runInAction } from "mobx";
+import { date } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 
 /** The days of the policy that holds now, and of the one before. */
@@ -18,8 +19,8 @@ class PolicyBadge {
   }
 
   async #load() {
-    const seen: unknown = await Storage.getItem(SEEN);
-    this.#isSeen = seen instanceof Date && seen >= POLICY_DATE;
+    const seen = await Storage.getItem(SEEN, date);
+    this.#isSeen = !!seen && seen >= POLICY_DATE;
     this.#show(!this.#isSeen && (await Storage.isKnown()));
   }
 

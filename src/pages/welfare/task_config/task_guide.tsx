@@ -2,6 +2,7 @@ import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { Modal } from "#core/modal/modal.tsx";
+import { int } from "#core/model/decode.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -18,7 +19,7 @@ export async function isToBeShown(id: string, { timesInfinity }: Guide) {
   if (timesInfinity) return true;
   const box = await HiveManager.taskGuideBox;
   const key = Number(id);
-  if (box.get(key, 0) > 0) return false;
+  if (box.get(key, int.or(0)) > 0) return false;
   void box.put(key, 1);
   return true;
 }
