@@ -1,3 +1,4 @@
+import { ownPicture } from "#core/http/own_address.ts";
 import { by, text } from "#core/model/decode.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { bookLists } from "./book_lists.ts";
@@ -50,7 +51,7 @@ const author = { authorId: some };
 const book = { bookId: text.required };
 const bookList = { booklistId: some, booklistName: text, booklistDesc: text, bookId: text };
 const decorateTab = { tab: text };
-const emoji = { packageId: text, imgUrl: text, isMemberEmoji: text.or("1"), name: text, desc: text };
+const emoji = { packageId: text, imgUrl: ownPicture, isMemberEmoji: text.or("1"), name: text, desc: text };
 const list = { booklistId: text.required };
 const named = { name: text };
 const person = { userId: text.required };
@@ -151,7 +152,7 @@ export const routes = [
   page("/modal/book/:bookId/comments/send", CommentsSend, { bookId: some }),
   page("/modal/book/:bookId/:chapterId/:paragraphId", ParagraphCommentModal, paragraph), // a picture says nothing
   page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", ParagraphCommentModal, paragraph),
-  page("/modal/medal", people.ModalMedal, { badgeName: some, coverUrl: some, tip: some }),
+  page("/modal/medal", people.ModalMedal, { badgeName: some, coverUrl: ownPicture, tip: some }),
   page("/modal/membership/memberPopWin", membership.MembershipDialogScreen, {
     bookId: text.or("0"),
     chapterId: text.or("0"),

@@ -1,9 +1,18 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { forgetReader } from "#core/user/reader.ts";
-import { postStore } from "./post.ts";
+import { Post, postStore } from "./post.ts";
 
 test("what one reader likes, the next one doesn't", () => {
   postStore.update("1", { isLiked: true, likeCount: 8 });
   forgetReader();
   expect(postStore.getItem("1")).toEqual({ isLiked: false, likeCount: 8 });
+});
+
+test("a post loads no pictures from strangers, who would learn who reads it", () => {
+  vi.stubGlobal("location", { href: "file:///app/index.html" });
+  const own = "https://community-img.velt.example/a_800x600.jpg";
+  const post = Post.fromJson({
+    imgList: ["https://stranger.example/t_800x600.jpg", own, "https://velt.example.to/t.jpg"],
+  });
+  expect(post.imgList).toEqual([own]);
 });

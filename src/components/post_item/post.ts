@@ -3,7 +3,8 @@ import { commentStore } from "#components/comment/store.ts";
 import { authorStore } from "#components/follow_button/authors.ts";
 import { LikedStore } from "#components/like_button/liked_store.ts";
 import { User } from "#components/user_info/user.ts";
-import { by, extras, int, list, model, text } from "#core/model/decode.ts";
+import { ownPictures } from "#core/http/own_address.ts";
+import { by, extras, int, model, text } from "#core/model/decode.ts";
 import { forPresentReader } from "#core/user/reader.ts";
 import { VideoInfo } from "./video_info.ts";
 
@@ -28,7 +29,7 @@ export class Post extends model({
   title: some,
   /** As the service keeps texts. */
   content: some,
-  imgList: list(text).or([]),
+  imgList: ownPictures,
   isVideo: int.or(0),
   videoInfo: by((found) => VideoInfo.fromJson(found ?? {})),
   socialTagList: extras(SocialTag).or([]),
