@@ -8,7 +8,9 @@ import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
-import { presentReader } from "./reader.ts";
+import { forgetWithReader, presentReader } from "./reader.ts";
+
+forgetWithReader(() => void Storage.removeItem(StorageKeys.reader));
 
 interface LoginOptions {
   fromPurchase?: boolean;
@@ -105,6 +107,5 @@ export async function getCurrentUserId() {
 
 /** Logs the reader out. The host then sends the event "logout", on which everyone forgets what is theirs. */
 export function logout() {
-  void Storage.removeItem(StorageKeys.reader);
   void hibridge.invoke("/user/logout");
 }

@@ -16,7 +16,6 @@ import { MyRect } from "./components/my_rect.tsx";
 import { UserCard } from "./components/user_card.tsx";
 import { MessageButton, SettingButton } from "./components/user_header.tsx";
 import css from "./my_screen.module.css";
-import { followLogout } from "./services/cached_user.ts";
 import { myStore } from "./services/my_store.ts";
 
 /** What is known of the reader stays on the page, whatever a load comes to. */
@@ -27,7 +26,6 @@ export const MyScreen = observer(function MyScreen() {
   const reader = useReader();
   const timing = useMonitorPage();
   const [sight] = useState({ reader: 0 });
-  useEffect(followLogout, []);
   const hasUser = !!myStore.user;
   useEffect(() => {
     if (hasUser) timing?.report(true);

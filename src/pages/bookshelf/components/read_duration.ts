@@ -1,10 +1,11 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
-import { text } from "#core/model/decode.ts";
+import { inJson, model, one, text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { dateText } from "#packages/kt_foundation/date_time.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "../services/api.ts";
 import { ReadDurationBookshortageModelData } from "../services/models/answers.ts";
@@ -13,10 +14,14 @@ const DATE = "bookshelfReadDurationDate";
 const DATA = "bookshelfReadDurationData";
 const A_WEEK = 10_080;
 
+type Data = ReadDurationBookshortageModelData;
+/** What the phone keeps is for its reader alone. */
+class Kept extends model({ userId: text.required, data: one(ReadDurationBookshortageModelData).required }) {}
+
 /** How long the reader has read today, and the reward that waits for it. */
 export class ReadDuration {
   isLoggedIn?: boolean;
-  data?: ReadDurationBookshortageModelData;
+  data?: Data;
   /** The minutes count up once a day, when there is a reward to fetch: not yet today, from the next answer on, or done. */
   #countUp: "init" | "enable" | "animated" = "init";
   isCountingUp = false;
@@ -49,12 +54,12 @@ export class ReadDuration {
     const date = await Storage.getItem(DATE, text);
     if (this.#countUp === "init" && date === `${this.#today}+0`) this.#countUp = "enable";
     if (date === `${this.#today}+1`) this.#countUp = "animated";
-    const stored = await Storage.getItem(DATA, text);
-    if (!stored || this.isLoggedIn !== undefined) return; // the present answer was faster
-    this.#show(true, ReadDurationBookshortageModelData.fromJson(JSON.parse(stored)));
+    const kept = await Storage.getItem(DATA, inJson(one(Kept)));
+    if (!kept || kept.userId !== (await ZqData.ktguid)) return;
+    if (this.isLoggedIn === undefined) this.#show(true, kept.data); // else the present answer was faster
   }
 
-  #show(isLoggedIn?: boolean, data?: ReadDurationBookshortageModelData) {
+  #show(isLoggedIn?: boolean, data?: Data) {
     runInAction(() => Object.assign(this, { isLoggedIn, data }));
   }
 
@@ -73,13 +78,14 @@ export class ReadDuration {
   async #ask() {
     const isLoggedIn = await isLogin({ needLogin: false });
     if (isLoggedIn !== this.isLoggedIn) this.#show(isLoggedIn);
-    return isLoggedIn ? (await api.readDurationBookShortage()).data : undefined;
+    if (!isLoggedIn) return;
+    return { userId: await ZqData.ktguid, data: (await api.readDurationBookShortage()).data };
   }
 
-  #take = (data?: ReadDurationBookshortageModelData) => {
-    this.data = data;
-    if (!data) return void Storage.removeItem(DATA);
-    void Storage.setItem(DATA, JSON.stringify(data));
+  #take = (found?: { userId: string | null | undefined; data: Data }) => {
+    this.data = found?.data;
+    if (!found) return void Storage.removeItem(DATA);
+    void Storage.setItem(DATA, JSON.stringify(found));
     if (!this.hasReward || this.#countUp !== "enable") return;
     this.#countUp = "animated";
     this.isCountingUp = true;

@@ -1,5 +1,5 @@
-import { hibridge } from "#core/channels/channels.ts";
 import { StorageKeys } from "#core/io/box_keys.ts";
+import { inJson, one } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -10,12 +10,10 @@ const keyOf = (isLoggedIn: boolean) => (isLoggedIn ? StorageKeys.reader : "unLog
 /** The reader as the phone last knew them. Nothing of anybody else, and nothing that cannot be read. */
 export async function readCachedUser(isLoggedIn: boolean) {
   try {
-    if (!isLoggedIn) void forgetCachedUser();
-    const kept = await Storage.getItem(keyOf(isLoggedIn));
-    if (typeof kept !== "string") return;
-    const user = UserInfo.fromJson(JSON.parse(kept));
+    if (!isLoggedIn) void Storage.removeItem(StorageKeys.reader); // they may have left while the module did not run
+    const user = await Storage.getItem(keyOf(isLoggedIn), inJson(one(UserInfo)));
     const id = await ZqData.ktguid;
-    return !isLoggedIn || !id || !user.userId || user.userId === id ? user : undefined;
+    return !isLoggedIn || !id || !user?.userId || user.userId === id ? user : undefined;
   } catch (error) {
     ZqLogger.error(`the phone's own record of the reader: ${error}`);
   }
@@ -25,8 +23,3 @@ export async function readCachedUser(isLoggedIn: boolean) {
 export async function keepUser(user: UserInfo) {
   if (user.isLogin !== undefined) await Storage.setItem(keyOf(user.isLogin), JSON.stringify(user));
 }
-
-const forgetCachedUser = () => Storage.removeItem(keyOf(true));
-
-/** The next reader sees nothing of the last one. */
-export const followLogout = () => hibridge.addListener("logout", () => void forgetCachedUser());
