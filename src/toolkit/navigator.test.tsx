@@ -139,7 +139,7 @@ test("the pop-ups on a bottom page go with it, when another page lies over them"
   await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
 });
 
-test("a page is in front until something opens over it, also on the root, and never loses its place below a dialog", () => {
+test("a page is in front until something opens over it, also on the root, and in sight until that is a page", () => {
   const container = { address: "A", isInFront: true };
   const root = new Navigator();
   void root.push({ content: null });
@@ -157,4 +157,11 @@ test("a page is in front until something opens over it, also on the root, and ne
   container.isInFront = false;
   isInFront.push(context.isInFront);
   expect(isInFront).toEqual([true, false, true, false, true, false]);
+
+  container.isInFront = true;
+  const isInSight = (["dialog", "push"] as const).map((look) => {
+    void inner.push({ content: null, look });
+    return context.isInSight;
+  });
+  expect(isInSight).toEqual([true, false]);
 });

@@ -114,6 +114,11 @@ export class Navigator {
     return route === bottom && !others.some(isPage);
   }
 
+  /** Whether another page lies over this one: dialogs and sheets let it show through. */
+  isCovered(route: Route) {
+    return this.routes.slice(this.routes.indexOf(route) + 1).some(isPage);
+  }
+
   /** The history without a route. With the bottom one go the pop-ups on it, as nothing would be below them. */
   #without(route: Route) {
     const others = this.routes.filter((other) => other !== route);

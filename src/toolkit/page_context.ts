@@ -1,4 +1,5 @@
 import { createContext, use, useEffect, useEffectEvent } from "react";
+import { lifecycle } from "./lifecycle.ts";
 import type { Navigator } from "./navigator.ts";
 import type { Route } from "./route.ts";
 
@@ -38,6 +39,12 @@ export class PageContext {
   /** The same within its container alone: screens of the app may still lie over it, such as the log-in. */
   get isOnTop() {
     return this.route === this.navigator.top;
+  }
+
+  /** Whether the reader sees it, be it below a dialog or sheet: it is in front of other pages, and so is the app. */
+  get isInSight() {
+    const isCovered = this.navigator.isCovered(this.route) || this.container?.isInFront === false;
+    return this.isOpen && !isCovered && lifecycle.get() === "resumed";
   }
 
   /** Whether just this one has not been closed, though others may cover it. */

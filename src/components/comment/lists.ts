@@ -3,7 +3,13 @@ import { AnchorController } from "#components/anchor/anchor.tsx";
 import type { Comment } from "#components/comment/comment.ts";
 import type { Reply } from "#components/comment/reply.ts";
 import { commentStore, replyStore } from "#components/comment/store.ts";
-import { type ListPage, ScrollerFooter, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+import {
+  type ListLoad,
+  type ListPage,
+  ScrollerFooter,
+  type ScrollerLoad,
+  useScrollerList,
+} from "#components/scroller/scroller.tsx";
 import { Loading } from "#core/modal/loading.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 
@@ -16,16 +22,18 @@ const idOfReply = ({ replyId }: Reply) => replyId;
 export const keyOfComment = ({ commentId, isHotComment }: Comment) => `${commentId} ${isHotComment}`;
 
 /** A paged list that another order or a new entry loads anew, under a moving picture. What is deleted anywhere leaves it. */
-function useTalk<Item, Page extends ListPage<Item>>(
-  loadPage: (load: ScrollerLoad) => Promise<Page>,
+function useTalk<Item, Page extends ListPage<Item>, Order = undefined>(
+  loadPage: (load: ListLoad<Order>) => Promise<Page>,
   idOf: (item: Item) => string | undefined,
   store: { keep: (items: readonly Item[]) => unknown } & Pick<typeof commentStore, "isDeleted" | "onDelete">,
   keyOf = idOf,
+  order?: Order,
 ) {
   const context = usePageContext();
   const { frame, ...list } = useScrollerList(loadPage, {
     isTimed: true,
     idOf: (item) => keyOf(item as Item),
+    order,
     onPage: ({ items = [] }) => store.keep(items),
   });
   const dropDeleted = useEffectEvent(() => list.removeItems((item) => store.isDeleted(idOf(item as Item))));
@@ -36,15 +44,18 @@ function useTalk<Item, Page extends ListPage<Item>>(
     await frame.onLoad(load).finally(hide);
   };
   const footer = list.items.length > SHORT ? ScrollerFooter.imageNoMore() : undefined;
-  /** For readers who have added to it: begins anew at its anchor. A page that has closed meanwhile has neither. */
-  const showAnew = () => Promise.allSettled([anchor.scrollIntoView(), frame.controller.refresh()]);
+  /** For readers who have added to it: begins anew at its anchor, maybe in the order in which theirs comes first. */
+  const showAnew = (order?: Order) => Promise.allSettled([anchor.scrollIntoView(), list.show(order)]); // it may have closed
   const goToAnchor: typeof anchor.scrollIntoView = (options) => anchor.scrollIntoView(options);
   return { ...list, anchor: anchor.buildAnchor(), goToAnchor, showAnew, frame: { ...frame, footer, onRefresh } };
 }
 
 /** The comments of a page, for an `observer`. */
-export function useComments<Page extends ListPage<Comment>>(loadPage: (load: ScrollerLoad) => Promise<Page>) {
-  const { frame, ...list } = useTalk<Comment, Page>(loadPage, idOfComment, commentStore, keyOfComment);
+export function useComments<Page extends ListPage<Comment>, Order = undefined>(
+  loadPage: (load: ListLoad<Order>) => Promise<Page>,
+  { order }: { order?: Order } = {},
+) {
+  const { frame, ...list } = useTalk<Comment, Page, Order>(loadPage, idOfComment, commentStore, keyOfComment, order);
   /** It may have gone while the page that holds it was on its way. */
   const isDeleted = ({ commentId }: Comment) => commentStore.isDeleted(commentId);
   const isEmpty = frame.isEmpty || (frame.noMore && (list.items as readonly Comment[]).every(isDeleted));

@@ -1,22 +1,15 @@
 import type { ReactNode } from "react";
-import { Scroller, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Scroller, type ScrollerLoad, useRecord } from "#components/scroller/scroller.tsx";
 
-interface LoadedProps<T> {
+interface LoadedProps<T> extends NonNullable<Parameters<typeof useRecord>[1]> {
   /** Asks for what the place needs before it can show anything. */
   load: (request: ScrollerLoad) => Promise<T>;
-  /** It is the reader's own: for another one the place begins anew. */
-  isOwn?: boolean;
-  /** It is the first content of its page, whose timing ends with it. */
-  isTimed?: boolean;
   children: (value: T) => ReactNode;
 }
 
-/** A place that waits for one answer: until it is there, the reader sees that it loads, or can try again. */
-export function Loaded<T>({ load, isOwn, isTimed, children }: LoadedProps<T>) {
-  const { frame, items } = useScrollerList(async (request) => ({ items: [await load(request)], isLast: true }), {
-    isOwn,
-    isTimed,
-  });
-  if (items.length) return children(items[0]!);
-  return <Scroller {...frame} enablePullDown={false} enablePullUp={false} />;
+/** A place that waits for one record: until it is there, the reader sees that it loads, or can try again. */
+export function Loaded<T>({ load, children, ...options }: LoadedProps<T>) {
+  const { frame, record } = useRecord(load, options);
+  if (!frame.isEmpty) return children(record as T);
+  return <Scroller {...frame} enablePullDown={false} />;
 }

@@ -10,13 +10,16 @@ interface RecordPageProps<Item> {
   /** Said when there are none. */
   empty: string;
   load: (pageIndex: number) => Promise<{ data: ListPage<Item> }>;
+  /** Tells records apart: "none" where nothing does. */
+  idOf: ((item: Item) => unknown) | "none";
   /** One record. */
   children: (item: Item, index: number) => ReactElement;
 }
 
 /** A page of a reader's own records, the newest first. */
-export function RecordPage<Item>({ title, span, empty, load, children }: RecordPageProps<Item>) {
-  const { frame, items } = useScrollerList<ListPage<Item>>(({ pageIndex }) => load(pageIndex), {
+export function RecordPage<Item>({ title, span, empty, load, idOf, children }: RecordPageProps<Item>) {
+  const { frame, items } = useScrollerList(({ pageIndex }) => load(pageIndex), {
+    idOf: idOf as "none",
     isOwn: true,
     isTimed: true,
   });

@@ -1,5 +1,6 @@
 import { action, computed, makeObservable, observable } from "mobx";
 import { createContext, use } from "react";
+import { noteStart } from "#core/user/until_answered.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 /** What an empty list shows: nothing, that it loads, that there is nothing, or that it could not load. */
@@ -49,10 +50,18 @@ const PATIENCE = 300;
 /** Readers who have scrolled past so many pages are taken back to the end of them. */
 const MOST_AGAIN = 10;
 
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+/** What the page has set just before is drawn by then. React draws in a message of its own, which no timer waits for. */
+const pageDrawn = () =>
+  new Promise<void>((done) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      done();
+    };
+    port2.postMessage(null);
+  });
 
-/** What the page has set just before, such as another order, counts from its next drawing on. */
-const pageDrawn = () => pause(0);
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const succeeds = (load: Promise<unknown>) =>
   load.then(
@@ -233,6 +242,7 @@ export class ScrollerController {
 
   async #loadFirst({ ask = this.#ask, shortest = 0, isSameList = false, isPulled = false, pages = 1 } = {}) {
     const signal = this.#overtake();
+    noteStart();
     this.#isFirstLoading = true;
     this.keepsPlace = isSameList && !isPulled;
     if (!isSameList) this.pageIndex = 0;

@@ -35,7 +35,7 @@ export function newRows<Item>(known: readonly Item[], items: readonly Item[], id
   const ids = new Set(known.map(idOf));
   const rows = items.filter((item) => {
     const id = idOf(item);
-    return id == null || (!ids.has(id) && ids.add(id));
+    return id == null || id === "" || (!ids.has(id) && ids.add(id));
   });
   return rows.length < items.length ? rows : items;
 }

@@ -19,9 +19,17 @@ interface ListState<Page> {
   reader: number;
 }
 
-interface ListOptions<Page> {
-  /** Tells rows apart: one that the service sends again shows once. */
-  idOf?: (item: ItemOf<Page>) => unknown;
+/** One request of a list to its page. */
+export type ListLoad<Order = undefined> = ScrollerLoad & { readonly order: Order };
+
+interface ListOptions<Page, Order> {
+  /**
+   * Tells rows apart: one that the service sends again, as when the list has grown meanwhile, shows once. "none": nothing
+   * does, and two alike may both be right.
+   */
+  idOf: ((item: ItemOf<Page>) => unknown) | "none";
+  /** The order or filter that the list begins with: each load is given the present one, and `show` chooses another. */
+  order?: Order;
   /** All of it is the reader's own, such as what they have bought: for another reader it begins anew, without any rows. */
   isOwn?: boolean;
   /** The list is the first content of its page, whose timing ends with it. */
@@ -42,16 +50,18 @@ const emptyFor = <Page>(reader: number): ListState<Page> => ({
  * The paged list of a page, from what loads a page of it: an answer of the service, or what is made of one. `frame` is for
  * its `Scroller`, and `first` is all that page 1 brought (`newest`: the page that came last):
  *
- *     const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getFans(userId, pageIndex), {
+ *     const { frame, items, order, show } = useScrollerList(({ pageIndex, order }) => api.getFans(pageIndex, order), {
  *       idOf: (fan) => fan.userId,
+ *       order: NEWEST,
  *     });
  *
  * After a log-in or log-out it loads anew by itself what it shows, and stays where the reader was.
  */
-export function useScrollerList<Page extends ListPage<unknown>>(
-  loadPage: (load: ScrollerLoad) => Promise<Page | { data: Page }>,
-  { idOf, isOwn = false, isTimed = false, onPage }: ListOptions<Page> = {},
+export function useScrollerList<Page extends ListPage<unknown>, Order = undefined>(
+  loadPage: (load: ListLoad<Order>) => Promise<Page | { data: Page }>,
+  { idOf: identity, order: start, isOwn = false, isTimed = false, onPage }: ListOptions<Page, Order>,
 ) {
+  const idOf = identity === "none" ? undefined : identity;
   const [controller] = useState(() => new ScrollerController());
   const reader = useReader();
   const [state, setState] = useState<ListState<Page>>(() => emptyFor(reader));
@@ -61,9 +71,12 @@ export function useScrollerList<Page extends ListPage<unknown>>(
   /** Tells what the reader has taken away, in turn: a page that was on its way by then still has it. */
   const removed = useRef<((item: ItemOf<Page>) => boolean)[]>([]);
   const timing = useMonitorPage();
+  const [order, drawOrder] = useState(start as Order);
+  /** As it is by now, drawn or not. */
+  const wanted = useRef(order);
 
   const ask = async (load: ScrollerLoad) => {
-    const answer = await loadPage(load);
+    const answer = await loadPage({ ...load, order: wanted.current });
     return "data" in answer ? answer.data : answer;
   };
   /** The page before, where rows may have moved up to that the list has not shown yet. */
@@ -124,6 +137,17 @@ export function useScrollerList<Page extends ListPage<unknown>>(
     return () => end.abort();
   }, [reader]);
 
+  /** For what an answer says of the order or filter: the list goes on by it. */
+  const setOrder = (change: (order: Order) => Order) => {
+    wanted.current = change(wanted.current);
+    drawOrder(wanted.current);
+  };
+  /** Begins anew, in another order or by another filter. A failure shows in the frame. */
+  const show = async (next = wanted.current) => {
+    setOrder(() => next);
+    await controller.refresh().catch(() => {});
+  };
+
   /** For changes that the reader makes. */
   const setItems = (change: (items: readonly ItemOf<Page>[]) => readonly ItemOf<Page>[]) =>
     setState((old) => {
@@ -139,6 +163,9 @@ export function useScrollerList<Page extends ListPage<unknown>>(
   return {
     frame: { controller, isEmpty: !items.length, noMore: isLast, onLoad },
     items,
+    order,
+    setOrder,
+    show,
     setItems,
     removeItems,
     first,

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act, useState } from "react";
+import { act } from "react";
 import { createRoot, type Root } from "react-dom/client";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { forgetReader } from "#core/user/reader.ts";
@@ -7,7 +7,15 @@ import { Navigator } from "#toolkit/navigator.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
 import { Route } from "#toolkit/route.ts";
 import { type EmptyStatus, type FooterStatus, ScrollerController } from "./controller.ts";
-import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, type ScrollerLoad, useScrollerList } from "./scroller.tsx";
+import {
+  LazyList,
+  type ListLoad,
+  Scroller,
+  ScrollerEmpty,
+  ScrollerFooter,
+  type ScrollerLoad,
+  useScrollerList,
+} from "./scroller.tsx";
 
 const place = document.createElement("div");
 let root: Root;
@@ -104,16 +112,13 @@ test("another order counts at once, also for the pages after it", async () => {
   const asked: string[] = [];
   let controller!: ScrollerController;
   function Page() {
-    const [order, setOrder] = useState("hot");
-    const { frame } = useScrollerList(async ({ pageIndex }) => {
+    const load = async ({ pageIndex, order }: ListLoad<string>) => {
       asked.push(`${order} ${pageIndex}`);
       return { items: [order] };
-    });
-    controller = frame.controller;
-    const change = () => {
-      setOrder("new");
-      void controller.refresh();
     };
+    const { frame, show } = useScrollerList(load, { idOf: "none", order: "hot" });
+    controller = frame.controller;
+    const change = () => void show("new");
     return (
       <Scroller {...frame} lead={<button type="button" onClick={change} />}>
         <p>列表</p>
@@ -137,7 +142,7 @@ test("loaded pages: the first replaces the list as it is, later ones go on, over
   ];
   let list!: ReturnType<typeof useScrollerList<(typeof answers)[number]>>;
   function Page() {
-    list = useScrollerList(loadPage);
+    list = useScrollerList(loadPage, { idOf: "none" });
     return null;
   }
   const load = (pageIndex: number, signal = new AbortController().signal) =>
@@ -221,7 +226,10 @@ test("a refused refresh keeps the rows, and only answers that count are told of"
   const told: unknown[] = [];
   let list!: ReturnType<typeof useScrollerList<typeof answer>>;
   function Page() {
-    list = useScrollerList(async () => answer, { onPage: ({ tip }, pageIndex) => told.push([pageIndex, tip]) });
+    list = useScrollerList(async () => answer, {
+      idOf: "none",
+      onPage: ({ tip }, pageIndex) => told.push([pageIndex, tip]),
+    });
     return null;
   }
   const load = (signal = new AbortController().signal) => act(async () => list.frame.onLoad({ pageIndex: 1, signal }));
@@ -257,7 +265,10 @@ describe("another reader", () => {
   let answer: (pageIndex: number) => Promise<string[]>;
   let controller!: ScrollerController;
   function Page({ isOwn }: { isOwn?: boolean }) {
-    const { frame, items } = useScrollerList(async ({ pageIndex }) => ({ items: await answer(pageIndex) }), { isOwn });
+    const { frame, items } = useScrollerList(async ({ pageIndex }) => ({ items: await answer(pageIndex) }), {
+      idOf: "none",
+      isOwn,
+    });
     controller = frame.controller;
     return (
       <Scroller {...frame}>

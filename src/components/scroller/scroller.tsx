@@ -25,7 +25,8 @@ export { useScroller } from "./controller.ts";
 export { EmptyWidget, ScrollerEmpty } from "./empty.tsx";
 export { LazyList } from "./lazy_list.tsx";
 export type { ListPage } from "./list_page.ts";
-export { useScrollerList } from "./list_state.ts";
+export { type ListLoad, useScrollerList } from "./list_state.ts";
+export { useRecord } from "./record.ts";
 export { ScrollerFooter, ScrollerHeader };
 
 export interface ScrollerProps extends ScrollerOptions {

@@ -1,7 +1,8 @@
-import { createContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
+import { createContext, use, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 import { askedNow } from "#core/store/asked.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { CurrentPage, usePageContext } from "#toolkit/page_context.ts";
+import { untilAnswered } from "./until_answered.ts";
 
 const holders = new Set<() => void>();
 let reader = 1;
@@ -39,27 +40,33 @@ export function useCloseWithReader() {
  */
 export const useReader = () => useSyncExternalStore(forgetWithReader, presentReader);
 
+interface Question {
+  /** Asks anew, too, whenever this is another. */
+  about?: string | number | boolean;
+  /** Hears of the first failure; else the handler of uncaught errors does. */
+  onFailure?: (error: unknown) => void;
+}
+
 /**
- * What is true for whoever reads now, asked anew for each reader, and whenever `about` is another. Nothing until that is
- * answered:
+ * What is true for whoever reads now, asked anew for each reader. Nothing until that is answered: no 0 stands for what is
+ * not known. A question that has failed is asked again by itself, when a list beside it is tried again, and when the
+ * network, the app or the page is back:
  *
- *     const isMember = useOfReader(() => api.isMember(bookId), bookId);
+ *     const isMember = useOfReader(() => api.isMember(bookId), { about: bookId });
  */
-export function useOfReader<T>(ask: (signal: AbortSignal) => Promise<T>, about?: string | number | boolean) {
+export function useOfReader<T>(ask: (signal: AbortSignal) => Promise<T>, { about, onFailure }: Question = {}) {
   const reader = useReader();
+  const page = use(CurrentPage);
   const [known, setKnown] = useState<{ reader: number; about: typeof about; answer: T }>();
   const question = useEffectEvent(ask);
+  const fail = useEffectEvent(onFailure ?? ((error: unknown) => void Promise.reject(error)));
   useEffect(() => {
     const end = new AbortController();
-    const { signal } = end;
-    question(signal).then(
-      (answer) => signal.aborted || setKnown({ reader, about, answer }),
-      (error) => {
-        if (!signal.aborted) throw error;
-      },
+    void untilAnswered(question, { page, signal: end.signal, onFailure: fail }, (answer) =>
+      setKnown({ reader, about, answer }),
     );
     return () => end.abort();
-  }, [reader, about]);
+  }, [reader, about, page]);
   return known?.reader === reader && known.about === about ? known.answer : undefined;
 }
 

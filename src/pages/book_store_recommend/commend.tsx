@@ -67,7 +67,7 @@ export function Commend() {
     timing?.report(true);
     return { items: toRows(result), tips: tipsOf(result) };
   }
-  const { frame, items, first } = useScrollerList(load, { isOwn: true });
+  const { frame, items, first } = useScrollerList(load, { idOf: "none", isOwn: true });
   const { controller } = frame;
 
   const jumped = useRef(Number.NEGATIVE_INFINITY);

@@ -55,7 +55,7 @@ const Credit = observer(function Credit() {
       throw new Error("The service offers no credit.");
     return { items: [credit], isLast: true };
   };
-  const { frame, items } = useScrollerList(load, { isTimed: true });
+  const { frame, items } = useScrollerList(load, { idOf: "none", isTimed: true });
   const { credit } = store;
   return (
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>

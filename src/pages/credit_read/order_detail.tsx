@@ -10,7 +10,11 @@ import { api } from "./services/api.ts";
 export function OrderDetail({ orderId = "", channelId = "" }: { orderId?: string; channelId?: string }) {
   const { frame, items, newest } = useScrollerList(
     ({ pageIndex }) => api.getOrderDetailList(orderId, channelId, pageIndex),
-    { isOwn: true, isTimed: true },
+    {
+      idOf: ({ orderId, chapterId = "" }) => orderId && `${orderId} ${chapterId}`, // one may hold several chapters
+      isOwn: true,
+      isTimed: true,
+    },
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "expendcoinsdetail" })} isVisibleReporter>
@@ -22,7 +26,13 @@ export function OrderDetail({ orderId = "", channelId = "" }: { orderId?: string
         >
           <LazyList items={items} itemSize={72}>
             {({ memo, amount, time }, i) => (
-              <RecordItem key={i} title={memo} desc={time} amount={`-${amount}`} isLast={false} />
+              <RecordItem
+                key={i}
+                title={memo}
+                desc={time}
+                amount={amount === undefined ? "" : `-${amount}`}
+                isLast={false}
+              />
             )}
           </LazyList>
         </Scroller>

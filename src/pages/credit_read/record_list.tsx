@@ -14,6 +14,7 @@ import { api } from "./services/api.ts";
 export function RecordList() {
   const context = usePageContext();
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getRecordList(pageIndex), {
+    idOf: ({ orderId, time = "" }) => orderId && `${orderId} ${time}`,
     isOwn: true,
     isTimed: true,
   });

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { MoodIcon } from "#components/mood/mood_icon.tsx";
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -28,22 +28,7 @@ export function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenPr
   const reader = useReader();
   const [firstReader] = useState(reader);
   const given = usePageContext().route.arguments as BookEmotions | undefined;
-  const [tries, setTries] = useState(0);
-  const hasFailed = useRef(false);
-  const askForCounts = async () => {
-    try {
-      return (await api.getBookEmotionCount(bookId)).data;
-    } catch (error) {
-      hasFailed.current = true;
-      throw error;
-    }
-  };
-  const counts = useOfReader(askForCounts, `${bookId} ${tries}`);
-  /** A list that loads, as when the reader tries again, brings the book and its counts too. */
-  const retry = () => {
-    if (hasFailed.current) setTries(tries + 1);
-    hasFailed.current = false;
-  };
+  const counts = useOfReader(async () => (await api.getBookEmotionCount(bookId)).data, { about: bookId });
   const [order, setOrder] = useState<Order>(1);
   const known = counts ?? (reader === firstReader ? given : undefined);
   const { allEmotionCnt = "0", emotionList = [] } = known ?? {};
@@ -73,7 +58,7 @@ export function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenPr
           header={<BookHeader bookId={bookId} name={known?.bookName ?? ""} author={known?.authorName ?? ""} />}
           tabs={titles.map((customBar, place) => ({
             customBar,
-            scene: <BookMoods key={`${reader} ${order}`} bookId={bookId} place={place} order={order} onStart={retry} />,
+            scene: <BookMoods key={`${reader} ${order}`} bookId={bookId} place={place} order={order} />,
           }))}
         />
       </Reportable>

@@ -12,7 +12,10 @@ export const GiftExchangeHistoryScreen = () => (
 );
 
 function History() {
-  const { frame, items, newest } = useScrollerList(({ pageIndex }) => api.getHistory(pageIndex), { isTimed: true });
+  const { frame, items, newest } = useScrollerList(({ pageIndex }) => api.getHistory(pageIndex), {
+    idOf: "none",
+    isTimed: true,
+  });
   return (
     <Scroller
       {...frame}

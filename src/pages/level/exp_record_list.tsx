@@ -4,7 +4,13 @@ import { api } from "./services/api.ts";
 
 /** What has earned the reader experience this month. */
 export const ExpRecordList = () => (
-  <RecordPage title="经验值记录" span="仅展示本月记录" empty="暂无记录" load={api.getExpRecordList}>
+  <RecordPage
+    title="经验值记录"
+    span="仅展示本月记录"
+    empty="暂无记录"
+    load={api.getExpRecordList}
+    idOf={({ id }) => id}
+  >
     {({ title, createTimeStr, obtain }, i) => (
       <RecordItem key={i} title={title} desc={createTimeStr} amount={`+${obtain}`} isLast={false} />
     )}

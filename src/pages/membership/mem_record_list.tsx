@@ -4,7 +4,13 @@ import { memberApi } from "./services/api.ts";
 
 /** What the reader has paid for the membership in the last year. */
 export const MemRecordList = () => (
-  <RecordPage title="交易记录" span="展示近1年的记录" empty="暂无交易记录" load={memberApi.getUpgrageMemberRecord}>
+  <RecordPage
+    title="交易记录"
+    span="展示近1年的记录"
+    empty="暂无交易记录"
+    load={memberApi.getUpgrageMemberRecord}
+    idOf="none"
+  >
     {({ desc, money, time }, i) => (
       // Presents cost nothing.
       <RecordItem key={i} title={desc} desc={time} amount={/[1-9]/.test(money) ? `¥${money}` : ""} isLast={false} />

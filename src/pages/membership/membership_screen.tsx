@@ -37,7 +37,7 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
     await membershipStore.load();
     return { items: [membershipStore.info], isLast: true };
   };
-  const { frame, items } = useScrollerList(load, { isOwn: true, isTimed: true });
+  const { frame, items } = useScrollerList(load, { idOf: "none", isOwn: true, isTimed: true });
   const isShown = items.length > 0 && !!membershipStore.info;
 
   // Whoever has looked at it finds the store's own membership tab open when they come back there.

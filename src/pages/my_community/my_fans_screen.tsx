@@ -21,7 +21,7 @@ export const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReader()
 
 function Fans({ userId }: MyFansScreenProps) {
   const context = usePageContext();
-  const shownId = useOfReader(async () => userId ?? (await ZqData.ktguid) ?? "", userId);
+  const shownId = useOfReader(async () => userId ?? (await ZqData.ktguid) ?? "", { about: userId });
   useEffect(() => {
     if (shownId !== undefined) BIReport.report("myfans", "P", { pdid: shownId });
   }, [shownId]);

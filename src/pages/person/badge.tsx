@@ -13,6 +13,7 @@ import { rowsOf } from "./services/rows.ts";
 export function Badge({ userId }: { userId: string }) {
   const context = usePageContext();
   const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getBadgeInfo(userId, pageIndex), {
+    idOf: (medal) => medal.badgeLogo,
     isTimed: true,
   });
   return (

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { personStore } from "#components/follow_button/authors.ts";
 import { FollowButton } from "#components/follow_button/follow_button.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Actor, getCurrentUserId } from "#core/user/user.ts";
@@ -30,10 +30,7 @@ interface PersonProps {
 
 /** A reader's or an author's page: who they are, what they have posted, and what they have said of books. */
 export function Person({ userId, tab, jumpPop }: PersonProps) {
-  const { frame, items } = useScrollerList(async () => ({ items: [await loadPerson(userId)], isLast: true }), {
-    isTimed: true,
-  });
-  const [person] = items;
+  const { frame, record: person } = useRecord(() => loadPerson(userId), { isPublic: true, isTimed: true });
   const page = new ReportableData({ eventType: "P", page: "hishomepage", pageId: userId });
   return (
     <Page>
@@ -48,7 +45,7 @@ export function Person({ userId, tab, jumpPop }: PersonProps) {
           />
         </Reportable>
       ) : (
-        <Scroller {...frame} enablePullDown={false} enablePullUp={false} />
+        <Scroller {...frame} enablePullDown={false} />
       )}
       {person && person.info.userInfo.isOwn !== 1 && <FollowBar userId={userId} user={person.info.userInfo} />}
     </Page>

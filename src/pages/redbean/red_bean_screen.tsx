@@ -66,6 +66,7 @@ function Balance() {
 
 function Log({ type, empty }: { type: typeof GOT | typeof GIVEN; empty: string }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getRedBeanLog(pageIndex, type), {
+    idOf: ({ recordId }) => recordId,
     isTimed: type === GOT,
   });
   return (

@@ -23,7 +23,7 @@ export function RedpacketChoose({ bookId, bookName }: BookOfPacket) {
   return (
     <Page title="选择红包类型">
       <div className={css.page}>
-        <Loaded load={async () => ({ hasMonthTickets: await load() })} isTimed>
+        <Loaded load={async () => ({ hasMonthTickets: await load() })} isPublic isTimed>
           {({ hasMonthTickets }) => (
             <KindStrip kinds={hasMonthTickets ? kinds : kinds.slice(0, 1)} chosen={ruleType} onChoose={setRuleType} />
           )}

@@ -24,7 +24,7 @@ interface RedpacketSendProps {
 /** Where a reader fills in a red packet and pays for it. Closes with true once it has been sent. */
 export const RedpacketSend = observer(function RedpacketSend({ ruleType, ...given }: RedpacketSendProps) {
   const load = async () => ({ items: [(await api.getRedpacketProps(ruleType)).data], isLast: true });
-  const { frame, items, setItems } = useScrollerList(load, { isTimed: true });
+  const { frame, items, setItems } = useScrollerList(load, { idOf: "none", isTimed: true });
   const { controller } = frame;
   const [config] = items;
   const hasBook = given.bookId !== "" && given.bookId !== "null";

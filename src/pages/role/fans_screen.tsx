@@ -37,7 +37,7 @@ export function FansScreen({ roleId }: { roleId: string }) {
       for (const { userId } of fans) listed.current.add(userId);
       return { items: fans, isLast: data?.isLast ?? 1 };
     },
-    { isTimed: true },
+    { idOf: (user) => user.userId, isTimed: true },
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "backupteam", pageId: roleId })} isVisibleReporter>

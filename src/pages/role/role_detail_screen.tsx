@@ -3,7 +3,7 @@ import { writeComment } from "#components/comment/write_comment.ts";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
-import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -35,11 +35,8 @@ interface RoleDetailScreenProps {
 /** A character of a book: how loved they are, how they sound, and what readers say of them. */
 export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   const context = usePageContext();
-  const { frame, items } = useScrollerList(
-    async () => ({ items: [(await api.getRoleInfo(roleId)).data], isLast: true }),
-    { isTimed: true },
-  );
-  const [role] = items;
+  const load = async () => (await api.getRoleInfo(roleId)).data;
+  const { frame, record: role } = useRecord(load, { isPublic: true, isTimed: true });
   const [isTipped, setTipped] = useState(false);
   const [canComment, setCanComment] = useState(true);
   const fade = useFade(12, 56);
@@ -80,7 +77,7 @@ export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
                 onRefused={() => setCanComment(false)}
               />
             ) : (
-              <Scroller {...frame} enablePullDown={false} enablePullUp={false} />
+              <Scroller {...frame} enablePullDown={false} />
             )}
           </div>
           {role && canComment && (

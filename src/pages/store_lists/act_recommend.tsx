@@ -12,7 +12,10 @@ const SHORT = 5;
 
 /** What the store has pointed out before: activities, new books, news. */
 export function ActRecommend() {
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getactHistoryList(pageIndex), { isTimed: true });
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getactHistoryList(pageIndex), {
+    idOf: ({ title, url = "" }) => title && `${title} ${url}`,
+    isTimed: true,
+  });
   return (
     <Page title="精彩推荐">
       <div>

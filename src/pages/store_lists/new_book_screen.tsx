@@ -1,5 +1,4 @@
 import type { ReactElement } from "react";
-import { useState } from "react";
 import { type ListPage, Scroller, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
 import { books, buildSections, moreBooks, pastPicks, type SectionTable } from "#components/store_modules/sections.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
@@ -57,9 +56,8 @@ export const NewBookScreen = ({ name }: { name?: string }) => (
 );
 
 function NewBooks({ type }: { type: string }) {
-  const [order, setOrder] = useState<Order>(ORDERS[0]);
-  const { frame, items, first } = useScrollerList(
-    async ({ pageIndex }): Promise<NewBooksPage> => {
+  const { frame, items, first, order, show } = useScrollerList(
+    async ({ pageIndex, order }): Promise<NewBooksPage> => {
       const isKept = pageIndex > 1 || (first && first.order !== order); // another order changes only the books
       const [{ data }, sections] = await Promise.all([
         api.getNewBookMore(type, order.type, pageIndex),
@@ -68,12 +66,11 @@ function NewBooks({ type }: { type: string }) {
       const rows = moreBooks(data, { blockId: order.title, module: "newBookMore", fields: order.fields });
       return { items: rows, isLast: data.isLast, order, sections };
     },
-    { isTimed: true },
+    { idOf: (row) => row.key, order: ORDERS[0] as Order, isTimed: true },
   );
   const choose = (next: Order) => {
-    if (next === order && next === first?.order) return; // shown already; one that could not be loaded is tried again
-    setOrder(next);
-    void frame.controller.refresh();
+    const isShown = next === order && next === first?.order;
+    if (!isShown) void show(next); // one that could not be loaded is tried again
   };
   const lead = first && (
     <>

@@ -18,7 +18,10 @@ interface RecommendHistoryScreenProps extends Slot {
 /** What a section of the store has recommended before. */
 export function RecommendHistoryScreen({ title, tagId, tagName, ...slot }: RecommendHistoryScreenProps) {
   const { recPageName: pageType, recName: pageId } = slot;
-  const { frame, items } = useScrollerList(({ pageIndex }) => loadIssues(slot, pageIndex), { isTimed: true });
+  const { frame, items } = useScrollerList(({ pageIndex }) => loadIssues(slot, pageIndex), {
+    idOf: ({ title, subtitle, books }) => `${title} ${subtitle} ${books.map(({ bookId }) => bookId)}`,
+    isTimed: true,
+  });
   const data = isMemberDailyNewest(slot) ? { page: "dailyupdate" } : { page: "rechistory", pageType, pageId };
   return (
     <Page title={title} trailing={tagId && tagName && <TagLink tagId={tagId} name={tagName} />}>

@@ -19,19 +19,26 @@ type TagDetailScreenProps = Filter & { tagId: string };
 
 /** The books of a tag, which the reader narrows down; the address may have begun with that. */
 export function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
-  const [filter, setFilter] = useState<Filter>(start);
   const [seenTips] = useState(() => new Set<string>());
   const [anchor] = useState(() => new AnchorController());
   const [isBelow, setBelow] = useState(false);
 
-  const { frame, items, first } = useScrollerList(
-    async ({ pageIndex }) => {
-      const { data } = await api.getTagBooks(tagId, pageIndex, filter);
+  const {
+    frame,
+    items,
+    first,
+    order: filter,
+    setOrder: setFilter,
+    show,
+  } = useScrollerList(
+    async ({ pageIndex, order }) => {
+      const { data } = await api.getTagBooks(tagId, pageIndex, order);
       return { ...data, items: Book.multipleDecode(data.items) };
     },
     {
       isTimed: true,
       idOf: (book) => book.bookId,
+      order: start as Filter,
       onPage({ conditions, tips }, pageIndex) {
         if (pageIndex === 1) setFilter((newest) => settle(newest, conditions));
         const tip = nextTip(tips, seenTips);
@@ -39,10 +46,6 @@ export function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
       },
     },
   );
-  const choose = (key: string, value: string) => {
-    setFilter({ ...filter, [key]: value });
-    void frame.controller.refresh();
-  };
 
   const { conditions = [] } = first ?? {};
   const lead = conditions.length > 0 && (
@@ -51,7 +54,7 @@ export function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
       <Conditions
         conditions={conditions}
         filter={filter}
-        onChoose={choose}
+        onChoose={(key, value) => void show({ ...filter, [key]: value })}
         onPass={(isBelow) => items.length && setBelow(isBelow)}
       />
     </>

@@ -11,7 +11,7 @@ const data = new ReportableData({ eventType: "P", page: "tagpage" });
 export function TagsScreen() {
   const { frame, items, first } = useScrollerList(
     ({ pageIndex }): Promise<DirectoryPage> => loadGroup(pageIndex, first?.groups),
-    { isTimed: true },
+    { idOf: "none", isTimed: true }, // each page is the group that it asks for
   );
   return (
     <Page title="标签">

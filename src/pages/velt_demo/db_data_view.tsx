@@ -39,7 +39,7 @@ const textOf = (row: Record<string, unknown>) =>
   BookItemDbModel.columns.map((name) => `${name}: ${name === "bookDescription" ? "我是简介" : row[name]}`).join(", ");
 
 function Rows({ load }: { load: typeof loadOwn }) {
-  const { frame, items } = useScrollerList(async () => ({ items: await load(), isLast: true }));
+  const { frame, items } = useScrollerList(async () => ({ items: await load(), isLast: true }), { idOf: "none" });
   return (
     <VisibilityWrapper onRevisible={() => void frame.controller.requestRefresh({ needMove: false })}>
       <div>

@@ -4,7 +4,13 @@ import css from "./task_history.module.css";
 
 /** What the reader has been given for welfare tasks. */
 export const TaskHistory = () => (
-  <RecordPage title="任务记录" span="展示近1年的记录" empty="暂无领取记录" load={api.getHistoryList}>
+  <RecordPage
+    title="任务记录"
+    span="展示近1年的记录"
+    empty="暂无领取记录"
+    load={api.getHistoryList}
+    idOf={({ recordId }) => recordId}
+  >
     {({ desc, time, rewardDesc }, i) => (
       <div key={i} className={css.record}>
         <div className={css.texts}>

@@ -44,7 +44,11 @@ export function Welfare() {
 }
 
 function WelfareBody() {
-  const { frame, items, first } = useScrollerList(loadWelfare, { isOwn: true, isTimed: true });
+  const { frame, items, first } = useScrollerList(loadWelfare, {
+    idOf: ({ title, linkUrl = "" }) => title && `${title} ${linkUrl}`,
+    isOwn: true,
+    isTimed: true,
+  });
   const { controller } = frame;
   const refresh = () => void controller.requestRefresh({ needMove: false });
   useEffect(() => hibridge.addListener("WelfareTaskUpdate", refresh), [controller]);

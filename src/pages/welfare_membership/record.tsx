@@ -4,7 +4,13 @@ import { api } from "./services/api.ts";
 
 /** What the reader has paid for the package in the last year. */
 export const Record = () => (
-  <RecordPage title="交易记录" span="展示近1年的记录" empty="暂无交易记录" load={api.getMemberShipRecordInfo}>
+  <RecordPage
+    title="交易记录"
+    span="展示近1年的记录"
+    empty="暂无交易记录"
+    load={api.getMemberShipRecordInfo}
+    idOf="none"
+  >
     {({ desc, money, time }, i) => <RecordItem key={i} title={desc} desc={time} amount={`¥${money}`} isLast={false} />}
   </RecordPage>
 );

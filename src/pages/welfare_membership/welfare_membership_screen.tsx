@@ -50,7 +50,7 @@ export function WelfareMembershipScreen() {
     if (!signal.aborted) packageStore.receive().catch((error) => ZqLogger.error(`no coins of the day: ${error}`));
     return { items: [packageStore], isLast: true };
   };
-  const { frame, items } = useScrollerList(load, { isOwn: true, isTimed: true });
+  const { frame, items } = useScrollerList(load, { idOf: "none", isOwn: true, isTimed: true });
   const records = (
     <button
       type="button"

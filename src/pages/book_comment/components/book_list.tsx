@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
@@ -49,15 +48,11 @@ interface BookListProps {
 /** What readers say of a book, with a bar to join them. */
 export const BookList = observer(function BookList({ bookId, type }: BookListProps) {
   const context = usePageContext();
-  const [order, setOrder] = useState(type);
-  const { frame, items, first, anchor, showAnew } = useComments(
-    async ({ pageIndex }) => (await api.getCommentList(bookId, order, pageIndex)).data,
+  const { frame, items, first, anchor, order, show, showAnew } = useComments(
+    async ({ pageIndex, order }) => (await api.getCommentList(bookId, order, pageIndex)).data,
+    { order: type },
   );
   const gifts = first?.giftSquare ?? [];
-  const show = (order: number) => {
-    setOrder(order);
-    void frame.controller.refresh();
-  };
   const write = async () => {
     if (!(await whoWrites())) return;
     const { published } = writeComment(context, {
@@ -72,14 +67,12 @@ export const BookList = observer(function BookList({ bookId, type }: BookListPro
       success: "发表成功",
       send: (text) => api.addComment(bookId, text),
     });
-    if (!(await published)) return;
-    setOrder(NEWEST);
-    await showAnew();
+    if (await published) await showAnew(NEWEST);
   };
   const lead = (
     <>
       {anchor}
-      <SortTabs order={order} onChange={show} />
+      <SortTabs order={order} onChange={(order) => void show(order)} />
       {gifts.length > 0 && <GiftSquareWiper gifts={gifts} bookId={bookId} />}
     </>
   );

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { commentController } from "#components/comment/controller.ts";
@@ -45,18 +44,18 @@ function Row({ comment }: { comment: Comment }) {
 
 /** What readers say of a book's chapters and paragraphs. */
 export const ChapterList = observer(function ChapterList({ bookId }: { bookId: string }) {
-  const [order, setOrder] = useState(RECOMMENDED);
-  const { frame, items } = useComments(
-    async ({ pageIndex }) => (await api.getChapterList(bookId, order, pageIndex)).data,
+  const { frame, items, order, show } = useComments(
+    async ({ pageIndex, order }) => (await api.getChapterList(bookId, order, pageIndex)).data,
+    { order: RECOMMENDED },
   );
-  const show = (order: number) => {
-    setOrder(order);
-    void frame.controller.refresh();
-  };
   const data = { eventType: "P", page: "allchaptercommentlist", pageType: "commentlist", pageId: bookId } as const;
   return (
     <Reportable data={new ReportableData(data)} isVisibleReporter>
-      <Scroller {...frame} lead={<SortTabs order={order} onChange={show} />} empty={<NothingYet />}>
+      <Scroller
+        {...frame}
+        lead={<SortTabs order={order} onChange={(order) => void show(order)} />}
+        empty={<NothingYet />}
+      >
         <LazyList items={items} itemSize={220}>
           {(comment) => <Row key={comment.commentId} comment={comment} />}
         </LazyList>

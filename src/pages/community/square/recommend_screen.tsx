@@ -43,25 +43,29 @@ async function loadPosts(source: number, page: number) {
 
 /** The tab that the square opens on: one of three lists of posts, below what is talked about. */
 export function RecommendScreen() {
-  const [source, setSource] = useState(0);
   const [base, setBase] = useState<Base>();
   const [kept] = useState(() => new Map<number, Kept>());
   const [news] = useState(() => new NewContent(recommendedTip));
   const isReturning = useRef(false);
   useForgetWithReader(() => kept.clear());
 
-  const { frame, items } = useScrollerList(
-    async ({ pageIndex, signal }) => {
+  const {
+    frame,
+    items,
+    order: source,
+    show,
+  } = useScrollerList(
+    async ({ pageIndex, signal, order: source }) => {
       const known = kept.get(source);
       if (isReturning.current && known) {
         isReturning.current = false;
-        return { items: known.posts, source };
+        return { items: known.posts };
       }
       if (pageIndex > 1) {
         const { posts: before, pages } = known ?? { posts: [], pages: 0 };
         const posts = await loadPosts(source, pages + 1);
         if (!signal.aborted) kept.set(source, { posts: [...before, ...posts], pages: pages + 1 });
-        return { items: posts, source };
+        return { items: posts };
       }
       const [{ data }, posts] = await Promise.all([feeds.getRecommendBase(), loadPosts(source, 1)]);
       if (!signal.aborted) {
@@ -69,16 +73,15 @@ export function RecommendScreen() {
         news.update(posts);
         kept.set(source, { posts, pages: 1 });
       }
-      return { items: posts, source };
+      return { items: posts };
     },
-    { isTimed: true, idOf: (post) => post.postId },
+    { isTimed: true, idOf: (post) => post.postId, order: 0 },
   );
 
   const choose = (index: number) => {
     if (index === source) return;
-    setSource(index);
     isReturning.current = !!kept.get(index)?.posts.length;
-    void frame.controller.refresh();
+    void show(index);
   };
   const { adList, socialTagInfo } = base ?? {};
   const lead = (

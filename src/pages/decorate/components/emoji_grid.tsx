@@ -17,7 +17,7 @@ export function EmojiGrid({ packId, columns, loadPack }: EmojiGridProps) {
     const [{ data }] = await Promise.all([api.getEmojiList(packId), loadPack()]);
     return { items: data.items, isLast: true };
   };
-  const { frame, items } = useScrollerList(load, { isTimed: true });
+  const { frame, items } = useScrollerList(load, { idOf: "none", isTimed: true });
   const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, i) =>
     items.slice(i * columns, (i + 1) * columns),
   );

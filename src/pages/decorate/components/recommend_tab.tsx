@@ -45,6 +45,7 @@ export const RecommendTab = observer(function RecommendTab({ goals, vipAnchor }:
   const context = usePageContext();
   const goal = useRef(vipAnchor);
   const { frame, items, first } = useScrollerList(() => load(goal.current !== undefined), {
+    idOf: "none",
     isTimed: true,
     onPage({ userInfo, items }) {
       decorationUser.learn(userInfo);

@@ -61,6 +61,7 @@ export function useSections<T extends Partial<Item>>(
     };
   };
   const list = useScrollerList(loadAll, {
+    idOf: "none",
     isOwn,
     isTimed: true,
     onPage({ userInfo, items }) {

@@ -8,18 +8,13 @@ interface BookMoodsProps {
   /** The tab's place, which is the mood's id; 0 stands for all of them. */
   place: number;
   order: Order;
-  /** The first page is asked for. */
-  onStart: () => void;
 }
 
 /** Where the reader has left a mood in a book, chapter by chapter. */
-export function BookMoods({ bookId, place, order, onStart }: BookMoodsProps) {
+export function BookMoods({ bookId, place, order }: BookMoodsProps) {
   const { frame, items } = useScrollerList(
-    ({ pageIndex }) => {
-      if (pageIndex === 1) onStart();
-      return api.getBookEmotionList(bookId, place || -1, order, pageIndex);
-    },
-    { isTimed: true },
+    ({ pageIndex }) => api.getBookEmotionList(bookId, place || -1, order, pageIndex),
+    { idOf: "none", isTimed: true },
   );
   return (
     <Scroller {...frame} empty={ScrollerEmpty.normal("暂无该心情记录")}>

@@ -16,6 +16,7 @@ const PAGE = 25;
 /** The reader's medals, among those that there are. */
 export function MyMedals() {
   const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getMedalList(pageIndex, PAGE), {
+    idOf: (medal) => medal.badgeLogo,
     isTimed: true,
   });
   return (

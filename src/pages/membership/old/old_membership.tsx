@@ -49,7 +49,7 @@ function OldMembershipOf() {
         }
         throw error;
       }),
-    { isOwn: true, isTimed: true },
+    { idOf: "none", isOwn: true, isTimed: true },
   );
   const [found] = items;
   const [isContractOver, setContractOver] = useState(false);

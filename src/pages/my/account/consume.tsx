@@ -1,10 +1,10 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api } from "../services/account_api.ts";
+import { api, idOfRecord } from "../services/account_api.ts";
 import css from "./account.module.css";
 import type { AccountAnswer } from "./account_screen.tsx";
 import { chooseMonth, nameOf } from "./month_sheet.tsx";
@@ -21,19 +21,20 @@ function lastMonths(today = new Date()) {
 export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
   const context = usePageContext();
   const [months] = useState(lastMonths);
-  const [month, setMonth] = useState(months[0]!);
-  /** What the next load asks for: the list asks before this is drawn again. */
-  const wanted = useRef(month);
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getConsumptions(pageIndex, wanted.current), {
+  const {
+    frame,
+    items,
+    order: month,
+    show,
+  } = useScrollerList(({ pageIndex, order }) => api.getConsumptions(pageIndex, order), {
+    idOf: (record) => idOfRecord(record),
+    order: months[0]!,
     onPage: (page) => onAnswer(page),
   });
-  const choose = (next: string) => {
-    wanted.current = next;
-    setMonth(next);
-    frame.controller.refresh().catch(() => {}); // the list offers to try again
-  };
   const open = () => {
-    void chooseMonth(context, months, month).then((next) => next && choose(next));
+    void chooseMonth(context, months, month).then((next) => {
+      if (next) void show(next);
+    });
   };
   return (
     <Scroller

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -17,21 +17,18 @@ import css from "./my_profile.module.css";
 export function MyProfile() {
   const context = usePageContext();
   const taps = useOneAtATime();
-  const { frame, items } = useScrollerList(async () => ({ items: [(await api.getUserInfo()).data], isLast: true }), {
-    isOwn: true,
-    isTimed: true,
-  });
-  const [profile] = items;
+  const load = async () => (await api.getUserInfo()).data;
+  const { frame, record: profile, reload } = useRecord(load, { isTimed: true });
   /** Afterwards the page shows what the service has by then: a change whose answer was lost has been made all the same. */
   const change = (act: () => Promise<unknown>) =>
     void taps.run(async () => {
       await act();
-      await frame.controller.requestRefresh({ needMove: false });
+      await reload();
     });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "userinfo" })} isVisibleReporter>
       <Page title="个人资料">
-        <Scroller {...frame} enablePullUp={false}>
+        <Scroller {...frame}>
           <div className={css.rows}>
             <Row title="头像" onTap={() => change(() => changePicture(context, profile))}>
               <span className={css.picture}>

@@ -21,15 +21,19 @@ export class Balance extends model({
 
 const page = { balance: one(Balance).required, now: coins, isLast: int };
 
-class RechargeItem extends model({ amount: text, memo: text, time: text, timeMonthStr: text }) {}
+class RechargeItem extends model({ orderId: text, amount: text, memo: text, time: text, timeMonthStr: text }) {}
 class RechargeModel extends answer(
   one(class extends model({ ...page, items: list(RechargeItem).required }) {}).required,
 ) {}
 
-class ConsumeItem extends model({ amount: int, memo: text, time: text }) {}
+class ConsumeItem extends model({ orderId: text, amount: int, memo: text, time: text }) {}
 class ConsumeModel extends answer(
   one(class extends model({ ...page, items: list(ConsumeItem).required }) {}).required,
 ) {}
+
+/** One order may stand for coins that were bought and others that came with them. */
+export const idOfRecord = ({ orderId, memo = "" }: { orderId?: string; memo?: string }) =>
+  orderId && `${orderId} ${memo}`;
 
 const ACCOUNT = "/api/v1/user/account";
 export const api = {

@@ -39,6 +39,7 @@ export function MonthTicketScreen() {
 
 function Tickets({ type, empty }: { type: typeof GOT | typeof VOTED; empty: string }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getMonthTicketLog(pageIndex, type), {
+    idOf: "none",
     isTimed: type === GOT,
   });
   return (

@@ -53,5 +53,5 @@ export class PostInfoModel extends answer(one(pageOf(Post)).required) {}
 export class BookListInfoModel extends answer(one(pageOf(BookList)).required) {}
 export class BookShelfInfoModel extends answer(one(pageOf(Book)).required) {}
 
-class Medal extends model({ badgeName: text, coverUrl: text, tip: text }) {}
+class Medal extends model({ badgeLogo: text, badgeName: text, coverUrl: text, tip: text }) {}
 export class BadgeInfoModel extends answer(one(pageOf(Medal)).required) {}

@@ -6,7 +6,7 @@ import { LeftToRightBookItem } from "#components/book_item/left_to_right_book_it
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { PrimaryButton } from "#components/button/primary_button.tsx";
 import { useScrollHost } from "#components/scroller/scroll_host.ts";
-import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Scroller, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -71,12 +71,13 @@ function RankList({ tag }: { tag: (typeof TAGS)[number] }) {
 
 function LoadedRankList({ tag }: { tag: (typeof TAGS)[number] }) {
   const { rankBooks } = useQuickRead();
-  const { frame, items } = useScrollerList(async ({ pageIndex }) => {
+  const load = async ({ pageIndex }: ScrollerLoad) => {
     const { data } = await api.getRankBookList({ ...tag, ...RANK, pageIndex });
     const books = Book.multipleDecode(data.items ?? []).slice(0, MOST);
     if (books.length) rankBooks.set(tag.name, books);
     return { items: books, isLast: true };
-  });
+  };
+  const { frame, items } = useScrollerList(load, { idOf: (book) => book.bookId });
   return (
     <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
       <Books name={tag.name} books={items} />

@@ -7,6 +7,7 @@ type LoadedRanksProps<T> = ComponentProps<typeof Loaded<T>>;
 /** Waits for what there is to choose from. A reader who still waits hears when it does not come. */
 export const LoadedRanks = <T,>({ load, ...props }: LoadedRanksProps<T>) => (
   <Loaded
+    isPublic
     {...props}
     load={async (request) => {
       try {

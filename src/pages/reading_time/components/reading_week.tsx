@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { Button } from "#components/button/button.tsx";
@@ -16,29 +16,33 @@ import { claimOf, treeOf } from "../services/week.ts";
 import css from "./reading_week.module.css";
 import { Rewards } from "./rewards.tsx";
 
+interface ReadingWeekProps {
+  week: Week;
+  reload: () => Promise<Week | undefined>;
+}
+
 /** The reader's week: minutes, rewards, and a tree that grows with them. */
-export const ReadingWeek = observer(function ReadingWeek({ first }: { first: Week }) {
+export const ReadingWeek = observer(function ReadingWeek({ week, reload }: ReadingWeekProps) {
   const context = usePageContext();
-  const [week, setWeek] = useState(first);
   const claims = useOneAtATime();
   const user = useOfReader(async () => (await api.getUserInfo()).data);
   const { text, canClaim } = claimOf(week);
 
   /** What shows is what is left to collect. */
   const isCurrent = useRef(true);
-  const reload = async () => {
-    const { data } = await api.getReadDuration();
-    isCurrent.current = true;
-    setWeek(data);
-    return data;
+  const renew = async () => {
+    const left = await reload();
+    isCurrent.current = !!left;
+    return left;
   };
   /** The coins are paid out once: after a claim nothing more is claimed until it is known what is left. */
   const claim = async () => {
-    if (!isCurrent.current && !claimOf(await reload()).canClaim) return;
+    const left = isCurrent.current ? week : await renew();
+    if (!left || !claimOf(left).canClaim) return;
     isCurrent.current = false;
-    const claimed = await api.receive().catch(defaultOnError);
-    if (claimed) void Modal.dialog(({ close }) => <Prize coin={claimed.data.coin} onClose={close} />, context);
-    await reload().catch((error) => ZqLogger.error(`the week after a claim: ${error}`)); // the next tap asks again
+    const prize = await api.receive().catch(defaultOnError);
+    if (prize) void Modal.dialog(({ close }) => <Prize coin={prize.data.coin} onClose={close} />, context);
+    await renew().catch((error) => ZqLogger.error(`the week after a claim: ${error}`)); // the next tap asks again
   };
   return (
     <div className={css.page}>

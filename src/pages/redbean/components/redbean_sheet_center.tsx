@@ -1,9 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { Loaded } from "#components/page/loaded.tsx";
 import { purse, usePurse } from "#components/red_beans/purse.ts";
-import { useReader } from "#core/user/reader.ts";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { clearSky } from "../burst.ts";
 import { api, type RedbeanInfo } from "../services/api.ts";
 import css from "./redbean_sheet.module.css";
@@ -13,20 +11,16 @@ import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
 
 /** The sheet in which a tap gives a bean, and a hold many. */
 export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
-  const [visit, setVisit] = useState(0);
   usePurse(); // asked while the targets are
   useEffect(() => clearSky, []);
   return (
     <div className={css.card}>
       <h2>送红豆</h2>
       <div className={css.content}>
-        <Loaded key={`${useReader()} ${visit}`} load={async () => (await api.getRedBeanInfo(bookId)).data}>
+        <Loaded load={async () => (await api.getRedBeanInfo(bookId)).data}>
           {(info) => (
             <>
-              {/* Whoever had to do something first may have done it. */}
-              <VisibilityWrapper onRevisible={() => info.status === FIRST_ACT && setVisit(visit + 1)}>
-                <RedbeanSheetDesc info={info} />
-              </VisibilityWrapper>
+              <RedbeanSheetDesc info={info} />
               <Targets bookId={bookId} info={info} />
             </>
           )}

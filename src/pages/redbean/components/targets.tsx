@@ -1,6 +1,6 @@
-import { reaction, runInAction } from "mobx";
-import { observer, useLocalObservable } from "mobx-react-lite";
-import { type SyntheticEvent, useEffect, useState } from "react";
+import { observable, reaction, runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type SyntheticEvent, useEffect, useMemo, useState } from "react";
 import { useLongPress } from "#components/gesture/long_press.ts";
 import { canGive } from "#components/red_beans/give.tsx";
 import { purse } from "#components/red_beans/purse.ts";
@@ -44,7 +44,7 @@ export const Targets = observer(function Targets({ bookId, info }: TargetsProps)
   const act = useAction(info);
   const [hold] = useState(() => new Hold());
   /** What has arrived since the popularity was asked for. */
-  const given = useLocalObservable((): { byRole: Record<string, number> } => ({ byRole: {} }));
+  const given = useMemo(() => observable({ byRole: {} as Record<string, number> }), [info]);
   const { items } = info;
 
   useEffect(() => {

@@ -13,7 +13,14 @@ class UserRedBeanInfoModel extends answer(
   ).required,
 ) {}
 
-class LogItem extends model({ timeMonthStr: text, time: text.or(""), expiredTimeStr: text, num: int, desc: text }) {}
+class LogItem extends model({
+  recordId: text,
+  timeMonthStr: text,
+  time: text.or(""),
+  expiredTimeStr: text,
+  num: int,
+  desc: text,
+}) {}
 class UserRedBeanLogModel extends answer(
   one(class extends model({ isLast: int, items: list(LogItem).required }) {}).required,
 ) {}

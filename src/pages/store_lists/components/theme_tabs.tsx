@@ -15,7 +15,7 @@ interface ThemeTabsProps extends ThemePage {
 export const ThemeTabs = ({ title, look, children, ...page }: ThemeTabsProps) => (
   <Page title={title}>
     <div>
-      <Loaded load={() => loadThemes(page)}>
+      <Loaded load={() => loadThemes(page)} isPublic>
         {({ themes, start }) => (
           <NormalTabifyTabs
             theme={look}

@@ -41,7 +41,7 @@ function Refresh() {
 }
 
 function Numbers({ canPull }: { canPull: boolean }) {
-  const { frame, items } = useScrollerList(load);
+  const { frame, items } = useScrollerList(load, { idOf: "none" });
   return (
     <Scroller
       {...frame}

@@ -46,7 +46,7 @@ export class WelfareInfo extends model({
 
 class Prize extends model({ type: int, count: int.or(0), name: text }) {}
 class Reward extends model({ type: int, number: int.or(0) }) {}
-class Record extends model({ time: text, rewardDesc: text.or(""), desc: text }) {}
+class Record extends model({ recordId: text, time: text, rewardDesc: text.or(""), desc: text }) {}
 
 export class WelfareInfoModel extends answer(one(WelfareInfo).required) {}
 export class OpenTreasureBoxModel extends answer(

@@ -1,0 +1,82 @@
+import { reaction } from "mobx";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useLatest } from "#core/store/latest.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
+import type { ScrollerLoad } from "./controller.ts";
+import { useScrollerList } from "./list_state.ts";
+
+interface RecordOptions {
+  /** All readers see the same: it stays for the next one, and is not loaded anew on return. */
+  isPublic?: boolean;
+  /** It is the first content of its page, whose timing ends with it. */
+  isTimed?: boolean;
+}
+
+/**
+ * One record of the reader's own, kept fresh: it is forgotten with them, and loaded anew when they come back to the page, be
+ * it from buying coins or on the next day. `frame` is for its `Scroller`, as with lists:
+ *
+ *     const { frame, record } = useRecord(async () => (await api.getUserInfo()).data);
+ *     return <Scroller {...frame}>{record && <Profile user={record} />}</Scroller>;
+ *
+ * A store may hold it: `useRecord(() => store.load())`.
+ */
+export function useRecord<T>(
+  load: (request: ScrollerLoad) => Promise<T>,
+  { isPublic = false, isTimed = false }: RecordOptions = {},
+) {
+  const page = usePageContext();
+  const latest = useLatest();
+  /** What has become of the newest load. */
+  const result = useRef<{ record?: T; error?: unknown }>({});
+  const [isOld, setOld] = useState(false);
+  const loadPage = async (request: ScrollerLoad) => {
+    try {
+      return { items: [await load(request)], isLast: true };
+    } catch (error) {
+      if (!request.signal.aborted) result.current = { error };
+      throw error;
+    }
+  };
+  const { frame, items } = useScrollerList(loadPage, {
+    idOf: "none",
+    isOwn: !isPublic,
+    isTimed,
+    onPage({ items: [record] }) {
+      result.current = { record };
+      setOld(false);
+    },
+  });
+  const { controller, onLoad } = frame;
+  /** Loads it anew under a reader who stays where they are. Gives it, fails as the load does, or gives nothing to who has left. */
+  const reload = async () => {
+    result.current = {};
+    if (controller.isInPage) await controller.requestRefresh({ needMove: false });
+    else
+      await latest.load(
+        (signal) => onLoad({ pageIndex: 1, signal }),
+        () => {},
+      );
+    if (result.current.error) throw result.current.error;
+    return result.current.record;
+  };
+  const comeBack = useEffectEvent(() => {
+    setOld(true);
+    reload().catch((error) => ZqLogger.debug(`a record stays as it was: ${error}`));
+  });
+  useEffect(() => {
+    if (isPublic) return;
+    return reaction(
+      () => page.isInSight,
+      (isBack) => isBack && comeBack(),
+    );
+  }, [page, isPublic]);
+  return {
+    frame: { ...frame, enablePullUp: false },
+    record: items[0],
+    reload,
+    /** The reader has been elsewhere, and may have changed it: nothing is to be paid by it until it has been loaded anew. */
+    isOld,
+  };
+}

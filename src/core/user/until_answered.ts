@@ -1,0 +1,56 @@
+import { observable, reaction, runInAction } from "mobx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { connectivity } from "#platform/connectivity.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
+
+/** How often a list has begun, be it that the reader tries it again. */
+const starts = observable.box(1);
+
+/** A list loads its first page: what has failed beside it is asked again too. */
+export const noteStart = () => runInAction(() => starts.set(starts.get() + 1));
+
+interface Asker {
+  page: PageContext | null;
+  signal: AbortSignal;
+  /** Hears of the first failure. */
+  onFailure: (error: unknown) => void;
+}
+
+/**
+ * Asks until there is an answer to take: after a failure again as soon as a list begins anew, or the network, the app or the
+ * page is back.
+ */
+export async function untilAnswered<T>(
+  ask: (signal: AbortSignal) => Promise<T>,
+  { page, signal, onFailure }: Asker,
+  take: (answer: T) => void,
+) {
+  let chances = 0;
+  let goOn = () => {};
+  const unfollow = reaction(
+    () => connectivity() !== "none" && page?.isInSight !== false && starts.get(),
+    (isChance) => {
+      if (!isChance) return;
+      chances++; // one that comes while the question is on its way counts afterwards
+      goOn();
+    },
+    { signal },
+  );
+  for (let tries = 1; !signal.aborted; tries++) {
+    const used = chances;
+    try {
+      const answer = await ask(signal);
+      unfollow();
+      if (!signal.aborted) take(answer);
+      return;
+    } catch (error) {
+      if (signal.aborted) return;
+      if (tries === 1) onFailure(error);
+      else ZqLogger.debug(`still no answer: ${error}`);
+    }
+    if (used === chances)
+      await new Promise<void>((next) => {
+        goOn = next;
+      });
+  }
+}
