@@ -5,7 +5,7 @@ import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { device } from "#platform/device.ts";
 import { CloudConfigModel } from "./models.ts";
 
-const { get, post } = service(dioManager.client, CONFIG_API);
+const { get, post } = service(dioManager.client, { baseUrl: CONFIG_API, isForAnybody: true });
 
 /** The configuration stands beside the API: on the same stage, but a pre-release reads the test configuration. */
 async function getFullUrl(path: string) {

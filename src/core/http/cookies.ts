@@ -1,5 +1,4 @@
-import { forgetWithReader } from "#core/user/reader.ts";
-import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { forgetWithReader, isSomebody } from "#core/user/reader.ts";
 import { domains } from "./addresses.ts";
 import type { HttpRequest } from "./client.ts";
 import { CookieJar } from "./cookie_jar.ts";
@@ -15,36 +14,48 @@ forgetWithReader(() => {
 /** Letters that a cookie's value may hold, within double quotes or without. */
 const VALUE = /^("?)[!#-+\--:<-[\]-~]*\1$/;
 
-/** The host's description of user and installation, in the order in which the service gets it. */
-export const askForCookies = () =>
-  Promise.all([ZqData.ktguid, ZqData.ktkey, ZqData.appId, ZqData.areaId, ZqData.channel, ZqData.userInfo]);
+/** The host's values, in the order in which it is asked. The first two say who reads. */
 const NAMES = ["ktguid", "ktkey", "appId", "areaId", "channel", "userInfo"];
+/** One is missing when the host has not answered. */
+type HostValues = readonly (string | null | undefined)[];
 
 const ownHosts = new Set(domains.map((origin) => new URL(origin).hostname));
-/** The addresses of which the console has been told. */
-const foreign = new Set<string>();
+const isForeign = (address: string) => !ownHosts.has(new URL(address).hostname);
+const NONE_OF_OURS = "is none of the service's own hosts (src/core/http/addresses.ts)";
 
-/** For an address that the app names: else its developer would look long for a log-in that has no effect. */
+/** What the console has been told. */
+const told = new Set<string>();
+function tellOnce(text: string) {
+  if (!told.has(text)) console.warn(`velt: ${text}`);
+  told.add(text);
+}
+
+/** For an address that the app names: else its developer would look long for what is wrong. */
 export function tellIfForeign(address: string) {
-  if (foreign.has(address) || ownHosts.has(new URL(address).hostname)) return;
-  foreign.add(address);
-  console.warn(
-    `velt: requests to ${address} go out without the reader's cookies, as a guest's: it is none of the service's own hosts (src/core/http/addresses.ts)`,
-  );
+  if (isForeign(address)) tellOnce(`${address} ${NONE_OF_OURS}: requests there fail for everybody but guests`);
+}
+
+/** Why the service would take the reader of a request for a guest; nothing for guests, whom the host has named as such. */
+export function whyUnknown(request: HttpRequest, [id, key]: HostValues) {
+  if (id === undefined) return "the app has not said who reads";
+  if (!isSomebody(id)) return;
+  if (key === undefined) return "the app has not given the reader's key";
+  if (![id, key].every((value) => VALUE.test(value ?? "")))
+    return "the reader's id or key has letters no cookie may have";
+  const address = requestAddress(request);
+  if (isForeign(address)) return `${new URL(address).origin} ${NONE_OF_OURS}`;
 }
 
 /** Puts the host's values among the service's cookies. What the host no longer gives is no longer sent. */
 export class Cookies {
-  /** The "cookie" header of a request, or an empty text; nothing when the host has failed. */
-  async load(request: HttpRequest, asked: Promise<Awaited<ReturnType<typeof askForCookies>> | undefined>) {
+  /** The "cookie" header of a request, or an empty text. */
+  load(request: HttpRequest, values: HostValues) {
     jars.set(request, cookieJar);
-    const values = await asked;
-    if (!values) return;
     const headers = NAMES.map((name, i) => {
       const value = values[i] ?? "";
-      if (!VALUE.test(value))
-        throw new TypeError(`The host's value for the cookie ${name} has letters no cookie may have.`);
-      return `${name}=${value}; Path=/${value ? "" : "; Max-Age=0"}`;
+      if (VALUE.test(value)) return `${name}=${value}; Path=/${value ? "" : "; Max-Age=0"}`;
+      tellOnce(`the app's ${name} is not sent, as it has letters that no cookie may have`);
+      return `${name}=; Path=/; Max-Age=0`;
     });
     for (const origin of domains) for (const header of headers) cookieJar.set(header, origin);
     return cookieJar.get(requestAddress(request));

@@ -1,24 +1,27 @@
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
+import { NoHandlerError } from "#wire/port_link.ts";
 import { APP_API } from "./addresses.ts";
 import type { HttpError } from "./client.ts";
 import { DioManager } from "./dio_manager.ts";
-import { SenderLeftError } from "./error.ts";
+import { SenderLeftError, UnknownReaderError } from "./error.ts";
 import { service } from "./service.ts";
 
 const API = "https://preappapi.velt.example";
 const host = connectTestHost();
 
-let values: Record<string, string | null>;
+/** One that is undefined is a question that the host does not know. */
+let values: Record<string, string | null | undefined>;
 let sent: WireRequest[];
 let answer: (request: WireRequest) => { status?: number; headers?: [string, string][]; body?: string } | Promise<never>;
 
 host.handle("zq_data", (method) => {
   if (!(method in values)) throw new Error(`no ${method}`);
+  if (values[method] === undefined) throw new NoHandlerError(method);
   return values[method];
 });
 let userAgent: string | null;
@@ -76,13 +79,16 @@ test("describes phone and reader to the service, anew for each request", async (
   });
 });
 
-test("the reader's cookies go to the service's own hosts alone, and the console says so once", async () => {
+test("the reader's cookies go to the service's own hosts alone: elsewhere are only guests, and the console says so once", async () => {
   const warn = vi.spyOn(console, "warn").mockReturnValue();
   values = { ...values, getBaseUrl: "http://127.0.0.1:5173" };
+  expect(await causeOf(get())).toBeInstanceOf(UnknownReaderError);
+  values.getKtguid = "0";
   await get();
-  await get();
-  expect(sent.map(({ headers }) => headers.cookie)).toEqual([undefined, undefined]);
-  expect(warn.mock.calls).toEqual([[expect.stringMatching("http://127.0.0.1:5173 .* without the reader's cookies")]]);
+  expect(sent.map(({ headers }) => headers.cookie)).toEqual([undefined]);
+  expect(warn.mock.calls).toEqual([
+    [expect.stringMatching("http://127.0.0.1:5173 is none of the service's own hosts")],
+  ]);
 });
 
 test("keeps the cookies that an answer sets", async () => {
@@ -193,23 +199,53 @@ test.each([
   expect(await causeOf(get())).toMatchObject(cause);
 });
 
-test("a host that fails stops no request, but is not hushed up", async () => {
+describe("a host that fails", () => {
   const uncaught: string[] = [];
   const listeners = process.listeners("unhandledRejection");
-  process.removeAllListeners("unhandledRejection");
-  process.on("unhandledRejection", (error: Error) => uncaught.push(error.message));
-  values = { getUserInfo: "lin", getKtguid: "a b" };
-  await get();
-  expect(sent[0]).toMatchObject({ url: `${APP_API}/x`, headers: { userinfo: "lin" } });
-  await new Promise((done) => setTimeout(done));
-  expect(uncaught).toEqual(["no getBaseUrl", "no getDeviceInfo", "no getKtkey"]);
-  process.removeAllListeners("unhandledRejection");
-  for (const listener of listeners) process.on("unhandledRejection", listener);
+  beforeEach(() => {
+    uncaught.length = 0;
+    process.removeAllListeners("unhandledRejection");
+    process.on("unhandledRejection", (error: Error) => uncaught.push(error.message));
+  });
+  afterEach(() => {
+    process.removeAllListeners("unhandledRejection");
+    for (const listener of listeners) process.on("unhandledRejection", listener);
+  });
+  const without = (...names: string[]) =>
+    Object.fromEntries(Object.entries(values).filter(([name]) => !names.includes(name)));
+
+  test("costs a request only what it can do without, and is not hushed up", async () => {
+    vi.spyOn(console, "warn").mockReturnValue();
+    values = { ...without("getDeviceInfo", "getAreaId"), getUserInfo: '{"name":"lin","age":3}' };
+    await get();
+    expect(sent[0]!.headers).toMatchObject({ userinfo: values.getUserInfo, cookie: "ktguid=7; ktkey=key; appId=zq" });
+    await new Promise((done) => setTimeout(done));
+    expect(uncaught).toEqual(["no getDeviceInfo", "no getAreaId"]);
+  });
+
+  test("has no reader's request go out as a guest's, nor to another service", async () => {
+    const all = values;
+    for (const name of ["getBaseUrl", "getKtguid", "getKtkey"]) {
+      values = without(name);
+      expect(await causeOf(get())).toBeInstanceOf(UnknownReaderError);
+      values = all;
+    }
+    values = { ...all, getKtkey: "a;b" };
+    expect(await causeOf(get())).toBeInstanceOf(UnknownReaderError);
+    expect(sent).toEqual([]);
+    values = { ...without("getKtkey"), getKtguid: "0" }; // a guest, by the host's own word
+    await get();
+    values = { ...all, getKtguid: undefined, getKtkey: undefined, getBaseUrl: undefined }; // an app without readers
+    await get();
+    values = {};
+    await manager.client.send({ path: "/x", isForAnybody: true });
+    expect(sent.map(({ url }) => url)).toEqual([`${API}/x`, `${APP_API}/x`, `${APP_API}/x`]);
+  });
 });
 
 describe("an action", () => {
   const act = (options = {}) => {
-    const { post, claim } = service(manager.client, API);
+    const { post, claim } = service(manager.client, { baseUrl: API });
     return {
       post: () => post("/buy", ResponseDataBaseModel, {}, options),
       claim: () => claim("/reward", ResponseDataBaseModel),

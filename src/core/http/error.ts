@@ -33,6 +33,11 @@ export class OfflineError extends Error {
   }
 }
 
+/** The host has not said who reads or where the service lies, so nothing was sent. The message says what is missing. */
+export class UnknownReaderError extends Error {
+  override name = "UnknownReaderError";
+}
+
 /** The reader whose action it was has logged out, or somebody else has logged in. */
 export class SenderLeftError extends Error {
   override name = "SenderLeftError";

@@ -3,10 +3,11 @@ import { isMap } from "#core/model/field.ts";
 import { hasLeft, hearReader, presentReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { connectivity } from "#platform/connectivity.ts";
+import { NoHandlerError } from "#wire/port_link.ts";
 import { APP_API } from "./addresses.ts";
 import { DEFAULT_TIMEOUT, type HttpAnswer, HttpError, type HttpRequest, type Step } from "./client.ts";
-import { askForCookies, Cookies, tellIfForeign } from "./cookies.ts";
-import { OfflineError, SenderLeftError, UnexpectCodeError } from "./error.ts";
+import { Cookies, tellIfForeign, whyUnknown } from "./cookies.ts";
+import { OfflineError, SenderLeftError, UnexpectCodeError, UnknownReaderError } from "./error.ts";
 import type { ReportDevice } from "./report_device.ts";
 
 /** The base address of the latest request, for the developer console. */
@@ -21,21 +22,32 @@ const printMap = (map: object) =>
     .map(([key, value]) => `${key}: ${value}`)
     .join(", ")}}`;
 
-/** A host that fails stops no request: its error goes to the handler of uncaught errors. */
-async function attempt<T>(call: Promise<T>) {
+/**
+ * What the host says. Nothing when it fails: the request decides whether it can do without, and the error goes to the handler
+ * of uncaught errors. `ifNobody`: what it means that the host doesn't know the question.
+ */
+async function attempt<T>(call: Promise<T>, ifNobody?: null) {
   try {
     return await call;
   } catch (error) {
     void Promise.reject(error);
+    return error instanceof NoHandlerError ? ifNobody : undefined;
   }
 }
 
+/** The host's description of user and installation, in the order in which the service gets it. */
+const askForCookies = () =>
+  Promise.all([
+    attempt(ZqData.ktguid, null), // an app without readers
+    ...[ZqData.ktkey, ZqData.appId, ZqData.areaId, ZqData.channel, ZqData.userInfo].map((call) => attempt(call)),
+  ]);
+
 const askHost = () => ({
   reader: presentReader(),
-  baseUrl: attempt(ZqData.baseUrl),
+  baseUrl: attempt(ZqData.baseUrl, null),
   deviceInfo: attempt(ZqData.deviceInfo),
   userInfo: attempt(ZqData.userInfo),
-  cookies: attempt(askForCookies()),
+  cookies: askForCookies(),
 });
 const asked = new WeakMap<HttpRequest, ReturnType<typeof askHost>>();
 
@@ -70,6 +82,17 @@ export const timeoutInterceptor: Step = {
   },
 };
 
+/** A request goes out as its reader's or not at all: what the service answers to a guest is not true for them. */
+export const readerInterceptor: Step = {
+  async request(request) {
+    if (request.isForAnybody) return;
+    const { baseUrl, cookies } = hostFor(request);
+    const isLost = (await baseUrl) === undefined;
+    const why = isLost ? "the app has not said where the service lies" : whyUnknown(request, await cookies);
+    if (why) return new HttpError(request, new UnknownReaderError(why));
+  },
+};
+
 export const deviceInfoInterceptor: Step = {
   async request(request) {
     const deviceInfo = await hostFor(request).deviceInfo;
@@ -91,9 +114,9 @@ export const userInfoInterceptor = (device: ReportDevice): Step => ({
 
 export const cookieInterceptor: Step = {
   async request(request) {
-    const cookie = await attempt(zqCookies.load(request, hostFor(request).cookies));
+    const cookie = zqCookies.load(request, await hostFor(request).cookies);
     if (cookie) request.headers.cookie = cookie;
-    if (cookie !== undefined && !dioHeaders.length) dioHeaders.push(printMap(request.headers));
+    if (!dioHeaders.length) dioHeaders.push(printMap(request.headers));
   },
   answer({ request, headers }) {
     zqCookies.save(request, headers["set-cookie"]);
@@ -104,7 +127,7 @@ export const cookieInterceptor: Step = {
 export const senderInterceptor: Step = {
   async request(request) {
     const { reader, cookies } = hostFor(request);
-    const [id] = (await cookies) ?? [];
+    const [id] = await cookies;
     hearReader(id, reader);
     if (isOrphan(request)) return new HttpError(request, new SenderLeftError());
   },

@@ -1,7 +1,7 @@
 import { Toast } from "#core/modal/toast.tsx";
 import { connectivity } from "#platform/connectivity.ts";
 import { HttpError } from "./client.ts";
-import { OfflineError, SenderLeftError, StatusError, UnexpectCodeError } from "./error.ts";
+import { OfflineError, SenderLeftError, StatusError, UnexpectCodeError, UnknownReaderError } from "./error.ts";
 
 export const NO_NETWORK = "网络异常，请检查网络设置";
 const TRY_LATER = "出错了，请稍后重试";
@@ -23,7 +23,7 @@ export function defaultOnError(error: unknown, tryLater = TRY_LATER) {
 }
 
 /** A request has failed with one of these where it is known what became of it. */
-const CERTAIN = [OfflineError, SenderLeftError, StatusError, UnexpectCodeError];
+const CERTAIN = [OfflineError, SenderLeftError, StatusError, UnexpectCodeError, UnknownReaderError];
 
 /**
  * As `defaultOnError`, for what readers have written: where nobody has answered it may be out, and who just tries again says

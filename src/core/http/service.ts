@@ -13,11 +13,11 @@ interface AnswerModel<M> {
  * as one that pays a reward out. An action is the reader's who tapped: it is not sent when somebody else reads by then, and
  * its answer fails. `publish` sends what they have written: its answer counts also when they have left, so that no text is
  * offered to them again. What nobody has tapped says `{ sender: undefined }`. The options `{ signal }` let the caller cancel.
- * `baseUrl` serves where the host gives none, in place of the service's own. Features take the ready ones of `http.ts`.
+ * Features take the ready ones of `http.ts`. `common` holds for all requests.
  */
-export function service(client: HttpClient, baseUrl?: string) {
+export function service(client: HttpClient, common: Partial<HttpRequest> = {}) {
   async function call<M>(model: AnswerModel<M>, request: Pick<HttpRequest, "path"> & Partial<HttpRequest>): Promise<M> {
-    const { data } = await client.send({ baseUrl, ...request });
+    const { data } = await client.send({ ...common, ...request });
     try {
       return model.fromJson(data);
     } catch (error) {

@@ -1,7 +1,7 @@
 import { makeObservable, observable, runInAction } from "mobx";
 import { wordsOfRefusal } from "#core/channels/tell_refusal.ts";
 import { HttpError } from "#core/http/client.ts";
-import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
+import { OfflineError, UnexpectCodeError, UnknownReaderError } from "#core/http/error.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
 import { isMap } from "#core/model/field.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
@@ -35,6 +35,7 @@ const PATIENCE = 60_000;
 /** Only an answer of the service's own is a refusal, or what has never left the phone. */
 function readRefusal(cause: unknown): Payment | undefined {
   if (cause instanceof OfflineError) return { outcome: "refused", reason: NO_NETWORK };
+  if (cause instanceof UnknownReaderError) return { outcome: "refused" };
   if (cause instanceof UnexpectCodeError && isMap(cause.response.data))
     return { outcome: "refused", reason: cause.msg };
 }

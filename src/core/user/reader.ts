@@ -73,7 +73,8 @@ export function useOfReader<T>(ask: (signal: AbortSignal) => Promise<T>, { about
 /** Around a page that is all the reader's own. Guests can't load it: where it fails, they are offered the log-in. */
 export const OwnPage = createContext(false);
 
-const isSomebody = (id: string) => !id.startsWith("-") && id !== "0";
+/** Whether the host's id is that of a reader, not of a guest. */
+export const isSomebody = (id: string | null | undefined) => !!id && !id.startsWith("-") && id !== "0";
 
 /** Whether somebody else reads than the one who acted. */
 export const hasLeft = (sender: number) => sender !== reader;

@@ -4,7 +4,7 @@ import { SilenceError } from "#wire/port_link.ts";
 
 const channel = new MethodChannel("zq_data");
 
-/** The host knows these values by heart. One that is busy with something else holds up every request; in milliseconds. */
+/** So long a request is held up for what it can do without, in milliseconds. */
 const PATIENCE = 5000;
 
 const text = {
@@ -14,7 +14,12 @@ const text = {
   },
 };
 
-function ask(method: Exclude<keyof AppChannels["zq_data"], "asyncData">) {
+type Method = Exclude<keyof AppChannels["zq_data"], "asyncData">;
+
+/** For what nothing can be sent without: a host that is busy may take its time, as for any call. */
+const askPatiently = (method: Method) => channel.ask(method, text);
+
+function ask(method: Method) {
   const limit = AbortSignal.timeout(PATIENCE);
   return channel.ask(method, text, undefined, limit).catch((error) => {
     throw limit.aborted ? new SilenceError(`zq_data ${method}`) : error;
@@ -25,7 +30,7 @@ function ask(method: Exclude<keyof AppChannels["zq_data"], "asyncData">) {
 export const ZqData = {
   /** The address of the service's API. */
   get baseUrl() {
-    return ask("getBaseUrl");
+    return askPatiently("getBaseUrl");
   },
   get deviceInfo() {
     return ask("getDeviceInfo");
@@ -35,11 +40,11 @@ export const ZqData = {
   },
   /** The user's id. Empty, "0" and "-999" mean that nobody is logged in: see `getCurrentUserId`. */
   get ktguid() {
-    return ask("getKtguid");
+    return askPatiently("getKtguid");
   },
   /** The user's key. */
   get ktkey() {
-    return ask("getKtkey");
+    return askPatiently("getKtkey");
   },
   get appId() {
     return ask("getAppId");

@@ -1,13 +1,17 @@
 import "fake-indexeddb/auto";
 import { expect, test, vi } from "vitest";
 import { badgeStore } from "#components/badge/store/badge.ts";
+import { hibridge } from "#core/channels/channels.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { myStore } from "./my_store.ts";
 
 const host = connectTestHost();
 host.handle("app.channel", () => true);
-host.handle("zq_data", () => "10001");
+let reader = "10001";
+host.handle("zq_data", () => reader);
+const told: string[] = [];
+host.handle("com.kostra.hibridge", (_method, { url }) => ({ code: told.push(url) && 0 }));
 const user = { isLogin: true, messageIsRed: true, checkInIsRed: true };
 const offers = { friendInviteInfo: {}, welfareMemberInfo: {}, superMemberInfo: {} };
 vi.spyOn(dioManager.client, "send").mockImplementation(
@@ -24,4 +28,17 @@ test("a dot that was followed stays out until the service is asked again", async
   expect(dots()).toEqual([false, true]);
   await myStore.load();
   expect(dots()).toEqual([true, true]);
+});
+
+test("whom the service has forgotten is logged out, but nobody by an answer to the guest before", async () => {
+  user.isLogin = false;
+  for (const [id, times] of [
+    ["0", 0],
+    ["10001", 1],
+  ] as const) {
+    reader = id; // the app already says that somebody is logged in
+    await myStore.load();
+    await hibridge.invoke("/user/useragent"); // the app has heard all that came before
+    expect(told.filter((url) => url === "/user/logout")).toHaveLength(times);
+  }
 });

@@ -7,7 +7,7 @@ import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";
 import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
-import { isLogin, logout } from "#core/user/user.ts";
+import { getCurrentUserId, isLogin, logout } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { keepUser, readCachedUser } from "./cached_user.ts";
@@ -102,13 +102,16 @@ class MyStore {
         this.user ??= cached;
       });
     }
+    const isKnown = isLoggedIn && !!(await getCurrentUserId().catch(() => undefined));
+    let isLost = false;
     await latest.load(api.getUserInfo, ({ data }) => {
+      isLost = isKnown && data.isLogin === false;
       this.set({ user: data });
       this.#shown = load;
       keepUser(data).catch((error) => ZqLogger.error(`the reader is not kept on the phone: ${error}`));
     });
-    // The service no longer knows somebody whom the app takes for logged in.
-    if (this.user?.isLogin === false && (await isLogin({ needLogin: false })) && !hasLeft(reader)) logout();
+    // The service no longer knows somebody whom the app took for logged in when it was asked, and still does.
+    if (isLost && (await isLogin({ needLogin: false })) && !hasLeft(reader)) logout();
   }
 
   async #showDots() {
