@@ -3,10 +3,11 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./color_card.module.css";
 
 interface ColorCardProps {
-  amount: string;
+  /** Absent while nobody knows it. */
+  amount?: string;
   /** Stands after the amount, such as "月票". */
   unit: string;
-  desc: string;
+  desc?: string;
   /** A one-colour picture. */
   icon: string;
   iconColor: string;
@@ -24,9 +25,9 @@ export function ColorCard({ amount, unit, desc, icon, iconColor, shadowColor, li
         <SvgIcon name={icon} width={ppx(92)} height={ppx(65)} color={iconColor} />
       </div>
       <p className={css.amount}>
-        {amount} <small>{unit}</small>
+        {amount ?? "-"} <small>{unit}</small>
       </p>
-      <p>{desc}</p>
+      <p className={css.desc}>{desc}</p>
       <button type="button" className={css.link} onClick={onTap}>
         {linkText}
         <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />

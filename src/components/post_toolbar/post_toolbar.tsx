@@ -1,15 +1,14 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { Badge } from "#components/badge/badge.tsx";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { LikeButton, type LikeState } from "#components/like_button/like_button.tsx";
 import { canGive, giveRedBean } from "#components/red_beans/give.tsx";
-import { purse } from "#components/red_beans/purse.ts";
+import { purse, usePurse } from "#components/red_beans/purse.ts";
 import { bookReceiver } from "#components/red_beans/receiver.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useReader } from "#core/user/reader.ts";
 import { whoActs, whoWrites } from "#core/user/user.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -45,10 +44,7 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
   const [isTipped, setTipped] = useState(true);
   const report = (element: string) => node?.child(new ReportableData({ element })).reportTap();
   const context = usePageContext();
-  const reader = useReader();
-  useEffect(() => {
-    if (!purse.count) void purse.load();
-  }, [reader]);
+  usePurse({ isPatient: true });
 
   const comment = async () => {
     if (!(await whoWrites())) return;

@@ -1,10 +1,8 @@
 import { action, computed, makeObservable, observable, observableRef, reaction, runInAction } from "mobx";
-import { useEffect } from "react";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { forgetWithReader, useReader } from "#core/user/reader.ts";
+import { forgetWithReader, useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { connectivity } from "#platform/connectivity.ts";
 import { until } from "#platform/until.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { api } from "./api.ts";
@@ -34,6 +32,8 @@ class Purse {
   /** Still being tapped. */
   gift?: Gift;
   account = 0;
+  /** Until the service has said so, nobody knows how many there are. */
+  isKnown = false;
   /** Sent since. */
   sent = 0;
   /** Why the last question has failed. */
@@ -50,6 +50,7 @@ class Purse {
       convert: observableRef,
       gift: observableRef,
       account: observable,
+      isKnown: observable,
       failure: observableRef,
       sent: observable,
       count: computed,
@@ -62,10 +63,6 @@ class Purse {
       () => lifecycle.get() === "resumed",
       (isThere) => isThere || this.send(), // phones let no timer run in the back
     );
-    reaction(
-      () => connectivity() !== "none" && lifecycle.get() === "resumed",
-      (isBack) => void (isBack && this.failure && this.load()),
-    );
   }
 
   get count() {
@@ -77,6 +74,7 @@ class Purse {
     clearTimeout(this.#timer);
     this.gift = undefined;
     this.account = 0;
+    this.isKnown = false;
     this.sent = 0;
     this.convert = { count: 0, popularity: 0 };
     this.#deliveries = new Set();
@@ -118,6 +116,7 @@ class Purse {
     runInAction(() => {
       this.failure = undefined;
       this.account = account;
+      this.isKnown = true;
       this.sent = 0;
       this.convert = { ...this.convert, ...convert };
     });
@@ -169,9 +168,12 @@ class Purse {
 
 export const purse = new Purse();
 
-/** The purse, for a page that shows what is in it: asked when it opens, and for each reader. */
-export function usePurse() {
-  const reader = useReader();
-  useEffect(() => void purse.load(), [reader]);
-  return purse;
+/** For a page that shows what is in the purse: asked when it opens, and for each reader. `isPatient`: only if it is empty. */
+export function usePurse({ isPatient = false } = {}) {
+  const ask = async () => {
+    if (isPatient && purse.count) return;
+    await purse.load();
+    if (purse.failure) throw purse.failure;
+  };
+  useOfReader(ask, { onFailure: () => {} }); // whoever gives some hears why they can't
 }

@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable } from "mobx";
 import { createContext, use } from "react";
-import { noteStart } from "#core/user/until_answered.ts";
+import { askAgain } from "#core/user/until_answered.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 /** What an empty list shows: nothing, that it loads, that there is nothing, or that it could not load. */
@@ -242,7 +242,7 @@ export class ScrollerController {
 
   async #loadFirst({ ask = this.#ask, shortest = 0, isSameList = false, isPulled = false, pages = 1 } = {}) {
     const signal = this.#overtake();
-    noteStart();
+    askAgain();
     this.#isFirstLoading = true;
     this.keepsPlace = isSameList && !isPulled;
     if (!isSameList) this.pageIndex = 0;

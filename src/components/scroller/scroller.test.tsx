@@ -14,6 +14,7 @@ import {
   ScrollerEmpty,
   ScrollerFooter,
   type ScrollerLoad,
+  useRecord,
   useScrollerList,
 } from "./scroller.tsx";
 
@@ -244,6 +245,40 @@ test("a refused refresh keeps the rows, and only answers that count are told of"
     [1, undefined],
     [1, "暂无新内容"],
   ]);
+});
+
+test("a record of one's own is loaded anew on return, keeps what it has when that fails, and goes with its reader", async () => {
+  const navigator = new Navigator();
+  void navigator.push({ content: null });
+  let answer = () => Promise.resolve("10币");
+  let card!: ReturnType<typeof useRecord<string>>;
+  function Page() {
+    card = useRecord(() => answer());
+    return card.record;
+  }
+  const visitAnotherPage = () =>
+    act(async () => {
+      void navigator.push({ content: null });
+      navigator.top!.context.close();
+    });
+  const seen = () => [place.textContent, card.isOld];
+  await act(async () =>
+    root.render(
+      <CurrentPage value={navigator.top!.context}>
+        <Page />
+      </CurrentPage>,
+    ),
+  );
+  await act(() => card.reload());
+  answer = async () => "3010币";
+  await visitAnotherPage();
+  expect(seen()).toEqual(["3010币", false]);
+  answer = () => Promise.reject(new Error("no answer"));
+  await visitAnotherPage();
+  expect(seen()).toEqual(["3010币", true]);
+  await expect(act(() => card.reload())).rejects.toThrow("no answer");
+  await act(async () => forgetReader());
+  expect(place.textContent).toBe("");
 });
 
 describe("another reader", () => {

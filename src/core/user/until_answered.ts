@@ -3,11 +3,11 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 
-/** How often a list has begun, be it that the reader tries it again. */
-const starts = observable.box(1);
+/** How often readers have tried again. */
+const tries = observable.box(1);
 
-/** A list loads its first page: what has failed beside it is asked again too. */
-export const noteStart = () => runInAction(() => starts.set(starts.get() + 1));
+/** A list begins anew, or another tab shows: what pages still lack is asked for again. */
+export const askAgain = () => runInAction(() => tries.set(tries.get() + 1));
 
 interface Asker {
   page: PageContext | null;
@@ -28,7 +28,7 @@ export async function untilAnswered<T>(
   let chances = 0;
   let goOn = () => {};
   const unfollow = reaction(
-    () => connectivity() !== "none" && page?.isInSight !== false && starts.get(),
+    () => connectivity() !== "none" && page?.isInSight !== false && tries.get(),
     (isChance) => {
       if (!isChance) return;
       chances++; // one that comes while the question is on its way counts afterwards
@@ -36,7 +36,7 @@ export async function untilAnswered<T>(
     },
     { signal },
   );
-  for (let tries = 1; !signal.aborted; tries++) {
+  for (let isFirst = true; !signal.aborted; isFirst = false) {
     const used = chances;
     try {
       const answer = await ask(signal);
@@ -45,7 +45,7 @@ export async function untilAnswered<T>(
       return;
     } catch (error) {
       if (signal.aborted) return;
-      if (tries === 1) onFailure(error);
+      if (isFirst) onFailure(error);
       else ZqLogger.debug(`still no answer: ${error}`);
     }
     if (used === chances)

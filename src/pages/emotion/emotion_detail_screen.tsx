@@ -31,7 +31,7 @@ export function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenPr
   const counts = useOfReader(async () => (await api.getBookEmotionCount(bookId)).data, { about: bookId });
   const [order, setOrder] = useState<Order>(1);
   const known = counts ?? (reader === firstReader ? given : undefined);
-  const { allEmotionCnt = "0", emotionList = [] } = known ?? {};
+  const { allEmotionCnt = "-", emotionList = [] } = known ?? {};
 
   const turn = () => {
     setOrder(order === 1 ? 2 : 1);

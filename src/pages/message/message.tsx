@@ -1,10 +1,9 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useLatest } from "#core/store/latest.ts";
-import { useReader } from "#core/user/reader.ts";
+import { useForgetWithReader, useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { communityBadgeServices } from "#pages/community/services/community_badge_services.ts";
@@ -39,23 +38,19 @@ export const Message = ({ index }: { index: number }) => (
 
 /** How many messages are new, by their type. */
 function useCounts() {
-  const latest = useLatest();
-  const reader = useReader();
-  const [counts, setCounts] = useState<Record<number, number>>({});
-  useEffect(() => {
-    setCounts({});
-    void latest.load(api.getMessageTypeList, ({ data }) => {
-      const found = Object.fromEntries(data.list.map(({ typeId, newsCount }) => [typeId, newsCount]));
-      setCounts((seen) => ({ ...found, ...seen })); // what the reader has seen meanwhile is not new
-    });
-  }, [latest, reader]);
-  return { counts, clear: (type: number) => setCounts((known) => ({ ...known, [type]: 0 })) };
+  const found = useOfReader(async (signal) => (await api.getMessageTypeList(signal)).data.list);
+  const [seen, setSeen] = useState<readonly number[]>([]);
+  useForgetWithReader(() => setSeen([]));
+  return {
+    countOf: (type: number) => (seen.includes(type) ? 0 : found?.findLast(({ typeId }) => typeId === type)?.newsCount),
+    clear: (type: number) => setSeen((seen) => [...seen, type]),
+  };
 }
 
 function Tabs({ initialIndex }: { initialIndex: number }) {
   const page = useReportable()!;
   const [current, setCurrent] = useState(initialIndex);
-  const { counts, clear } = useCounts();
+  const { countOf, clear } = useCounts();
   const turn = (index: number) => {
     const { name, seen } = TABS[index]!;
     page.child(new ReportableData({ element: "tab", elementType: "tabname", elementId: name })).reportTap();
@@ -73,7 +68,7 @@ function Tabs({ initialIndex }: { initialIndex: number }) {
       onChange={turn}
       tabs={TABS.map(({ title, name, type }) => ({
         title,
-        badge: counts[type],
+        badge: countOf(type),
         scene: (
           <Reportable data={new ReportableData({ page: "message", pageType: name })}>
             <MessageList type={type} />

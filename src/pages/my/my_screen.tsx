@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { Page } from "#components/page/page.tsx";
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useReader } from "#core/user/reader.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { DayNight } from "./components/day_night.tsx";
@@ -23,18 +23,12 @@ const load = () => myStore.load().catch(defaultOnError);
 
 /** The tab 我的: who the reader is, what they have, and the way to all that is theirs. */
 export const MyScreen = observer(function MyScreen() {
-  const reader = useReader();
   const timing = useMonitorPage();
-  const [sight] = useState({ reader: 0 });
   const hasUser = !!myStore.user;
   useEffect(() => {
     if (hasUser) timing?.report(true);
   }, [hasUser, timing]);
-  // Another reader is asked about at once, and everybody whenever they come back.
-  useEffect(() => {
-    if (sight.reader && sight.reader !== reader) void load();
-    sight.reader = reader;
-  }, [sight, reader]);
+  useOfReader(() => myStore.load(), { onFailure: defaultOnError });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "user" })} isVisibleReporter>
       <Page
@@ -50,7 +44,7 @@ export const MyScreen = observer(function MyScreen() {
       >
         <VisibilityWrapper onRevisible={() => void load()}>
           <div className={css.body}>
-            <Scroller onLoad={load} isEmpty={false} noMore enablePullUp={false}>
+            <Scroller onLoad={load} autoload={false} isEmpty={false} noMore enablePullUp={false}>
               <div className={css.entries}>
                 <UserCard />
                 <Menbership />

@@ -3,8 +3,7 @@ import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useLatest } from "#core/store/latest.ts";
-import { useReader } from "#core/user/reader.ts";
+import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
 import { FollowedTopics } from "./components/followed_topics.tsx";
@@ -23,25 +22,18 @@ interface MyFocusScreenProps {
 export const MyFocusScreen = (props: MyFocusScreenProps) => <Focus key={useReader()} {...props} />;
 
 function Focus({ userId, initialTab }: MyFocusScreenProps) {
-  const latest = useLatest();
-  const [counts, setCounts] = useState<readonly number[]>();
+  const counts = useOfReader(async () => {
+    const { followTagCount, followTopicCount, followUserCount } = (await api.getFollowTagCountInfo(userId)).data;
+    return [followTagCount, followTopicCount, followUserCount];
+  });
   /** As the lists themselves have told. */
   const [totals, setTotals] = useState<readonly (number | undefined)[]>([]);
-  /** With the first list, and again with one that is tried again. */
-  const count = () => {
-    if (counts) return;
-    void latest.load(
-      () => api.getFollowTagCountInfo(userId),
-      ({ data }) => setCounts([data.followTagCount, data.followTopicCount, data.followUserCount]),
-    );
-  };
-
   const tell = (tab: number) => (total: number) =>
     setTotals((old) => TITLES.map((_, i) => (i === tab ? total : old[i])));
   const scenes = [
-    <FollowedTopics key="tags" type={1} userId={userId} onStart={count} onTotal={tell(0)} />,
-    <FollowedTopics key="topics" type={2} userId={userId} onStart={count} onTotal={tell(1)} />,
-    <FollowedUsers key="users" userId={userId} onStart={count} onTotal={tell(2)} />,
+    <FollowedTopics key="tags" type={1} userId={userId} onTotal={tell(0)} />,
+    <FollowedTopics key="topics" type={2} userId={userId} onTotal={tell(1)} />,
+    <FollowedUsers key="users" userId={userId} onTotal={tell(2)} />,
   ];
   const report = (index: number) =>
     BIReport.report("myfollow", "A", {

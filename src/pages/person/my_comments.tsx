@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem } from "#components/comment/comment_item.tsx";
 import { commentController } from "#components/comment/controller.ts";
@@ -10,12 +9,10 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useLatest } from "#core/store/latest.ts";
-import { useReader } from "#core/user/reader.ts";
+import { useOfReader, useReader } from "#core/user/reader.ts";
 import { getCurrentUserId, whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { MyEmotionList } from "#pages/emotion/shared/my_emotion_list.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
@@ -65,21 +62,12 @@ export function MyCommentScreen() {
 }
 
 const Tabs = observer(function Tabs({ userId }: { userId: string }) {
-  const latest = useLatest();
   /** Counts that come as no number, such as "1.2万". */
-  const [texts, setTexts] = useState<ReturnType<typeof readCounts>["texts"]>();
-  /** With the first list, and again with one that is tried again. */
-  const count = () => {
-    if (texts) return;
-    const take = ({ data }: Awaited<ReturnType<typeof api.getOwnListCount>>) => {
-      const { numbers, texts } = readCounts(data.commentBannerInfoList);
-      commentCntStore.update(userId, numbers);
-      setTexts(texts);
-    };
-    latest
-      .load(api.getOwnListCount, take)
-      .catch((error) => ZqLogger.debug(`the counts of comments stay as they were: ${error}`));
-  };
+  const texts = useOfReader(async () => {
+    const { numbers, texts } = readCounts((await api.getOwnListCount()).data.commentBannerInfoList);
+    commentCntStore.update(userId, numbers);
+    return texts;
+  });
 
   const known = commentCntStore.getItem(userId);
   return (
@@ -88,32 +76,22 @@ const Tabs = observer(function Tabs({ userId }: { userId: string }) {
       tabs={[
         {
           title: "心情",
-          bottomSubTitle: String(known?.emotionCnt ?? 0),
-          scene: (
-            <MyEmotionList onStart={count} onTotal={(emotionCnt) => commentCntStore.update(userId, { emotionCnt })} />
-          ),
+          bottomSubTitle: String(known?.emotionCnt ?? "-"),
+          scene: <MyEmotionList onTotal={(emotionCnt) => commentCntStore.update(userId, { emotionCnt })} />,
         },
         ...KINDS.map(({ title, type, key }) => ({
           title,
-          bottomSubTitle: texts?.[key] ?? String(known?.[key] ?? 0),
-          scene: <MyCommentList userId={userId} type={type} onStart={count} />,
+          bottomSubTitle: texts?.[key] ?? String(known?.[key] ?? "-"),
+          scene: <MyCommentList userId={userId} type={type} />,
         })),
       ]}
     />
   );
 });
 
-interface MyCommentListProps {
-  userId: string;
-  type: number;
-  /** The first page is asked for. */
-  onStart: () => void;
-}
-
-const MyCommentList = observer(function MyCommentList({ userId, type, onStart }: MyCommentListProps) {
+const MyCommentList = observer(function MyCommentList({ userId, type }: { userId: string; type: number }) {
   const context = usePageContext();
   const { frame, items, first } = useComments(async ({ pageIndex }) => {
-    if (pageIndex === 1) onStart();
     const { userInfo, commentInfo } = (await api.getCommentList({ userId, self: 1, type }, pageIndex)).data;
     return { items: commentInfo.items, isLast: commentInfo.isLast, userInfo };
   });

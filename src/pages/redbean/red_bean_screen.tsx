@@ -39,22 +39,20 @@ export function RedBeanScreen() {
 
 function Balance() {
   const context = usePageContext();
-  const info = useOfReader(() =>
-    api.getUserRedBeanInfo().then(
-      ({ data }) => data,
-      (error) => void defaultOnError(error),
-    ),
-  );
-  const { redBeanNum = 0, willExpireNum = 0, willExpireDays = 0, helpUrl } = info || {};
+  const info = useOfReader(async () => (await api.getUserRedBeanInfo()).data, { onFailure: defaultOnError });
   const explain = () => {
     BIReport.report("redbean", "A", { uiName: "docs" });
-    if (helpUrl) void Application.router.navigateTo(context, helpUrl);
+    if (info?.helpUrl) void Application.router.navigateTo(context, info.helpUrl);
   };
   return (
     <ColorCard
-      amount={String(redBeanNum)}
+      amount={info && String(info.redBeanNum)}
       unit="红豆"
-      desc={redBeanNum > 0 ? `${willExpireNum}颗红豆${willExpireDays}天后失效` : "经验等级越高，每天获得红豆越多"}
+      desc={
+        info?.redBeanNum
+          ? `${info.willExpireNum}颗红豆${info.willExpireDays}天后失效`
+          : "经验等级越高，每天获得红豆越多"
+      }
       icon="resources/icons/my-redbean.svg"
       iconColor="#ffffff4c"
       shadowColor="#ff61884c"
@@ -82,7 +80,7 @@ function Log({ type, empty }: { type: typeof GOT | typeof GIVEN; empty: string }
           const isLast = i === items.length - 1;
           return (
             <>
-              <RecordItem title={desc} desc={when} amount={`${num}红豆`} isLast={isLast} />
+              <RecordItem title={desc} desc={when} amount={num === undefined ? "" : `${num}红豆`} isLast={isLast} />
               {isLast && <p className={css.end}>仅展示最近三个月的记录</p>}
             </>
           );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { Page } from "#components/page/page.tsx";
 import { usePurse } from "#components/red_beans/purse.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -24,12 +24,7 @@ interface RoleRankScreenProps {
 /** The characters that readers love most. */
 export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  const purse = usePurse();
-  const [starts, setStarts] = useState(0);
-  const start = () => {
-    setStarts((starts) => starts + 1);
-    void purse.load(); // it may have failed with the list that is tried again
-  };
+  usePurse();
   useEffect(() => () => void voicePlayer.stop(), []);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "rolerank" })} isVisibleReporter>
@@ -39,12 +34,12 @@ export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
             {(node) => (
               <NormalTabifyTabs
                 theme={LOOK}
-                header={<RoleSupportHeader starts={starts} />}
+                header={<RoleSupportHeader />}
                 initialIndex={Math.max(0, TYPES.indexOf(Number(rankType)))}
                 onTap={(i) => node.child(new ReportableData({ elementId: rankName(TYPES[i]) })).reportTap()}
                 tabs={TYPES.map((type) => ({
                   title: rankName(type),
-                  scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={!isLoggedIn} onStart={start} />,
+                  scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={!isLoggedIn} />,
                 }))}
               />
             )}

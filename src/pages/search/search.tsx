@@ -1,5 +1,5 @@
 import { Observer } from "mobx-react-lite";
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { Book } from "#components/book_item/book.ts";
 import { Page } from "#components/page/page.tsx";
 import { LoadingUnderHead } from "#components/scroller/empty_under_head.tsx";
@@ -8,9 +8,8 @@ import { Application } from "#core/application.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useForgetWithReader, useReader } from "#core/user/reader.ts";
+import { useForgetWithReader, useOfReader, useReader } from "#core/user/reader.ts";
 import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -148,21 +147,19 @@ export function SearchScreen(props: SearchScreenProps) {
 
 /** What the start page offers: what is known at once, and soon what is new. `isFirst`: it is what the page opens with. */
 function useRecommend(isWanted: boolean, isFirst: boolean) {
-  const latest = useLatest();
   const page = useMonitorPage();
   const timing = isFirst ? page : undefined;
-  const reader = useReader(); // others are recommended something else
-  const [recommend, setRecommend] = useState(() => (isWanted ? lastRecommend() : undefined));
-  useEffect(() => {
+  const [last, setLast] = useState(() => (isWanted ? lastRecommend() : undefined));
+  useForgetWithReader(() => setLast(undefined)); // others are recommended something else
+  const load = async (signal: AbortSignal) => {
     if (!isWanted) return;
-    const take = (answer: typeof recommend) => {
-      setRecommend(answer);
-      timing?.report(true);
-    };
-    void latest.load(loadRecommend, take).catch((error) => {
-      timing?.report(false);
-      throw error; // the reader may hear of it
-    });
-  }, [latest, timing, isWanted, reader]);
-  return recommend;
+    const recommend = await loadRecommend(signal);
+    timing?.report(true);
+    return recommend;
+  };
+  const onFailure = (error: unknown) => {
+    timing?.report(false);
+    void Promise.reject(error); // the reader may hear of it
+  };
+  return useOfReader(load, { onFailure }) ?? last;
 }

@@ -9,6 +9,7 @@ import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { model, raw } from "#core/model/decode.ts";
 import { Latest } from "#core/store/latest.ts";
+import { askAgain } from "#core/user/until_answered.ts";
 import { pathOf, queryOf } from "#packages/kt_foundation/url.ts";
 import type { Navigator } from "#toolkit/navigator.ts";
 import { tabs } from "./tabs.ts";
@@ -78,6 +79,7 @@ export class MainScreenStore {
     this.currentIndex = index;
     this.url = url;
     this.#open();
+    askAgain();
     if (isUserAction) hibridge.sendEvent("onSelectTabbar", { index: String(index), url });
     this.onSelected(name);
   }

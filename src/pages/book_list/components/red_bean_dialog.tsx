@@ -1,13 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { giveRedBean } from "#components/red_beans/give.tsx";
 import { purse, usePurse } from "#components/red_beans/purse.ts";
 import type { Receiver } from "#components/red_beans/receiver.ts";
 import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
-import { useLatest } from "#core/store/latest.ts";
-import { useReader } from "#core/user/reader.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -20,14 +19,13 @@ type Info = BookListRedbeanInfoModel["data"];
 /** The sheet in which readers give red beans to a book list, one at each tap. */
 export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { bookListId: string }) {
   const context = usePageContext();
-  const reader = useReader();
-  const latest = useLatest();
-  const [info, setInfo] = useState<Info>();
   usePurse();
-  useEffect(() => {
-    const load = (signal: AbortSignal) => api.getRedBeanInfo(bookListId, signal);
-    void latest.load(load, ({ data }) => setInfo(data));
-  }, [latest, bookListId, reader]);
+  const asked = useOfReader(async (signal) => (await api.getRedBeanInfo(bookListId, signal)).data, {
+    about: bookListId,
+  });
+  /** What the last gift has changed of it. */
+  const [news, setNews] = useState<{ of?: Info; data: Partial<Info> }>();
+  const info = asked && { ...asked, ...(news?.of === asked && news.data) };
 
   const give = async ({ ownerId }: Info) => {
     const receiver: Receiver = {
@@ -36,7 +34,7 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
       async send(count) {
         const { data } = await api.useRedBean(bookListId, ownerId, count);
         bookListStore.change(bookListId, { redBeanStr: data.redBean });
-        setInfo((old) => old && { ...old, ...data });
+        setNews({ of: asked, data });
       },
     };
     await giveRedBean(context, receiver, () => Toast.show("暂无红豆，快去获取红豆吧"));
@@ -70,7 +68,7 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
 /** What the reader has left or, when the service has something to say about that, the way there. */
 const Balance = observer(function Balance({ status, actionText, actionUrl }: Info) {
   const context = usePageContext();
-  if (status === 0) return <span>剩余：{purse.count}颗红豆</span>;
+  if (status === 0) return <span>剩余：{purse.isKnown ? purse.count : "-"}颗红豆</span>;
   const open = () => void (actionUrl && Application.router.navigateTo(context, actionUrl));
   return (
     <button type="button" className={css.action} onClick={open}>

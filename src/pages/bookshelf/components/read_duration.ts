@@ -64,15 +64,15 @@ export class ReadDuration {
   }
 
   /** Asks anew. What can't be had leaves what is shown. */
-  async refresh() {
+  async load() {
     try {
       await this.#latest.load(() => this.#ask(), this.#take);
-    } catch (error) {
-      ZqLogger.debug(`the reading time stays as it is: ${error}`);
+    } finally {
+      if (this.#countUp === "init") {
+        this.#countUp = "enable";
+        void Storage.setItem(DATE, `${this.#today}+0`);
+      }
     }
-    if (this.#countUp !== "init") return;
-    this.#countUp = "enable";
-    void Storage.setItem(DATE, `${this.#today}+0`);
   }
 
   async #ask() {

@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, useEffect, useState } from "react";
 import { Application } from "#core/application.ts";
-import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { ReadDuration } from "./read_duration.ts";
 import css from "./read_duration_view.module.css";
@@ -17,19 +18,14 @@ export const ReadDurationView = observer(function ReadDurationView() {
   const context = usePageContext();
   const [duration] = useState(() => new ReadDuration());
   useEffect(() => duration.start(), [duration]);
-  useEffect(() => {
-    const events = ["login", "logout"] as const;
-    const ends = events.map((event) => hibridge.addListener(event, () => void duration.refresh()));
-    return () => {
-      for (const end of ends) end();
-    };
-  }, [duration]);
+  const stay = (error: unknown) => ZqLogger.debug(`the reading time stays as it is: ${error}`);
+  useOfReader(() => duration.load(), { onFailure: stay });
   const open = async () => {
     if (await whoActs()) void Application.router.navigateTo(context, "/my/readingDuration");
   };
   const isKnown = duration.isLoggedIn !== undefined;
   return (
-    <VisibilityWrapper onVisible={() => void duration.refresh()}>
+    <VisibilityWrapper onRevisible={() => void duration.load().catch(stay)}>
       <Reportable data={data}>
         {(node) => (
           <button type="button" className={css.block} onClick={node.onTap(open)}>
@@ -47,11 +43,11 @@ export const ReadDurationView = observer(function ReadDurationView() {
 });
 
 const Minutes = observer(({ duration }: { duration: ReadDuration }) => {
-  const { isCountingUp, minutes } = duration;
+  const { data, isCountingUp, isLoggedIn, minutes } = duration;
   const style = { "--readMinutes": minutes } as CSSProperties;
   return (
     <span className={css.time}>
-      {isCountingUp ? <b className={css.counting} style={style} /> : <b>{minutes}</b>}
+      {isCountingUp ? <b className={css.counting} style={style} /> : <b>{isLoggedIn && !data ? "-" : minutes}</b>}
       分钟
     </span>
   );

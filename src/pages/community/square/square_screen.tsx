@@ -1,18 +1,16 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
-import { DioManager } from "#core/http/dio_manager.ts";
-import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useOfReader } from "#core/user/reader.ts";
 import { whoActs } from "#core/user/user.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { FeedScrolled } from "../components/feed.tsx";
@@ -89,7 +87,6 @@ function Menu() {
 /** The community: its feeds side by side. `tabId` is the key of the one to begin with. */
 export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: string }) {
   const context = usePageContext();
-  const latest = useLatest();
   const [serverTabs, setServerTabs] = useState<readonly ServerTab[]>();
   const [isFolded, setFolded] = useState(false);
   const hasNews = messageNotifier.showRedDot;
@@ -111,18 +108,8 @@ export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: 
     if (isFirstPage) return Application.eventBus.on(ChangeTabbarSelectedEvent, (event) => go(event));
   }, [isFirstPage]);
 
-  const loadTabs = () => {
-    if (serverTabs) return;
-    latest
-      .load(api.getTabList, ({ data }) => setServerTabs(data.tabList))
-      .catch((error) => ZqLogger.debug(`the square stays without tabs of the service: ${error}`));
-  };
-  const { isOffline } = DioManager;
-  const wasOffline = useRef(isOffline);
-  useEffect(() => {
-    if (wasOffline.current && !isOffline) loadTabs();
-    wasOffline.current = isOffline;
-  }, [isOffline]);
+  const loadTabs = async () => serverTabs ?? setServerTabs((await api.getTabList()).data.tabList);
+  useOfReader(loadTabs, { onFailure: () => {} }); // it has tabs without them
   const write = (url: string, uiName: string) => {
     const [page, id] = tabs[index]!.key.split("_");
     void Application.router.navigateTo(context, id ? `${url}?tabId=${id}` : url, {
@@ -135,31 +122,29 @@ export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: 
     else if (offset > FAR) setFolded(true);
   };
   return (
-    <VisibilityWrapper onVisible={loadTabs}>
-      <div className={css.square}>
-        <FeedScrolled value={follow}>
-          <ScrollableTabifyTabs
-            floatingBar
-            theme={LOOK}
-            tabs={tabs}
-            initialIndex={index}
-            index={index}
-            onChange={(index) => setWanted(tabs[index]!.key)}
-            barBuilder={(bar) => (
-              <div className={css.bar}>
-                {bar}
-                <Menu />
-              </div>
-            )}
-          />
-        </FeedScrolled>
-        <MessageBubble isFolded={isFolded} />
-        <PostButton
-          bottomOffset={`calc(env(safe-area-inset-bottom) + var(--tabBarHeight) + ${ppx(16)})`}
-          onPost={() => write("/community/sendpost", "writepost")}
-          onVideo={() => write("/video/make", "postvideo")}
+    <div className={css.square}>
+      <FeedScrolled value={follow}>
+        <ScrollableTabifyTabs
+          floatingBar
+          theme={LOOK}
+          tabs={tabs}
+          initialIndex={index}
+          index={index}
+          onChange={(index) => setWanted(tabs[index]!.key)}
+          barBuilder={(bar) => (
+            <div className={css.bar}>
+              {bar}
+              <Menu />
+            </div>
+          )}
         />
-      </div>
-    </VisibilityWrapper>
+      </FeedScrolled>
+      <MessageBubble isFolded={isFolded} />
+      <PostButton
+        bottomOffset={`calc(env(safe-area-inset-bottom) + var(--tabBarHeight) + ${ppx(16)})`}
+        onPost={() => write("/community/sendpost", "writepost")}
+        onVideo={() => write("/video/make", "postvideo")}
+      />
+    </div>
   );
 });

@@ -5,17 +5,14 @@ import { MyEmotionCell } from "./my_emotion_cell.tsx";
 import css from "./my_emotion_list.module.css";
 
 interface MyEmotionListProps {
-  /** The first page is asked for. */
-  onStart?: () => void;
   /** Told how many moods there are, with every page. */
   onTotal?: (total: number | undefined) => void;
 }
 
 /** What the reader has felt while reading, book by book. */
-export function MyEmotionList({ onStart, onTotal }: MyEmotionListProps) {
+export function MyEmotionList({ onTotal }: MyEmotionListProps) {
   const { frame, items } = useScrollerList(
     async ({ pageIndex }) => {
-      if (pageIndex === 1) onStart?.();
       const { data } = await api.getEmotionList(pageIndex);
       onTotal?.(data.total);
       return data;

@@ -6,6 +6,7 @@ import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -16,8 +17,11 @@ import { MyTag } from "./my_tag.tsx";
 import { RechargeButton } from "./recharge_button.tsx";
 import css from "./user_card.module.css";
 
-const nameOf = (user?: UserInfo) =>
-  !user || user.isLogin === false ? "请登录" : (user.nickName ?? "请登录") || "暂无昵称";
+/** Only guests are asked to log in: whoever has done so may still wait for their name. */
+const nameOf = (user: UserInfo | undefined, isGuest: boolean) => {
+  if (!user) return isGuest ? "请登录" : "";
+  return user.isLogin === false ? "请登录" : (user.nickName ?? "请登录") || "暂无昵称";
+};
 
 interface Asset {
   title: string;
@@ -44,6 +48,7 @@ const assetsOf = (user?: UserInfo): Asset[] => [
 export const UserCard = observer(function UserCard() {
   const context = usePageContext();
   const { user } = myStore;
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }).catch(() => false));
   const open = (url: string) => void Application.router.navigateTo(context, url);
   const openProfile = async () => {
     if (user?.isLogin) open("/my/profile");
@@ -61,7 +66,7 @@ export const UserCard = observer(function UserCard() {
               onClick={node.onTap(() => void openProfile())}
             >
               <Avatar size={48} avatarUrl={user?.headImage} pendantUrl={user?.pendantUrl} pendantSize={73.5} />
-              <b>{nameOf(user)}</b>
+              <b>{nameOf(user, isLoggedIn === false)}</b>
               <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
             </button>
           )}
@@ -76,7 +81,7 @@ export const UserCard = observer(function UserCard() {
         </div>
       </div>
       <div className={css.assets}>
-        {assetsOf(user).map(({ title, count = 0, tag, url, element }) => (
+        {assetsOf(user).map(({ title, count, tag, url, element }) => (
           <Reportable
             key={title}
             data={new ReportableData({ element, elementType: element === "account" ? "btn" : undefined })}
@@ -87,7 +92,7 @@ export const UserCard = observer(function UserCard() {
                 onClick={node.onTap(() => void isLogin().then((isLoggedIn) => isLoggedIn && open(url)))}
               >
                 <MyTag tag={tag} offset={[-21, -1]}>
-                  <b>{count}</b>
+                  <b>{count ?? (user ? 0 : "-")}</b>
                 </MyTag>
                 {title}
               </button>

@@ -16,17 +16,12 @@ import { TicketRules } from "./ticket_rules.tsx";
 /** The reader's monthly tickets: how many, how more are earned, and where they came from and went. */
 export function MonthTicketScreen() {
   const reader = useReader();
-  const ticket = useOfReader(() =>
-    api.getMonthTicketInfo().then(
-      ({ data }) => data.ticket,
-      (error) => void defaultOnError(error),
-    ),
-  );
+  const ticket = useOfReader(async () => (await api.getMonthTicketInfo()).data.ticket, { onFailure: defaultOnError });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "monthticket" })} isVisibleReporter>
       <Page title="月票">
         <NormalTabifyTabs
-          header={<TicketRules ticket={ticket ?? undefined} />}
+          header={<TicketRules ticket={ticket} />}
           tabs={[
             { title: "获票详情", scene: <Tickets key={reader} type={GOT} empty="近期暂无获票记录" /> },
             { title: "投票详情", scene: <Tickets key={reader} type={VOTED} empty="近期暂无投票记录" /> },

@@ -43,11 +43,14 @@ const Progress = ({ missing, whole }: { missing: number; whole: number }) => (
   />
 );
 
-/** Until the service has answered there are no amounts to speak of. */
+/** Until the service has answered there are no amounts to speak of, nor is it known who may have tickets. */
 const UNKNOWN = MonthTicket.fromJson({ subscriptionDescription: "", donateDescription: "" });
 
+const descOf = ({ vipLevel, monthTicketNumALL }: MonthTicket) =>
+  vipLevel > 0 ? `本月共获得${monthTicketNumALL}票，当月有效` : "升级至VIP1可开启月票福利";
+
 /** How many tickets the reader has, and how more are earned. */
-export function TicketRules({ ticket = UNKNOWN }: { ticket?: MonthTicket }) {
+export function TicketRules({ ticket }: { ticket?: MonthTicket }) {
   const context = usePageContext();
   const explain = () => {
     BIReport.report("monthticket", "A", { uiName: "docs" });
@@ -57,9 +60,9 @@ export function TicketRules({ ticket = UNKNOWN }: { ticket?: MonthTicket }) {
   return (
     <>
       <ColorCard
-        amount={String(ticket.monthTicketNum)}
+        amount={ticket && String(ticket.monthTicketNum)}
         unit="月票"
-        desc={ticket.vipLevel > 0 ? `本月共获得${ticket.monthTicketNumALL}票，当月有效` : "升级至VIP1可开启月票福利"}
+        desc={ticket && descOf(ticket)}
         icon="resources/icons/month-ticket.svg"
         iconColor="#ffffff4c"
         shadowColor="#ff61884c"
@@ -67,7 +70,7 @@ export function TicketRules({ ticket = UNKNOWN }: { ticket?: MonthTicket }) {
         onTap={explain}
       />
       <ul className={css.rules}>
-        {rulesOf(ticket).map(({ title, desc, missing, whole }) => (
+        {rulesOf(ticket ?? UNKNOWN).map(({ title, desc, missing, whole }) => (
           <li key={title}>
             <div>
               <h2>{title}</h2>

@@ -28,13 +28,11 @@ interface FollowedTopicsProps {
   /** 1: tags, 2: topics. */
   type: 1 | 2;
   userId?: string;
-  /** The first page is asked for. */
-  onStart: () => void;
   onTotal: (total: number) => void;
 }
 
 /** The tags or the topics that somebody follows; the reader's own with what is new there. */
-export function FollowedTopics({ type, userId, onStart, onTotal }: FollowedTopicsProps) {
+export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
   const context = usePageContext();
   const isOwn = userId === undefined;
   const { name, element, elementType, path, all } = KINDS[type];
@@ -42,7 +40,6 @@ export function FollowedTopics({ type, userId, onStart, onTotal }: FollowedTopic
 
   const { frame, items } = useScrollerList(
     async ({ pageIndex, signal }) => {
-      if (pageIndex === 1) onStart();
       const keep = tagStore.expect();
       const { data } = await api.getMyFocusTopicList(type, pageIndex, userId);
       const { total, isLast, items } = data;

@@ -6,16 +6,13 @@ import { UserRow } from "./user_row.tsx";
 
 interface FollowedUsersProps {
   userId?: string;
-  /** The first page is asked for. */
-  onStart: () => void;
   onTotal: (total: number) => void;
 }
 
 /** The people whom somebody follows. */
-export function FollowedUsers({ userId, onStart, onTotal }: FollowedUsersProps) {
+export function FollowedUsers({ userId, onTotal }: FollowedUsersProps) {
   const { frame, items } = useScrollerList(
     async ({ pageIndex, signal }) => {
-      if (pageIndex === 1) onStart();
       const { data } = await api.getMyFocusUserList(pageIndex, userId);
       if (!signal.aborted) onTotal(data.total);
       return data;

@@ -41,7 +41,7 @@ const RedbeanSheetDesc = observer(function RedbeanSheetDesc({ info }: { info: Re
     );
   return (
     <p className={css.balance}>
-      剩余：{purse.failure && !purse.count ? "--" : purse.count}颗红豆<small>1颗红豆/贡献1人气值</small>
+      剩余：{purse.isKnown ? purse.count : "-"}颗红豆<small>1颗红豆/贡献1人气值</small>
     </p>
   );
 });

@@ -21,12 +21,10 @@ interface RoleRankListViewProps {
   /** "1": begins with the week, else with the year. */
   timeType: string;
   isGuest: boolean;
-  /** A list begins. */
-  onStart: () => void;
 }
 
 /** One rank of characters, of the week and of the year. */
-export function RoleRankListView({ rankType, timeType, isGuest, onStart }: RoleRankListViewProps) {
+export function RoleRankListView({ rankType, timeType, isGuest }: RoleRankListViewProps) {
   const [shown, setShown] = useState(timeType === "1" ? 0 : 1);
   const bar = useRef<HTMLDivElement>(null);
   const host = useHostUnder(bar);
@@ -54,7 +52,7 @@ export function RoleRankListView({ rankType, timeType, isGuest, onStart }: RoleR
       <CurrentScrollHost value={host}>
         {PERIODS.map(({ timeType }, i) => (
           <div key={timeType} className={css.list} hidden={i !== shown}>
-            <RoleRankSubListView type={rankType} timeType={timeType} isShown={i === shown} onStart={onStart} />
+            <RoleRankSubListView type={rankType} timeType={timeType} isShown={i === shown} />
           </div>
         ))}
       </CurrentScrollHost>
@@ -99,7 +97,7 @@ function usePlaces(host: ScrollHost, bar: RefObject<HTMLElement | null>, shown: 
 const RedBeans = observer(({ isGuest }: { isGuest: boolean }) => (
   <span>
     剩余：
-    <span className={purse.count ? undefined : css.none}>{purse.count}</span>
+    <span className={purse.count ? undefined : css.none}>{purse.isKnown ? purse.count : "-"}</span>
     颗红豆{isGuest && "(可送礼物)"}
   </span>
 ));
@@ -108,17 +106,13 @@ interface RoleRankSubListViewProps {
   type: number;
   timeType: number;
   isShown: boolean;
-  onStart: () => void;
 }
 
-function RoleRankSubListView({ type, timeType, isShown, onStart }: RoleRankSubListViewProps) {
-  const { frame, items } = useScrollerList(
-    ({ pageIndex }) => {
-      if (pageIndex === 1) onStart();
-      return api.getRankList(type, timeType, pageIndex);
-    },
-    { isTimed: isShown, idOf: (role) => role.roleId },
-  );
+function RoleRankSubListView({ type, timeType, isShown }: RoleRankSubListViewProps) {
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getRankList(type, timeType, pageIndex), {
+    isTimed: isShown,
+    idOf: (role) => role.roleId,
+  });
   return (
     <Scroller {...frame} enablePullDown={isShown} enablePullUp={isShown}>
       <LazyList items={items} itemSize={108}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
@@ -11,50 +11,33 @@ import type { SupportedRole } from "../../services/models.ts";
 import { coloursAt, rankName } from "../looks.ts";
 import css from "./role_support_header.module.css";
 
-interface RoleSupportHeaderProps {
-  /** How many lists have begun below it: whoever tries one of them again tries this again. */
-  starts: number;
-}
-
 /** The characters that the reader supports; nothing for others. */
-export function RoleSupportHeader(props: RoleSupportHeaderProps) {
+export function RoleSupportHeader() {
   const reader = useReader();
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  return isLoggedIn && <SupportedRoles key={reader} {...props} />;
+  return isLoggedIn && <SupportedRoles key={reader} />;
 }
 
-function SupportedRoles({ starts }: RoleSupportHeaderProps) {
-  const latest = useLatest();
-  const [isShown, setShown] = useState(true);
-  const [roles, setRoles] = useState<readonly SupportedRole[]>([]);
-  /** The page to load next; 0 after the last. */
-  const next = useRef(1);
+const loadRoles = async (pageIndex: number) => (await api.getUserSupportRoles(pageIndex)).data;
 
-  const load = async () => {
-    if (!next.current) return;
-    const pageIndex = next.current;
-    await latest.load(
-      () => api.getUserSupportRoles(pageIndex),
-      ({ data: { items, isLast } }) => {
-        next.current = isLast || !items.length ? 0 : pageIndex + 1;
-        setRoles((roles) => [...roles, ...items]);
-        if (pageIndex === 1 && !items.length) setShown(false);
-      },
-    );
+function SupportedRoles() {
+  const latest = useLatest();
+  const [hasFailed, setFailed] = useState(false);
+  const first = useOfReader(() => loadRoles(1), { onFailure: () => setFailed(true) });
+  const [later, setLater] = useState<readonly Awaited<ReturnType<typeof loadRoles>>[]>([]);
+  const pages = first ? [first, ...later] : [];
+  const roles = pages.flatMap(({ items }) => items);
+  const last = pages.at(-1);
+  const loadMore = () => {
+    if (!last || last.isLast || !last.items.length) return;
+    latest
+      .load(
+        () => loadRoles(pages.length + 1),
+        (page) => setLater([...later, page]),
+      )
+      .catch((error) => ZqLogger.error(`no more supported characters: ${error}`));
   };
-  const hasFailed = useRef(true);
-  const hide = (error: unknown) => {
-    ZqLogger.error(`no supported characters: ${error}`);
-    hasFailed.current = true;
-    setShown(false);
-  };
-  useEffect(() => {
-    if (!hasFailed.current) return;
-    hasFailed.current = false;
-    setShown(true);
-    load().catch(hide);
-  }, [starts]);
-  if (!isShown) return null;
+  if (first ? !roles.length : hasFailed) return null;
   return (
     <section className={css.header}>
       <h2 className={css.title}>我支持的角色</h2>
@@ -63,7 +46,7 @@ function SupportedRoles({ starts }: RoleSupportHeaderProps) {
           <RoleRankItemWidget key={index} index={index} role={role} />
         ))}
         {roles.length > 0 && (
-          <VisibilityWrapper key={roles.length} onVisible={() => void load().catch(hide)}>
+          <VisibilityWrapper key={roles.length} onVisible={loadMore}>
             <span className={css.end} />
           </VisibilityWrapper>
         )}
