@@ -33,11 +33,12 @@ test("a payment whose order was lost is not asked for again, but looked after, a
   await phone.tap("开启自动续费期间，每日多领5币，可随时取消");
   await phone.tap(phone.module.getByRole("button", { name: /^¥ *10.*购买/ }));
   await phone.tap("立即购买");
+  await phone.fail("/api/v1/welfareMemberShip/index", "code");
   await phone.page.getByRole("button", { name: "付款，订单丢失" }).click();
-  await phone.see("网络异常，请点击刷新");
+  await phone.see("充值成功，但因网络异常币未到账，请手动刷新");
   await phone.tap("返回");
+  await phone.heal();
   await open();
-  await phone.tap("网络异常，请点击刷新");
   await phone.see("30天福利期开启成功");
   expect(await phone.module.getByText("自动续费每日额外赠币").count()).toBe(0);
   expect(await phone.asked("member.benefit.monthpay")).toHaveLength(1);

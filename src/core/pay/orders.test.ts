@@ -1,75 +1,88 @@
+import "fake-indexeddb/auto";
+import { makeAutoObservable, runInAction } from "mobx";
 import { expect, test, vi } from "vitest";
 import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { Latest } from "#core/store/latest.ts";
+import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
-import { presentReader } from "#core/user/reader.ts";
-import { whoPays } from "#core/user/user.ts";
-import { payments } from "./payments.ts";
-import { Purchase } from "./purchase.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import { device } from "#platform/device.ts";
+import { appStore } from "./app_store.ts";
+import { type Sale, WORDS } from "./sale.ts";
 
-vi.spyOn(Toast, "show").mockImplementation(() => {});
+const said = vi.spyOn(Toast, "show").mockImplementation(() => {});
 vi.stubGlobal("reportError", () => {});
 
-test("whatever happens, what has been paid for is not paid for again, and is there in the end", () =>
+test("whatever happens, nothing is paid for twice, and all that is paid for is there in the end and said once", () =>
   playOrders((world) => {
-    const paid: Record<string, number> = {};
-    /** How many payments a reader has made without anything that they could know of the one before. */
-    let blind = 0;
-    let purchase = new Purchase();
-    let hasRestarted = false;
-    /** Whose payments the service knows nothing of, until the app tells it again. */
-    const lost = new Set<string>();
-    world.answer("/member/month/recharge", ({ reader }) => {
-      if (paid[reader]) blind++;
-      paid[reader] = 1;
-      if (world.dice.below(3)) return;
-      lost.add(reader);
-      throw new Error("订单丢失");
+    device.isAndroid = !world.dice.below(2);
+    /** Months paid for, granted by the service, and of which the reader was told that they are there. */
+    const accounts = { 7: { paid: 0, granted: 0, told: 0 }, 8: { paid: 0, granted: 0, told: 0 } };
+    const accountOf = (reader: string) => accounts[reader as unknown as 7 | 8];
+    world.answer("/member/month/recharge", async ({ reader, data }) => {
+      if (reader !== data.productInfo) throw new Error("Somebody else has logged in since."); // whom the app asks
+      await world.showAppScreen(() => world.wait(world.dice.one([5000, 100_000])));
+      const account = accountOf(reader);
+      if (account.paid > account.told) world.faults.push(new Error(`${reader} has paid again without knowing`));
+      account.paid++;
+      if (!device.isAndroid && !world.dice.below(3)) throw new Error("订单丢失");
+      account.granted++;
     });
-    world.answer("member.benefit.hasLostOrders", () => lost.size > 0);
-    world.answer("member.benefit.retryLostOrders", () => {
-      lost.clear();
+    world.answer("member.benefit.hasLostOrders", ({ reader }) => accountOf(reader).paid > accountOf(reader).granted);
+    world.answer("member.benefit.retryLostOrders", ({ reader }) => {
+      accountOf(reader).granted = accountOf(reader).paid;
       return true;
     });
-    world.answer("/member/product/conflist", ({ reader }) => ({ isMember: !!paid[reader] && !lost.has(reader) }));
-    /** What the page shows, for whom. */
-    let shown = { reader: 0, isMember: false };
+    world.answer("/member/product/conflist", ({ reader }) => ({
+      reader,
+      months: accountOf(reader)?.granted ?? 0,
+    }));
+
+    const page = makeAutoObservable({ shown: undefined as { reader: string; months: number } | undefined });
+    const forget = () => runInAction(() => (page.shown = undefined));
+    forgetWithReader(forget);
     const latest = new Latest();
-    const look = async () => {
-      const ask = () => hibridge.invoke("/member/product/conflist", { productType: "3000" });
-      await latest.load(ask, ({ data }) => {
-        shown = { reader: presentReader(), ...(data as { isMember: boolean }) };
-      });
-      return shown.isMember;
+    const ask = () => hibridge.invoke("/member/product/conflist", { productType: "3000" });
+    const sale: Sale = {
+      ...appStore,
+      what: "membership",
+      has: () => page.shown && [page.shown.months],
+      load: () => latest.load(ask, ({ data }) => void (page.shown = data as typeof page.shown)),
     };
-    const buy = async () => {
-      const payer = await whoPays();
-      if (!payer) return;
-      if (shown.reader !== presentReader()) return look(); // nothing is offered before the page has loaded for them
-      if (shown.isMember) return;
-      await purchase.buy(
-        payer,
-        (signal) => hibridge.invoke("/member/month/recharge", { productInfo: "{}" }, signal),
-        look,
-      );
+    let payments = newPayments();
+    const follow = () => {
+      payments.onThere(sale, () => {
+        const account = accountOf(page.shown!.reader);
+        account.told = account.granted;
+        return true;
+      });
+      void payments.follow(sale).catch(() => {});
+    };
+    const restart = () => {
+      payments = restartPayments();
+      follow();
+    };
+    follow();
+    said.mockImplementation((text) => {
+      const { paid, told } = accountOf(world.reader) ?? {};
+      if (text === WORDS.none && paid > told)
+        world.faults.push(new Error(`${world.reader} hears that nothing is paid`));
+    });
+    const buy = () => {
+      const { reader } = world;
+      const send = () => hibridge.invoke("/member/month/recharge", { productInfo: reader });
+      return payments.sell(world.page, sale, async () => ({ send }));
     };
     return {
-      moves: {
-        buys: buy,
-        "buys again": buy,
-        "has paid for something else": () => void (payments.isRunning || lost.add("something else")),
-        "starts the app anew": () => {
-          if (payments.isRunning || hasRestarted) return;
-          hasRestarted = true;
-          purchase = new Purchase();
-          shown = { reader: 0, isMember: false };
-        },
-      },
+      restart,
+      moves: { buys: buy, "buys again": buy, looks: () => sale.load() },
       async end() {
-        expect(blind).toBe(0);
-        if (purchase.isAwaited) await purchase.check();
-        expect(purchase.isAwaited).toBe(false);
+        await payments.follow(sale);
+        if (payments.standingOf(sale)) await buy();
+        const { paid, told } = accountOf(world.reader) ?? {};
+        expect(told).toBe(paid);
+        expect(payments.standingOf(sale)).toBeUndefined();
       },
     };
   }));

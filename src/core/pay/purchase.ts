@@ -7,7 +7,7 @@ import { Actor, getCurrentUserId } from "#core/user/user.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
-import { payments } from "./payments.ts";
+import { payments } from "./former_payments.ts";
 
 /** Reads anew what the reader has, and shows it. Gives whether they have what they have paid for. */
 type Look = () => Promise<boolean>;

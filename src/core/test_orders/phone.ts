@@ -1,6 +1,4 @@
-import { runInAction } from "mobx";
 import { pathOf, queryOf } from "#packages/kt_foundation/url.ts";
-import { type LifecycleState, lifecycle } from "#toolkit/lifecycle.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { Route } from "#toolkit/route.ts";
 import { type Connectivity, NETWORK_CHANNEL } from "#wire/connectivity.ts";
@@ -13,8 +11,6 @@ const BRIDGE = "com.kostra.hibridge";
 
 /** The app around the module: its native screens, who is logged in, and the way to the service. */
 export class Phone {
-  /** Native screens over the page: nobody taps it. */
-  covers = 0;
   /** Until then nothing reaches the app. */
   #busyUntil = 0;
   #isOnline = true;
@@ -97,7 +93,7 @@ export class Phone {
   /** A guest may leave it again. Who logs in may be asked for more, such as a phone number, when that is known already. */
   #showLogin() {
     const { world } = this;
-    return this.#cover(async () => {
+    return this.world.cover(async () => {
       await world.wait(5000);
       if (!world.dice.below(4)) return false;
       await this.change(world.dice.one(READERS));
@@ -106,18 +102,9 @@ export class Phone {
     });
   }
 
-  async #cover<T>(screen: () => Promise<T>) {
-    this.covers++;
-    try {
-      return await screen();
-    } finally {
-      this.covers--;
-    }
-  }
-
   /** Somebody logs in, or out. The app may tell of it a little later. */
   change(reader: string) {
-    return this.#cover(async () => {
+    return this.world.cover(async () => {
       this.world.tell(reader === GUEST ? "logs out" : `${reader} logs in`);
       this.world.reader = reader;
       await this.world.wait(1000);
@@ -143,24 +130,16 @@ export class Phone {
     await tell("wifi");
   }
 
-  #leaveApp() {
-    const set = (state: LifecycleState) => runInAction(() => lifecycle.set(state));
-    return this.#cover(async () => {
-      set("paused");
-      await this.world.wait(5000);
-      set("resumed");
-    });
-  }
-
   /** One of the things that come in between. Each passes by itself. */
   async disturb() {
     const { world } = this;
     const change = ["another reader", () => this.change(world.dice.one([GUEST, ...READERS]))] as const;
     const [name, happen] = world.dice.one([
       ...[change, change, change],
+      ["the same reader, named again", () => this.change(world.reader)],
       ["another page", () => this.openPage()],
       ["no network for a while", () => this.#loseNetwork()],
-      ["the app goes to the back for a while", () => this.#leaveApp()],
+      ["the app goes to the back for a while", () => world.showAppScreen(() => world.wait(5000))],
       ["the app is busy for a while", () => (this.#busyUntil = Date.now() + world.dice.below(15_000))],
     ] as const);
     world.tell(name);

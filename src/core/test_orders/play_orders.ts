@@ -1,9 +1,9 @@
 import { setMaxListeners } from "node:events";
 import { vi } from "vitest";
 import { HttpError } from "#core/http/client.ts";
-import { watchReader } from "#core/user/reader.ts";
+import { forgetReader, watchReader } from "#core/user/reader.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
-import { CallError, SilenceError } from "#wire/port_link.ts";
+import { CallError, PATIENTLY, SilenceError } from "#wire/port_link.ts";
 import { Dice } from "./dice.ts";
 import { connectLateHost } from "./late_link.ts";
 import { Phone } from "./phone.ts";
@@ -13,6 +13,8 @@ import { GUEST, READERS, World } from "./world.ts";
 interface Play {
   /** What readers do on `world.page`, by name. One that fails because of the app or the service is fine. */
   moves: Record<string, () => unknown>;
+  /** Builds anew what holds the feature's state: now and then the phone starts the module anew. */
+  restart?: () => unknown;
   /** What must hold once everything has been answered, and all works again. */
   end?: () => unknown;
 }
@@ -31,15 +33,15 @@ const LONG = 180_000;
  *       return { moves: { tap: () => { world.books.want(world.reader, "lin"); void give("lin"); } } };
  *     });
  *
- * After each order the books are checked. A failure tells what has happened, and `ORDER=…` plays that order alone.
+ * After each order the books are checked. A failure tells what has happened, `ORDER=17` plays that order alone, `ORDER=201-5000` many more.
  */
 export async function playOrders(begin: (world: World) => Play, { orders = 200, steps = 30 } = {}) {
   vi.useFakeTimers();
   const { signal } = new AbortController();
-  setMaxListeners(0, signal);
+  setMaxListeners(0, signal, PATIENTLY);
   vi.spyOn(AbortSignal, "timeout").mockReturnValue(signal); // these calls end with the link's own patience
   let phone: Phone | undefined;
-  const link = connectLateHost(
+  const { app, forgetCalls } = connectLateHost(
     { delay: () => phone?.delayToApp ?? 0, times: () => 1 },
     { delay: () => phone?.delay ?? 0, times: () => phone?.times ?? 1 },
   );
@@ -47,20 +49,27 @@ export async function playOrders(begin: (world: World) => Play, { orders = 200, 
   const play = async (seed: number, of = begin, taps = steps) => {
     vi.setSystemTime(0);
     const world = new World(new Dice(seed), seed % 5 === 0);
-    phone = new Phone(world, link);
+    phone = new Phone(world, app);
     try {
-      await playOne(phone, of(world), taps);
+      const { restart, ...rest } = of(world);
+      const startAnew = () => {
+        forgetCalls();
+        phone!.openPage();
+        forgetReader();
+        restart?.();
+      };
+      await playOne(phone, restart ? { ...rest, startAnew } : rest, taps);
     } catch (error) {
       const story = world.story.join("\n");
       throw new Error(`ORDER=${seed} has failed: ${error}\n\n${story}`, { cause: error });
     }
   };
   await play(0, () => ({ moves: {} }), 0); // what the module says once when it starts would change the first order
-  const only = Number(process.env.ORDER);
-  for (let seed = only || 1; seed <= (only || orders); seed++) await play(seed);
+  const [first = 1, last = first] = process.env.ORDER?.split("-").map(Number) ?? [1, orders];
+  for (let seed = first; seed <= last; seed++) await play(seed);
 }
 
-async function playOne(phone: Phone, { moves, end }: Play, steps: number) {
+async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAnew?: () => void }, steps: number) {
   const { world } = phone;
   const { dice } = world;
   const judge = (error: unknown) => {
@@ -74,7 +83,11 @@ async function playOne(phone: Phone, { moves, end }: Play, steps: number) {
     for (let step = 0; step < steps; step++) {
       await vi.advanceTimersByTimeAsync(dice.below(dice.below(10) ? 900 : 9000));
       if (!world.isCalm && !dice.below(5)) void run(() => phone.disturb());
-      if (phone.covers) continue;
+      if (!world.isCalm && startAnew && !dice.below(20)) {
+        world.tell("the module is started anew");
+        startAnew();
+      }
+      if (world.covers) continue;
       const name = dice.one(Object.keys(moves));
       world.tell(name);
       void run(moves[name]!);

@@ -1,3 +1,5 @@
+import { runInAction } from "mobx";
+import { type LifecycleState, lifecycle } from "#toolkit/lifecycle.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { Books } from "./books.ts";
 import type { Dice } from "./dice.ts";
@@ -28,6 +30,8 @@ export class World {
   reader: string = GUEST;
   /** The page on which the reader taps. It may have closed by the time something is answered. */
   page!: PageContext;
+  /** Native screens over the page: nobody taps it. */
+  covers = 0;
   readonly books = new Books();
   /** What has happened, for whoever looks into a failure. */
   readonly story: string[] = [];
@@ -61,6 +65,26 @@ export class World {
     return new Promise((done) => setTimeout(done, this.dice.below(most)));
   }
 
+  async cover<T>(screen: () => Promise<T>) {
+    this.covers++;
+    try {
+      return await screen();
+    } finally {
+      this.covers--;
+    }
+  }
+
+  /** As `cover`, with a screen for which the module rests, such as the app's cashier. */
+  showAppScreen<T>(screen: () => Promise<T>) {
+    const set = (state: LifecycleState) => runInAction(() => lifecycle.set(state));
+    return this.cover(async () => {
+      set("paused");
+      const end = await screen();
+      set("resumed");
+      return end;
+    });
+  }
+
   knows(what: string) {
     return this.#answers.has(what);
   }
@@ -76,11 +100,11 @@ export class World {
     if (fate === "refused") throw new Refusal("系统繁忙");
     let answer: unknown;
     try {
-      answer = act?.(asked);
+      answer = await act?.(asked);
     } catch (error) {
       throw new Refusal(String(error));
     }
-    await this.wait(fate === "late" ? 20_000 : this.pace);
+    await this.wait(fate === "late" ? this.dice.one([20_000, 145_000]) : this.pace);
     if (fate === "unheard") throw new Error("Nobody has heard the answer.");
     return answer;
   }

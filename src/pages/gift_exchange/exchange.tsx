@@ -4,7 +4,7 @@ import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { isRefused } from "#core/pay/payments.ts";
+import { isRefused } from "#core/pay/former_payments.ts";
 import { type Actor, whoPays } from "#core/user/user.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { BuyDialog } from "./components/buy_dialog.tsx";

@@ -3,11 +3,11 @@ import { expect, test, vi } from "vitest";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { Purchase } from "#core/pay/purchase.ts";
+import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
 import { device } from "#platform/device.ts";
-import { buyPackage } from "./components/buy_package.tsx";
-import { packageStore } from "./services/package_store.ts";
+import { orderPackage } from "./components/buy_package.tsx";
+import { coinPackage, packageStore } from "./services/package_store.ts";
 
 vi.spyOn(Toast, "show").mockImplementation(() => {});
 vi.spyOn(Modal, "bottomSheet").mockResolvedValue(true);
@@ -18,7 +18,10 @@ const month = Object.fromEntries(WAYS.map((id) => [id, { id, price: "10" }]));
 
 test("the package is sold at the price that shows, with a contract only where one is ticked, and never twice", () =>
   playOrders((world) => {
-    Object.assign(packageStore, { purchase: new Purchase() }); // nobody waits for what was paid in another order
+    let payments = newPayments();
+    const restart = () => {
+      payments = restartPayments();
+    };
     device.isAndroid = !world.dice.below(2);
     const members: Record<string, Record<string, number>> = {};
     const memberOf = (reader: string) => (members[reader] ??= { status: 0, isFirst: 1, contractStatus: 0, months: 0 });
@@ -54,11 +57,15 @@ test("the package is sold at the price that shows, with a contract only where on
       const { info, offer } = packageStore;
       if (!info || !offer) return packageStore.load();
       if (info.memberInfo.status === 1) return;
-      if (!packageStore.purchase.isAwaited)
-        wanted = { reader: world.reader, what: `${offer.product.id}${offer.withContract ? " and ever" : ""}` };
-      await buyPackage(world.page, offer);
+      const what = `${offer.product.id}${offer.withContract ? " and ever" : ""}`;
+      const { reader, page } = world;
+      await payments.sell(page, coinPackage, () => {
+        wanted = { reader, what };
+        return orderPackage(page, offer);
+      });
     };
     return {
+      restart,
       moves: {
         "sees the page": () => packageStore.load(),
         "ticks the box": () => taps.isRunning || packageStore.set({ autoRenew: !packageStore.autoRenew }),
@@ -70,8 +77,9 @@ test("the package is sold at the price that shows, with a contract only where on
         },
       },
       async end() {
-        if (packageStore.purchase.isAwaited) await packageStore.purchase.check();
-        expect(packageStore.purchase.isAwaited).toBe(false);
+        await payments.follow(coinPackage);
+        if (payments.standingOf(coinPackage)) await payments.sell(world.page, coinPackage, async () => undefined);
+        expect(payments.standingOf(coinPackage)).toBeUndefined();
       },
     };
   }));

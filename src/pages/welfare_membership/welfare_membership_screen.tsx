@@ -8,6 +8,7 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
+import { useBought } from "#core/pay/use_sale.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { HelpCenter } from "#core/URL/url.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
@@ -16,9 +17,10 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { BuyCard } from "./components/buy_card.tsx";
+import { showBought } from "./components/buy_package.tsx";
 import { LevelCard } from "./components/level_card.tsx";
 import { ReceiveCard, ReceiveCardCell } from "./components/receive_card.tsx";
-import { packageStore } from "./services/package_store.ts";
+import { coinPackage, packageStore } from "./services/package_store.ts";
 import css from "./welfare_membership_screen.module.css";
 
 /** The package is not for this reader. */
@@ -39,7 +41,11 @@ async function leaveIfRefused(context: PageContext, error: unknown) {
 export function WelfareMembershipScreen() {
   const context = usePageContext();
   const fade = useFade(0, 80);
-  useEffect(() => BIReport.report("benefitpackage", "P"), []);
+  useEffect(() => {
+    packageStore.set({ autoRenew: true });
+    BIReport.report("benefitpackage", "P");
+  }, []);
+  useBought(coinPackage, () => showBought(context));
   const load = async ({ signal }: ScrollerLoad) => {
     try {
       await packageStore.load();

@@ -1,6 +1,6 @@
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { type Payment, payments } from "#core/pay/former_payments.ts";
 import { logPurchase } from "#core/pay/log_purchase.ts";
-import { type Payment, payments } from "#core/pay/payments.ts";
 import type { Actor } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";

@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { payments } from "#core/pay/payments.ts";
+import { payments } from "#core/pay/former_payments.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
 import { isVisitor } from "#core/user/ios_visitors.ts";

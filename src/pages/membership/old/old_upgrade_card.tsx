@@ -8,7 +8,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { payments } from "#core/pay/payments.ts";
+import { payments } from "#core/pay/former_payments.ts";
 import type { PurchaseEnd } from "#core/pay/purchase.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoPays } from "#core/user/user.ts";

@@ -1,7 +1,7 @@
 import { HttpError } from "#core/http/client.ts";
 import { SenderLeftError } from "#core/http/error.ts";
 import { int, model, one, text } from "#core/model/decode.ts";
-import { isRefused } from "#core/pay/payments.ts";
+import { isRefused } from "#core/pay/former_payments.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { presentReader } from "#core/user/reader.ts";
 import { getCurrentUserId } from "#core/user/user.ts";

@@ -1,9 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { CSSProperties } from "react";
-import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
+import { PayButton } from "#components/pay_button/pay_button.tsx";
 import { payments } from "#core/pay/payments.ts";
 import { isVisitor } from "#core/user/ios_visitors.ts";
 import { useOfReader } from "#core/user/reader.ts";
@@ -11,20 +9,17 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { VisitorTerms } from "#pages/membership/shared/subscription_terms.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Offer } from "../services/offer.ts";
-import { packageStore } from "../services/package_store.ts";
+import { coinPackage } from "../services/package_store.ts";
 import css from "./buy_card.module.css";
-import { buyPackage } from "./buy_package.tsx";
+import { orderPackage } from "./buy_package.tsx";
 import { PackageFrame } from "./package_frame.tsx";
 import { RenewLine } from "./renew_line.tsx";
 
 /** What a month of the package brings and costs, and the way to buy it. */
 export const BuyCard = observer(function BuyCard({ offer, isAgreed }: { offer: Offer; isAgreed: boolean }) {
   const context = usePageContext();
-  const taps = useOneAtATime();
   const needsTerms = useOfReader(isVisitor);
-  const { isAwaited } = packageStore.purchase;
   const { usual, daily } = offer;
-  const buy = () => buyPackage(context, offer).catch(defaultOnError);
   return (
     <PackageFrame>
       <ul className={css.gains}>
@@ -52,21 +47,10 @@ export const BuyCard = observer(function BuyCard({ offer, isAgreed }: { offer: O
           更多权益即将上线
         </li>
       </ul>
-      <Button
-        mode="linear"
-        size="lg"
-        skin="primary"
-        width="100%"
-        disabled={!isAgreed || taps.isRunning || payments.isRunning}
-        onTap={() => void taps.run(buy)}
-      >
-        {isAwaited ? <span className={css.small}>网络异常，请点击刷新</span> : <Price offer={offer} />}
-      </Button>
-      {isAwaited ? (
-        <p className={css.awaited}>充值成功，但因网络异常币未到账，请手动刷新</p>
-      ) : (
-        <RenewLine offer={offer} />
-      )}
+      <PayButton sale={coinPackage} order={() => orderPackage(context, offer)} disabled={!isAgreed || !offer.isPriced}>
+        <Price offer={offer} />
+      </PayButton>
+      {!payments.standingOf(coinPackage) && <RenewLine offer={offer} />}
       {needsTerms && (
         <div className={css.visitor}>
           <VisitorTerms />

@@ -1,12 +1,11 @@
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
-import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { rawList } from "#core/model/decode.ts";
 import { isMap } from "#core/model/field.ts";
-import { whoPays } from "#core/user/user.ts";
+import type { Order } from "#core/pay/sale.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -36,28 +35,24 @@ function agrees(context: PageContext) {
   return Modal.bottomSheet<boolean>(sheet, context, { label: "自动续费" });
 }
 
-/** The page is covered until it is known what the reader has. Then they see it: it may be an older order than today's choice. */
-async function follow(context: PageContext, purchase: Promise<unknown>) {
-  const end = await Loading.during(context, purchase);
-  const { info } = packageStore;
-  if (end !== "bought" || !info) return;
-  const offer = offerOf(info, info.memberInfo.contractStatus === 1);
-  void Modal.dialog(() => <BoughtDialog offer={offer} />, context, { label: "开启成功" });
-}
-
-/** Sells the package at the price that the button shows. */
-export async function buyPackage(context: PageContext, offer: Offer) {
-  const { purchase } = packageStore;
-  if (purchase.isAwaited) return follow(context, purchase.check());
+/** Has the app sell the package at the price that the button shows. */
+export async function orderPackage(context: PageContext, offer: Offer): Promise<Order | undefined> {
   BIReport.report("benefitpackage", "A", { uiName: "packcoins" });
-  const payer = await whoPays();
-  const product = payer && (await findProduct(offer.product.id));
+  const product = await findProduct(offer.product.id);
   if (!product) return;
   if (!device.isAndroid) {
     if (!(await agrees(context))) return;
     BIReport.report("confirmpaypop", "A", { uiName: "pay" });
   }
   const method = offer.withContract ? "member.benefit.monthpay.contract" : "member.benefit.monthpay";
-  const send = (signal: AbortSignal) => nativeBridge.appChannel.invoke(method, product, signal);
-  await follow(context, purchase.buy(payer, send, packageStore.lookForMonth()));
+  return { send: (signal) => nativeBridge.appChannel.invoke(method, product, signal) };
+}
+
+/** What has been bought, however late it comes: it may be an older order than today's choice. */
+export function showBought(context: PageContext) {
+  const { info } = packageStore;
+  if (!info || !context.isInFront) return false;
+  const offer = offerOf(info, info.memberInfo.contractStatus === 1);
+  void Modal.dialog(() => <BoughtDialog offer={offer} />, context, { label: "开启成功" });
+  return true;
 }

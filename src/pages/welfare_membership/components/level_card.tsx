@@ -22,7 +22,7 @@ export function LevelCard({ info, autoRenew }: { info: PackageInfo; autoRenew: b
   const { levelInfo, memberInfo } = info;
   const { status, contractStatus } = memberInfo;
   const { signedItems, unsignedItems, toastMsg } = levelInfo;
-  const [current = -1] = useState(levelInfo.currentLevelIndex);
+  const current = levelInfo.currentLevelIndex ?? -1;
   const [isExplained, setExplained] = useState(false);
   useEffect(() => {
     if (!isExplained) return;

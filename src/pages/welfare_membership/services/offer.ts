@@ -11,12 +11,15 @@ export function offerOf(info: PackageInfo, autoRenew: boolean) {
   const hasFailedContract = !device.isAndroid && memberInfo.contractStatus === 1 && memberInfo.status === LAPSED;
   const withContract = autoRenew && !hasFailedContract;
   const isFirst = withContract && memberInfo.isFirst === 1;
+  const product = isFirst ? firstAuto : withContract ? auto : card;
   return {
     hasFailedContract,
     withContract,
     /** At a price of its own, in place of the usual one. */
     isFirst,
-    product: isFirst ? firstAuto : withContract ? auto : card,
+    product,
+    /** Nobody buys at a price that they can't read. */
+    isPriced: Number(product.price) > 0,
     usual: withContract ? auto : card,
     today: todayExtraAmount,
     /** Coins a day, and how many more of them a contract brings. */

@@ -1,7 +1,8 @@
 import { action, computed, makeObservable, observable, observableRef } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { flag } from "#core/model/decode.ts";
-import { Purchase } from "#core/pay/purchase.ts";
+import { appStore } from "#core/pay/app_store.ts";
+import type { Sale } from "#core/pay/sale.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { Actor } from "#core/user/user.ts";
@@ -9,19 +10,16 @@ import { api, type PackageInfo } from "./api.ts";
 import { offerOf } from "./offer.ts";
 
 const RUNNING = 1;
-const endOf = (info?: PackageInfo) => Number(info?.statusInfo.memberEndTime ?? 0);
-
 /** What the reader has of the coin package, and what they choose when they buy it. */
 class PackageStore {
   info?: PackageInfo;
-  /** A purchase signs a contract that renews it. */
+  /** A purchase signs a contract that renews it. What the reader has chosen stays while their page is open. */
   autoRenew = true;
-  readonly purchase = new Purchase();
   readonly #latest = new Latest();
 
   constructor() {
     makeObservable(this, { info: observableRef, autoRenew: observable, offer: computed, set: action });
-    forgetWithReader(() => this.set({ info: undefined, autoRenew: true }));
+    forgetWithReader(() => this.set({ info: undefined }));
   }
 
   get offer() {
@@ -32,19 +30,8 @@ class PackageStore {
     Object.assign(this, known);
   }
 
-  /** For a page that opens: the choice begins anew. */
   load() {
-    return this.#latest.load(api.getMemberShipInfo, ({ data: info }) => this.set({ info, autoRenew: true }));
-  }
-
-  /** For a `Purchase`: reads anew what the reader has, and tells whether the month that they pay for now has come. */
-  lookForMonth() {
-    const before = endOf(this.info);
-    return async () => {
-      await this.#latest.load(api.getMemberShipInfo, ({ data: info }) => this.set({ info }));
-      // Nobody may have looked until that month was over.
-      return this.info?.memberInfo.status === RUNNING || endOf(this.info) > before;
-    };
+    return this.#latest.load(api.getMemberShipInfo, ({ data: info }) => this.set({ info }));
   }
 
   /** Has the app fetch the day's coins. When there were any, the figures have changed. */
@@ -64,3 +51,15 @@ class PackageStore {
 }
 
 export const packageStore = new PackageStore();
+
+/** A month of the package. */
+export const coinPackage: Sale = {
+  ...appStore,
+  what: "coin package",
+  has() {
+    const { info } = packageStore;
+    return info && [info.memberInfo.status === RUNNING ? 1 : 0, Number(info.statusInfo.memberEndTime ?? 0)];
+  },
+  load: () => packageStore.load(),
+  words: { paid: "充值成功，但因网络异常币未到账，请手动刷新", there: "30天福利期开启成功" },
+};

@@ -1,0 +1,103 @@
+import { observable, runInAction } from "mobx";
+import { list } from "#core/model/decode.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { hasLeft, hearReader, presentReader } from "#core/user/reader.ts";
+import { getCurrentUserId } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { Kept, OpenPayment } from "./open_payment.ts";
+
+/** So long somebody waits for what they have paid for, in milliseconds. */
+export const LIFE = 86_400_000;
+
+const placeOf = (payer: string) => `payments ${payer}`;
+
+/** All open payments by their payers, in memory and on the phone. */
+export class Ledger {
+  /** Who reads, by the id that the app gives them; nothing until it has. */
+  readonly #reader = observable.box<string | undefined>();
+  readonly #payments = observable.set<OpenPayment>([], { deep: false });
+  /** What was read of the phone, by reader. */
+  readonly #reads = new Map<string, Promise<void>>();
+  #isClosed = false;
+
+  get all(): readonly OpenPayment[] {
+    return [...this.#payments];
+  }
+
+  /** Those of whoever reads now. */
+  get theirs() {
+    return this.all.filter((payment) => this.isTheirs(payment));
+  }
+
+  isTheirs({ payer }: OpenPayment) {
+    return payer === this.#reader.get();
+  }
+
+  has(payment: OpenPayment) {
+    return this.#payments.has(payment);
+  }
+
+  /** The reader's open payment for this. */
+  find(what: string) {
+    return this.theirs.find(({ kept }) => kept.what === what);
+  }
+
+  /** Somebody has logged in or out: maybe the same reader. */
+  leave() {
+    runInAction(() => this.#reader.set(undefined));
+  }
+
+  /** Asks the app who reads, and the phone what they have open. Gives their id; nothing for a guest. */
+  async meet(): Promise<string | undefined> {
+    const reader = presentReader();
+    const id = await getCurrentUserId();
+    if (id) await this.#read(id);
+    hearReader(id, reader);
+    if (hasLeft(reader)) return this.meet();
+    runInAction(() => this.#reader.set(id));
+    return id;
+  }
+
+  /** Done when the phone has it, or can't take it now. */
+  async add(payment: OpenPayment) {
+    runInAction(() => this.#payments.add(payment));
+    await this.keep(payment);
+  }
+
+  remove(payment: OpenPayment) {
+    payment.unwatch?.();
+    runInAction(() => this.#payments.delete(payment));
+    void this.keep(payment);
+  }
+
+  /** Forgets all in memory, and writes no more. */
+  close() {
+    this.#isClosed = true;
+    for (const { unwatch } of this.all) unwatch?.();
+    runInAction(() => this.#payments.clear());
+  }
+
+  /** Writes down what has changed of a payment. */
+  async keep({ payer }: OpenPayment) {
+    if (this.#isClosed) return;
+    const theirs = this.all.filter((payment) => payment.payer === payer).map(({ kept }) => ({ ...kept }));
+    await (theirs.length ? Storage.setItem(placeOf(payer), theirs) : Storage.removeItem(placeOf(payer)));
+  }
+
+  #read(id: string) {
+    const read = this.#reads.get(id) ?? this.#readNow(id);
+    this.#reads.set(id, read);
+    return read;
+  }
+
+  async #readNow(id: string) {
+    try {
+      for (const kept of await Storage.getItem(placeOf(id), list(Kept).or([]))) {
+        const payment = new OpenPayment(id, kept);
+        if (payment.age < LIFE) runInAction(() => this.#payments.add(payment));
+      }
+    } catch (error) {
+      ZqLogger.error(`the phone's payments can't be read: ${error}`);
+    }
+  }
+}

@@ -1,0 +1,63 @@
+import { makeObservable, observable, runInAction } from "mobx";
+import { flag, int, model, rawList, text } from "#core/model/decode.ts";
+import type { Standing } from "./sale.ts";
+
+/** What the phone keeps of a payment from before anything is sent, until its payer has what it was for. */
+export class Kept extends model({
+  /** What it is for. */
+  what: text.required,
+  /** The figures of what they had before. */
+  before: rawList.required,
+  isPaid: flag.required,
+  time: int.required,
+  note: text,
+}) {}
+
+/** A payment of which nobody has seen yet what it has brought. */
+export class OpenPayment {
+  standing: Standing;
+  /** The app or the service was asked to take it. */
+  isSent = false;
+  /** They have ended the request: no word of theirs is still to come. */
+  isAnswered = false;
+  /** How many look just now for what it has brought. */
+  looks = 0;
+  /** How it stood when its payer was last told. */
+  told?: Standing;
+  /** Ends the watch for what it was for. */
+  unwatch?: () => void;
+
+  constructor(
+    /** The id of the reader who pays. */
+    readonly payer: string,
+    readonly kept: Kept,
+    standing?: Standing,
+  ) {
+    this.standing = standing ?? this.resting;
+    makeObservable(this, { standing: observable });
+  }
+
+  get age() {
+    return Date.now() - this.kept.time;
+  }
+
+  /** How it stands while nobody finds out more. */
+  get resting(): "paid" | "unknown" {
+    return this.kept.isPaid ? "paid" : "unknown";
+  }
+
+  get isBusy() {
+    return this.standing === "paying" || this.standing === "confirming";
+  }
+
+  stand(standing: Standing = this.resting) {
+    runInAction(() => {
+      this.standing = standing;
+    });
+  }
+
+  /** Whether one of these figures has grown since. */
+  isMatchedBy(has: readonly number[] | undefined) {
+    return !!has?.some((figure, i) => figure > Number(this.kept.before[i] ?? 0));
+  }
+}

@@ -1,0 +1,18 @@
+import { Payments } from "#core/pay/payments.ts";
+import { Storage } from "#core/storage/storage.ts";
+import { READERS } from "./world.ts";
+
+let payments: Payments | undefined;
+
+/** The payments of a module that was started anew: they know what the phone has kept. */
+export function restartPayments() {
+  payments?.end();
+  payments = new Payments();
+  return payments;
+}
+
+/** The payments of another order, on a phone that has kept none. */
+export function newPayments() {
+  void Storage.removeItems(READERS.map((id) => `payments ${id}`));
+  return restartPayments();
+}
