@@ -73,6 +73,26 @@ test("a theme is downloaded and changes the whole module, and its tab knows", as
   expect(await phone.asked("/decorate/darkMode/unfollow")).toHaveLength(1);
 });
 
+test("a theme without its pictures has icons of our own, on a bar that can be read", async ({ phone }) => {
+  await phone.fail("/pictures/img.velt.example/tabbar", "status");
+  await phone.open("/decorate?tab=theme", { user: "yearly" });
+  await phone.tap(button(phone, /竹里馆/));
+  await phone.tap("立即使用");
+  await phone.see("使用成功");
+  await phone.host((host) => host.open("/_main"));
+  const bar = phone.module.locator("nav");
+  const broken = () =>
+    bar
+      .locator("img")
+      .evaluateAll(
+        (icons: HTMLImageElement[]) =>
+          icons.filter((icon) => !icon.naturalWidth && icon.checkVisibility({ opacityProperty: true })).length,
+      );
+  await expect.poll(broken).toBe(0);
+  const color = await bar.evaluate((view) => getComputedStyle(view).backgroundColor);
+  expect(color).toBe("rgb(250, 253, 247)"); // the theme's pages
+});
+
 test("previews are leafed through, and the one that shows stays when somebody else reads", async ({ phone }) => {
   await phone.open("/decorate?tab=theme");
   await phone.tap(button(phone, /^竹里馆/));

@@ -155,7 +155,7 @@ export function drawTabBar({ name, page, card, soft, isDark }: Skin) {
   const { dice } = pen;
   for (let i = 0; i < 14; i++)
     pen.disc(dice.between(0, 375), dice.between(8, 80), dice.between(1, 5), "#fff", `opacity="${isDark ? 0.1 : 0.35}"`);
-  return pen.svg().replace("<svg ", '<svg preserveAspectRatio="none" ');
+  return pen.svg();
 }
 
 /** The icons of the app's tabs, by the names that themes have for them. */

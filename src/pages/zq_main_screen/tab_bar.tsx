@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { CSSProperties, ReactNode } from "react";
+import { type CSSProperties, type ReactNode, useState } from "react";
 import { zqTabBar } from "#components/main_tabs/main_tabs.ts";
 import { asset } from "#core/asset.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
@@ -16,6 +16,8 @@ interface TabBarProps {
 
 export const TabBar = observer(function TabBar({ isTeenMode, currentIndex, badges, onSelect }: TabBarProps) {
   const { tabBarHeight, tabBarIconWidth, tabBarIconHeight, tabBarImgBgImg } = ZqTheme.data;
+  /** The picture that has loaded. Until then, and where it never does, the bar has a colour. */
+  const [loaded, setLoaded] = useState<string>();
   const sizes = {
     "--height": `${tabBarHeight}px`,
     "--iconWidth": `${tabBarIconWidth}px`,
@@ -23,7 +25,15 @@ export const TabBar = observer(function TabBar({ isTeenMode, currentIndex, badge
   } as CSSProperties;
   return (
     <nav className={css.bar} style={sizes} data-hidden={!zqTabBar.isVisible || undefined}>
-      {tabBarImgBgImg && <img className={css.background} src={asset(tabBarImgBgImg)} alt="" />}
+      {tabBarImgBgImg && (
+        <img
+          className={css.background}
+          src={asset(tabBarImgBgImg)}
+          alt=""
+          data-loading={tabBarImgBgImg !== loaded || undefined}
+          onLoad={() => setLoaded(tabBarImgBgImg)}
+        />
+      )}
       <div className={css.cells} role="tablist">
         {tabs.map((tab, index) =>
           isTeenMode && tab.isForAdults ? null : (

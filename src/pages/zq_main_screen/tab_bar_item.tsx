@@ -1,12 +1,15 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from "react";
 import { GotoTopEvent, GotoTopSettingEvent } from "#components/events/goto_top_event.ts";
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
+import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import css from "./tab_bar.module.css";
 import type { MainTab } from "./tabs.ts";
 
+/** The module's own icons. */
+const OWN = ZqThemeData.fallback();
 const BACK_TO_TOP = "resources/imgs/icon_tabbar_back.png";
 
 /** The store is the one list that says whether it is away from its top. */
@@ -41,12 +44,11 @@ export const TabBarItem = observer(function TabBarItem({ tab, isSelected, badge,
     <button type="button" className={css.item} role="tab" aria-selected={isSelected} onClick={tap}>
       <span className={css.label}>{isShownBack ? "回顶部" : name}</span>
       {!animatedIcon && (
-        <img className={css.icon} src={asset(tab.iconOn(theme)!)} alt="" data-hidden={!isSelected || undefined} />
+        <Icon name={tab.iconOn(theme)!} own={tab.iconOn(OWN)!} data-hidden={!isSelected || undefined} />
       )}
-      <img
-        className={css.icon}
-        src={asset(tab.icon(theme)!)}
-        alt=""
+      <Icon
+        name={tab.icon(theme)!}
+        own={tab.icon(OWN)!}
         data-hidden={isSelected || undefined}
         data-fading={(isPlaying && !showGotoTop) || undefined}
       />
@@ -59,6 +61,25 @@ export const TabBarItem = observer(function TabBarItem({ tab, isSelected, badge,
     </button>
   );
 });
+
+interface IconProps extends ComponentProps<"img"> {
+  name: string;
+  /** Takes its place where it doesn't load. */
+  own: string;
+}
+
+function Icon({ name, own, ...picture }: IconProps) {
+  const [broken, setBroken] = useState<string>();
+  return (
+    <img
+      {...picture}
+      className={css.icon}
+      src={asset(name === broken ? own : name)}
+      alt=""
+      onError={() => setBroken(name)}
+    />
+  );
+}
 
 let plays = 0;
 
