@@ -46,6 +46,8 @@ interface WayButtonProps {
   isRenewal?: boolean;
   /** It is what taking off others leads to. */
   isDefault?: boolean;
+  /** What the reader wears is just changing. */
+  isBusy?: boolean;
   look: (way: Way) => ButtonProps;
   onUse: () => void;
   onRestore: () => void;
@@ -64,7 +66,7 @@ function useBeginning(way: Way, time: number) {
 
 /** The one thing that a reader can do about an item: wear it, take it off, or come to have it. */
 export const WayButton = observer(function WayButton(props: WayButtonProps) {
-  const { kind, item, isRenewal = false, isDefault, look, onUse, onRestore, onBought } = props;
+  const { kind, item, isRenewal = false, isDefault, isBusy, look, onUse, onRestore, onBought } = props;
   const sale = useSale(kind, item, onBought);
   const way = wayTo(kind, wardrobe.statusOf(kind, item), item);
   useBeginning(way, item.actBeginTime);
@@ -85,7 +87,7 @@ export const WayButton = observer(function WayButton(props: WayButtonProps) {
     skin: "primary" as const,
     text,
     ...look(way),
-    disabled: !run || (way === "inUse" && isDefault) || (way === "coins" && !isForSale),
+    disabled: !run || isBusy || (way === "inUse" && isDefault) || (way === "coins" && !isForSale),
     disabledColor: way === "inUse" ? undefined : "var(--primaryBgColor1)",
   };
   return (

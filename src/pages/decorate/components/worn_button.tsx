@@ -1,7 +1,8 @@
+import { observer } from "mobx-react-lite";
 import { Toast } from "#core/modal/toast.tsx";
 import { decorationUser, type Worn } from "../services/decoration_user.ts";
 import type { Bgc, Pendant } from "../services/decorations.ts";
-import { takeOff, wear } from "../services/worn.ts";
+import { isChanging, takeOff, wear } from "../services/worn.ts";
 import { WayButton } from "./way_button.tsx";
 import css from "./worn_button.module.css";
 
@@ -15,7 +16,7 @@ interface WornButtonProps {
 }
 
 /** Stands at the foot of a tab, for the item that is tried on above. */
-export function WornButton({ kind, item, isRenewal, onChange }: WornButtonProps) {
+export const WornButton = observer(function WornButton({ kind, item, isRenewal, onChange }: WornButtonProps) {
   const meetBought = () => {
     decorationUser.wear(kind, item); // the service has put it on already
     Toast.show("购买成功，已自动佩戴");
@@ -27,6 +28,7 @@ export function WornButton({ kind, item, isRenewal, onChange }: WornButtonProps)
         kind={kind}
         item={item}
         isRenewal={isRenewal}
+        isBusy={isChanging()}
         look={() => ({ size: "max" })}
         onUse={async () => (await wear(kind, item)) && onChange()}
         onRestore={async () => (await takeOff(kind)) && onChange()}
@@ -34,4 +36,4 @@ export function WornButton({ kind, item, isRenewal, onChange }: WornButtonProps)
       />
     </div>
   );
-}
+});

@@ -5,7 +5,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { decorationUser, type Worn } from "../services/decoration_user.ts";
 import type { Bgc, Pendant } from "../services/decorations.ts";
-import { takeOff } from "../services/worn.ts";
+import { isChanging, takeOff } from "../services/worn.ts";
 import css from "./worn_preview.module.css";
 
 const REPORTS = { pendant: "default1", bgc: "returndefault" };
@@ -20,13 +20,15 @@ interface PreviewProps<Item> {
   onRestore: () => void;
 }
 
-function RestoreButton({ kind, onRestore }: { kind: Worn; onRestore: () => void }) {
+const RestoreButton = observer(({ kind, onRestore }: { kind: Worn; onRestore: () => void }) => {
   const restore = async () => {
     if (!isOne(decorationUser.worn(kind)) || (await takeOff(kind))) onRestore();
   };
   const data = new ReportableData({ element: REPORTS[kind] });
-  return <ReportableButton size="min" text="恢复默认" data={data} onTap={() => void restore()} />;
-}
+  return (
+    <ReportableButton size="min" text="恢复默认" data={data} disabled={isChanging()} onTap={() => void restore()} />
+  );
+});
 
 /** The reader's head in the frame that they try on, or else wear. */
 export const PendantPreview = observer(function PendantPreview({ item, onRestore }: PreviewProps<Pendant>) {

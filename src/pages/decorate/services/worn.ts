@@ -5,8 +5,12 @@ import { whoActs } from "#core/user/user.ts";
 import { api } from "./api.ts";
 import { decorationUser, type Worn } from "./decoration_user.ts";
 import type { Bgc, Pendant } from "./decorations.ts";
+import { wardrobe } from "./wardrobe.ts";
 
 const changes = new OneAtATime();
+
+/** Something is being put on or taken off: whatever else does so is off meanwhile. */
+export const isChanging = () => changes.isRunning;
 
 /** Changes what the reader wears, and tells how it went; true when it did. */
 async function change(send: () => Promise<unknown>, success: string, failure: string, then: () => void) {
@@ -17,6 +21,7 @@ async function change(send: () => Promise<unknown>, success: string, failure: st
     try {
       await send();
     } catch (error) {
+      wardrobe.doubt(); // it may have run out
       return defaultOnError(error, failure);
     }
     then();
