@@ -1,7 +1,6 @@
 import { ZqTheme } from "#core/theme/theme.ts";
 import { DecorateScreen } from "#pages/decorate/decorate_screen.tsx";
 import { api } from "#pages/decorate/services/api.ts";
-import { Progress } from "#pages/decorate/services/progress.ts";
 import { wearSkin } from "#pages/decorate/services/skins.ts";
 import { countRendersOfRows } from "./themes.tsx";
 
@@ -15,7 +14,7 @@ export const countRendersBelow = () =>
     async () => {
       const { data } = await api.getThemeTab();
       const before = ZqTheme.data;
-      await wearSkin("theme", data.recommendInfo!.items[0]!, new Progress());
+      await wearSkin("theme", data.recommendInfo!.items[0]!);
       // The app hands its new theme to the module in its own time.
       for (let i = 0; ZqTheme.data === before && i < PATIENCE; i++) await nextFrame();
       if (ZqTheme.data === before) throw new Error("The theme is not put on");

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
 import { playOrders } from "#core/test_orders/play_orders.ts";
-import { presentReader } from "#core/user/reader.ts";
+import { forPresentReader } from "#core/user/reader.ts";
 import { whoPays } from "#core/user/user.ts";
 import { api } from "./services/api.ts";
 import { isHad, Price } from "./services/decorations.ts";
@@ -28,14 +28,14 @@ test("whatever happens, a decoration is paid for once, and nobody pays for what 
     world.answer("/logreport/groupInfo/reportAppLog", () => ({}));
     /** As the shop's own lists, which name all that there is. */
     const load = async () => {
-      const reader = presentReader();
-      const { useInfo } = (await api.getMyPendantTab()).data;
-      if (reader !== presentReader()) return;
-      const has = new Set(useInfo?.items.map(({ id }) => id));
-      wardrobe.learn(
-        "pendant",
-        ["1", "2"].map((id) => ({ id, status: has.has(id) ? 1 : 0 })),
+      const learn = forPresentReader((has: ReadonlySet<string | undefined>) =>
+        wardrobe.learn(
+          "pendant",
+          ["1", "2"].map((id) => ({ id, status: has.has(id) ? 1 : 0 })),
+        ),
       );
+      const { useInfo } = (await api.getMyPendantTab()).data;
+      learn(new Set(useInfo?.items.map(({ id }) => id)));
     };
     const tap = async (id: string) => {
       if (!wardrobe.knows("pendant", id)) return load();

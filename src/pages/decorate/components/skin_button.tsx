@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Toast } from "#core/modal/toast.tsx";
@@ -8,7 +7,8 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Background, Theme } from "../services/decorations.ts";
 import { DefaultTheme } from "../services/default_themes.ts";
-import { Progress } from "../services/progress.ts";
+import { packageOf } from "../services/packages.ts";
+import type { Progress } from "../services/progress.ts";
 import { type Skin, wearDefault, wearSkin } from "../services/skins.ts";
 import type { Way } from "../services/ways.ts";
 import { checkDarkMode } from "../shared/dark_mode_notice.ts";
@@ -28,16 +28,15 @@ interface SkinButtonProps {
 /** Under the preview of a theme or a background. */
 export const SkinButton = observer(function SkinButton({ kind, item }: SkinButtonProps) {
   const context = usePageContext();
-  const [progress] = useState(() => new Progress());
+  const { progress } = packageOf(kind, item.id);
   const changing = useOneAtATime();
   const { isDark } = ZqTheme.data;
-  useEffect(() => () => progress.end(), [progress]);
 
   /** `bought` is said of what they have just paid for. */
   const wear = (bought?: string) =>
     void changing.run(async () => {
       const mayGoOn = await checkDarkMode(context, item.applyMode === 2, { isWorn: kind === "background" });
-      if (mayGoOn) await wearSkin(kind, item, progress, bought);
+      if (mayGoOn) await wearSkin(kind, item, bought);
       else if (bought) Toast.show("购买成功");
     });
   const restore = () =>

@@ -1,11 +1,22 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { int, model, text } from "#core/model/decode.ts";
+import type { Skin } from "./skins.ts";
 
 class DarkModeStatus extends model({ status: int }) {}
 class LastTheme extends model({ id: text.required }) {}
+class BackgroundInUse extends model({ id: text.required }) {}
+
+/** Counts what readers choose, on whichever page they do. */
+const choices = { theme: 0, background: 0 };
 
 /** How the app looks. It keeps that itself, and hands the module a theme whenever it wears another one. */
 export const appLook = {
+  /** The reader has chosen something that takes its time to come. Gives what says whether it is still the last choice. */
+  choose(kind: Skin) {
+    const choice = ++choices[kind];
+    return () => choices[kind] === choice;
+  },
+
   /** Whether day and night follow the phone's setting; nothing where the phone has none. */
   async followsPhone() {
     const { status } = await hibridge.ask("/decorate/darkMode/status", DarkModeStatus);
@@ -20,6 +31,18 @@ export const appLook = {
   },
 
   /** Wears a theme that the app has: a default one, or one that it has downloaded in this version. */
-  useTheme: (id: string, version?: { url: string; updateTime: string }) =>
-    hibridge.invoke(`/decorate/theme/${encodeURIComponent(id)}/use`, version),
+  useTheme(id: string, version?: { url: string; updateTime: string }) {
+    choices.theme++;
+    return hibridge.invoke(`/decorate/theme/${encodeURIComponent(id)}/use`, version);
+  },
+
+  /** What the reader reads on. */
+  async background() {
+    return (await hibridge.ask("/decorate/background/using", BackgroundInUse)).id;
+  },
+
+  useBackground(id: string) {
+    choices.background++;
+    return hibridge.invoke(`/decorate/background/${encodeURIComponent(id)}/use`);
+  },
 };

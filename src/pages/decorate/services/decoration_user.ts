@@ -1,7 +1,7 @@
-import { observable, runInAction } from "mobx";
 import { decorateStore } from "#components/keyboard/decorate_store.ts";
 import { wornFrames } from "#components/user_info/user_avatar.tsx";
 import { int, model, text } from "#core/model/decode.ts";
+import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
 /** The reader as the decoration shop shows them: what they wear, and the coins that they have. */
@@ -32,41 +32,44 @@ interface WornItem {
   desc?: string;
 }
 
-const current = observable.box<User>(undefined, { deep: false });
+/** There is one reader, under this id. */
+const READER = "";
+const known = new BaseStore<User>();
 
 /** The one user that all parts of the shop show. */
 export const decorationUser = {
   /** Nothing before the first answer. */
   get instance() {
-    return current.get();
+    return known.getItem(READER);
   },
   /** Takes over what an answer says. What it leaves out about the same user stays. */
   learn(json: unknown) {
     const user = User.decode(json);
     if (!user) return;
-    const before = current.get();
-    const known = Object.fromEntries(Object.entries(user).filter(([, value]) => value !== undefined));
-    const isSame = before?.userId === user.userId;
-    runInAction(() => current.set(Object.assign(new User(), isSame ? before : undefined, known)));
+    if (known.getItem(READER)?.userId !== user.userId) known.clear();
+    known.learn(READER, user);
   },
   /** What they wear of a kind, as far as it is known. */
   worn(kind: Worn): WornItem {
-    const user = current.get() ?? new User();
+    const user = known.getItem(READER);
     return {
-      id: user[`${kind}Id`],
-      name: user[`${kind}Name`],
-      imgUrl: user[`${kind}Url`],
-      desc: user[`${kind}Desc`],
+      id: user?.[`${kind}Id`],
+      name: user?.[`${kind}Name`],
+      imgUrl: user?.[`${kind}Url`],
+      desc: user?.[`${kind}Desc`],
     };
   },
   /** They have put something on, or with nothing taken it off. */
   wear(kind: Worn, { id = "", name = "", imgUrl = "", desc = "" }: WornItem = {}) {
-    const user = current.get();
-    if (!user) return;
-    const worn = { [`${kind}Id`]: id, [`${kind}Name`]: name, [`${kind}Url`]: imgUrl, [`${kind}Desc`]: desc };
-    runInAction(() => current.set(Object.assign(new User(), user, worn)));
+    known.change(READER, {
+      [`${kind}Id`]: id,
+      [`${kind}Name`]: name,
+      [`${kind}Url`]: imgUrl,
+      [`${kind}Desc`]: desc,
+    });
+    const userId = known.getItem(READER)?.userId;
     if (kind === "bgc") decorateStore.noteChange();
-    else wornFrames.update(user.userId, { url: imgUrl });
+    else if (userId) wornFrames.update(userId, { url: imgUrl });
   },
 };
-forgetWithReader(() => runInAction(() => current.set(undefined)));
+forgetWithReader(() => known.clear());

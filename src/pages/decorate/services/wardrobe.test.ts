@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { askedNow } from "#core/store/asked.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { decorationUser } from "./decoration_user.ts";
 import { wardrobe } from "./wardrobe.ts";
@@ -9,10 +10,10 @@ test("what is worn goes by the one who keeps it, and everything else by the serv
   const statuses = () => [a!, b!, c!].map((item) => wardrobe.statusOf("theme", item));
   wardrobe.learn("theme", [a!, b!, c!]);
   expect(statuses()).toEqual([2, 1, 0]);
-  wardrobe.learnWorn("theme", "b");
+  wardrobe.wear("theme", "b");
   expect(statuses()).toEqual([1, 2, 0]);
   wardrobe.own("theme", "c");
-  wardrobe.learnWorn("theme", "-1");
+  wardrobe.wear("theme", "-1");
   expect(statuses()).toEqual([1, 1, 1]);
   forgetReader();
   expect([wardrobe.statusOf("theme", c!), wardrobe.knows("theme", "c")]).toEqual([0, false]);
@@ -21,8 +22,11 @@ test("what is worn goes by the one who keeps it, and everything else by the serv
 test("a frame is worn by the reader whose answer says so", () => {
   const frame = { id: "7", name: "星河", status: 1 };
   expect(wardrobe.statusOf("pendant", frame)).toBe(1);
-  decorationUser.learn({ userId: "1", pendantId: "0" });
+  const learn = () => decorationUser.learn({ userId: "1", pendantId: "0" });
+  learn();
+  const learnLate = askedNow(learn);
   decorationUser.wear("pendant", frame);
+  learnLate();
   expect(wardrobe.statusOf("pendant", frame)).toBe(2);
   decorationUser.wear("pendant");
   expect([wardrobe.statusOf("pendant", { ...frame, status: 2 }), decorationUser.worn("pendant").name]).toEqual([1, ""]);

@@ -2,7 +2,7 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { decorationUser } from "./decoration_user.ts";
-import { type DecorationKind, DecorationStatus, isHad, type Price } from "./decorations.ts";
+import { type DecorationKind, DecorationStatus, type Price } from "./decorations.ts";
 import type { Skin } from "./skins.ts";
 
 export interface Item {
@@ -10,9 +10,6 @@ export interface Item {
   status: number;
   priceList?: readonly Price[];
 }
-
-/** A request ends by then: what it brings may be older than that, in milliseconds. */
-const OLDEST_ANSWER = 60_000;
 
 const keyOf = (kind: DecorationKind, id = "") => `${kind} ${id}`;
 
@@ -23,10 +20,8 @@ class Wardrobe {
   /** No list has loaded since. */
   #isDoubtful = false;
   readonly #known = new BaseStore<Omit<Item, "id">>();
-  /** When they bought what. */
-  readonly #bought = new Map<string, number>();
   /** The theme and the background that the app has on. It keeps that itself; the service may think otherwise. */
-  readonly #onApp = observable.map<Skin, string>();
+  readonly #onApp = new BaseStore<{ id: string }>();
 
   constructor() {
     makeObservable(this, { version: observable });
@@ -34,11 +29,7 @@ class Wardrobe {
 
   learn(kind: DecorationKind, items: readonly Item[]) {
     this.#isDoubtful = false;
-    for (const { id, status, priceList } of items) {
-      const key = keyOf(kind, id);
-      const isNew = Date.now() - (this.#bought.get(key) ?? Number.NEGATIVE_INFINITY) < OLDEST_ANSWER;
-      this.#known.update(key, { status: isNew && !isHad(status) ? DecorationStatus.owned : status, priceList });
-    }
+    for (const { id, status, priceList } of items) this.#known.learn(keyOf(kind, id), { status, priceList });
   }
 
   /** Whether the service has said what it is to the present reader. */
@@ -61,18 +52,22 @@ class Wardrobe {
 
   /** Nothing while nobody has said it. */
   wornId(kind: DecorationKind) {
-    return kind === "pendant" || kind === "bgc" ? decorationUser.worn(kind).id : this.#onApp.get(kind);
+    return kind === "pendant" || kind === "bgc" ? decorationUser.worn(kind).id : this.#onApp.getItem(kind)?.id;
   }
 
-  /** What the app has on. */
+  /** What the app says that it has on. */
   learnWorn(kind: Skin, id: string) {
-    runInAction(() => this.#onApp.set(kind, id));
+    this.#onApp.learn(kind, { id });
   }
 
-  /** They have bought it. No list that was on its way by then sells it again. */
+  /** They have had the app put it on. */
+  wear(kind: Skin, id: string) {
+    this.#onApp.change(kind, { id });
+  }
+
+  /** They have bought it. */
   own(kind: DecorationKind, id: string | undefined) {
-    this.#bought.set(keyOf(kind, id), Date.now());
-    this.#known.update(keyOf(kind, id), { status: DecorationStatus.owned });
+    this.#known.change(keyOf(kind, id), { status: DecorationStatus.owned });
   }
 
   /** They have been where they may have bought or been given something. */
@@ -88,7 +83,6 @@ class Wardrobe {
 
   forget() {
     this.#known.clear();
-    this.#bought.clear();
   }
 }
 
