@@ -40,10 +40,11 @@ export class Phone {
     return new Phone(page, await page.context().newCDPSession(page), addresses, slowdown);
   }
 
-  /** Opens a page of the module, such as "/rank?bookType=1". */
-  open(page: string, settings: Record<string, string> = {}) {
+  /** Opens a page of the module, such as "/rank?bookType=1", and waits until it takes taps for what they are. */
+  async open(page: string, settings: Record<string, string> = {}) {
     const address = `${this.addresses.module}/?${new URLSearchParams({ bare: "1", page, ...settings })}`;
-    return this.#goTo(address, () => document.querySelector("#root > *"));
+    await this.#goTo(address, () => document.querySelector("#root > *"));
+    await this.page.waitForTimeout(STILLNESS);
   }
 
   /** Opens the book store, and waits until it has all it shows. */

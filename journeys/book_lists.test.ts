@@ -6,7 +6,7 @@ const shown = (phone: Phone, text: string | RegExp) => phone.module.getByText(te
 
 async function choose(phone: Phone, action: string) {
   await phone.tap("更多");
-  await phone.module.getByRole("button", { name: action, exact: true }).last().tap();
+  await phone.tap(phone.module.getByRole("button", { name: action, exact: true }).last());
 }
 
 /** How far the list in front is scrolled. */
@@ -39,17 +39,13 @@ test("a reader founds a list, fills it from shelf and search, changes their word
 
   await phone.tap("加书");
   await phone.see("或从书架添加");
-  await phone.module
-    .locator("h2", { hasText: "或从书架添加" })
-    .locator("xpath=../..")
-    .getByRole("button")
-    .first()
-    .tap();
+  const onShelf = phone.module.locator("h2", { hasText: "或从书架添加" }).locator("xpath=../..");
+  await phone.tap(onShelf.getByRole("button").first());
   await say(phone, "从书架上拿下来的第一本");
   await phone.tap("加书");
   await phone.module.getByRole("searchbox").last().fill("一品仵作");
   await phone.module.getByRole("searchbox").last().press("Enter");
-  await phone.module.getByRole("link", { name: "一品仵作" }).last().tap();
+  await phone.tap(phone.module.getByRole("link", { name: "一品仵作" }).last());
   await say(phone, "验尸不怕，唯独怕黑");
   await expect.poll(() => shown(phone, "本书").last().innerText()).toBe("2本书");
   expect(await phone.pages()).toHaveLength(2);
@@ -79,7 +75,7 @@ test("a reader founds a list, fills it from shelf and search, changes their word
   await phone.rest();
 
   await phone.tap("批量管理");
-  await phone.module.getByRole("button", { name: "A&B=C 50%+1" }).tap();
+  await phone.tap(phone.module.getByRole("button", { name: "A&B=C 50%+1" }));
   await phone.tap("删除");
   await phone.see("删除选中的1个书单吗");
   await phone.tap("删除");
@@ -92,17 +88,17 @@ test("a visitor likes a book, shelves it, says something, collects the list and 
   phone,
 }) => {
   await phone.open("/booklist/300");
-  await phone.module.getByRole("button", { name: /^点赞/ }).first().tap();
+  await phone.tap(phone.module.getByRole("button", { name: /^点赞/ }).first());
   await phone.module.getByRole("button", { name: /^取消点赞/ }).waitFor();
   await phone.tap("加入书架");
   await phone.see("加入书架成功");
-  await phone.module.getByRole("button", { name: /^收藏/ }).tap();
+  await phone.tap(phone.module.getByRole("button", { name: /^收藏/ }));
   await phone.see("收藏成功");
   await phone.module.getByRole("button", { name: /^取消收藏/ }).waitFor();
 
   const beans = phone.module.getByRole("button", { name: /^送红豆 \d+$/ });
   const given = Number((await beans.innerText()).trim());
-  await beans.tap();
+  await phone.tap(beans);
   await phone.see("剩余：36颗红豆");
   for (let tap = 0; tap < 3; tap++) await phone.tap("送本书单红豆");
   await phone.see("剩余：33颗红豆");

@@ -32,7 +32,7 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
   const known = await elsewhere(phone);
 
   const [, second] = await names(phone);
-  await book(phone, second!).tap();
+  await phone.tap(book(phone, second!));
   await phone.page.getByRole("button", { name: "置顶", exact: true }).tap();
   await phone.host((host) => host.back());
   await expect.poll(async () => (await names(phone))[0]).toBe(second);
@@ -58,7 +58,7 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
 
   await chooseOption(phone, "批量管理");
   const unwanted = (await names(phone)).slice(1, 3);
-  for (const name of unwanted) await book(phone, name).tap();
+  for (const name of unwanted) await phone.tap(book(phone, name));
   await phone.tap("删除");
   await phone.see("从书架删除选中的2本书吗？");
   await phone.tap(phone.module.getByRole("dialog").getByRole("button", { name: "删除" }));

@@ -16,7 +16,7 @@ test("a month of coins is paid once, at the price on the button, and its contrac
   await phone.see("今日已得15币");
   await phone.tap("管理自动续费");
   await phone.tap("关闭续费");
-  await phone.module.getByRole("dialog").getByRole("button", { name: "关闭续费" }).last().tap();
+  await phone.tap(phone.module.getByRole("dialog").getByRole("button", { name: "关闭续费" }).last());
   await phone.tap("如何开启自动续费");
   await phone.tap("到期提醒");
   await phone.see("添加日历提醒成功");

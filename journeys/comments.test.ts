@@ -25,7 +25,7 @@ test("a review is written, answered, liked and deleted, and the list below it fo
   const review = row(phone, "读到凌晨四点半");
   await expect.poll(() => review.innerText()).toContain("林小满");
 
-  await review.getByText("读到凌晨四点半").tap();
+  await phone.tap(review.getByText("读到凌晨四点半"));
   await count(phone, 0);
   await phone.tap("回复评论");
   await write(phone, "因为风太大了");
@@ -34,7 +34,7 @@ test("a review is written, answered, liked and deleted, and the list below it fo
   await write(phone, "后来又亮了呀");
   await count(phone, 2);
   await phone.rest();
-  await phone.module.getByRole("button", { name: "点赞" }).last().tap();
+  await phone.tap(phone.module.getByRole("button", { name: "点赞" }).last());
   await hold(phone, phone.module.getByText("后来又亮了呀"));
   await phone.tap("删除");
   await count(phone, 1);
@@ -42,7 +42,7 @@ test("a review is written, answered, liked and deleted, and the list below it fo
   await phone.rest();
   await expect.poll(() => review.innerText()).toMatch(/1\s+1$/); // one answer, one like
 
-  await review.getByText("读到凌晨四点半").tap();
+  await phone.tap(review.getByText("读到凌晨四点半"));
   await count(phone, 1);
   await phone.tap("更多");
   await phone.tap("删除");
@@ -60,7 +60,7 @@ test("what is said of a chapter is answered in place, and somebody else's words 
   const own = row(phone, "第一次来");
   await own.first().waitFor();
   await phone.module.getByRole("tab", { name: "最新", selected: true }).waitFor();
-  await own.getByText("第一次来").tap();
+  await phone.tap(own.getByText("第一次来"));
   await write(phone, "自己顶一下");
   await expect.poll(() => own.innerText()).toContain("自己顶一下");
 

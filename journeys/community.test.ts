@@ -18,7 +18,7 @@ test("what a reader does on a post's page shows in its feed", async ({ phone }) 
   await phone.tap("谁懂啊，真的谁懂啊");
   await phone.see("帖子评论");
   await phone.rest();
-  await button(phone, "点赞 663").last().tap();
+  await phone.tap(button(phone, "点赞 663").last());
   await phone.tap("回眸一顾，想看你的回复");
   await phone.tap("添加图片");
   await phone.page.getByRole("button", { name: "选择 1 张", exact: true }).tap();
@@ -37,9 +37,7 @@ test("what a reader does on a post's page shows in its feed", async ({ phone }) 
   await phone.see("热门标签");
   const followed = button(phone, "已关注");
   const count = await followed.count();
-  await button(phone, /^关注$/)
-    .first()
-    .tap();
+  await phone.tap(button(phone, /^关注$/).first());
   await expect.poll(() => followed.count()).toBe(count + 1);
 });
 

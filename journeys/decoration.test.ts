@@ -27,7 +27,7 @@ test("a frame is tried on, paid once for its price, and worn", async ({ phone })
   await phone.tap("立即购买");
   await phone.rest();
   expect(await coins(phone)).toBe(before - price);
-  await phone.module.getByRole("button", { name: "关闭" }).tap();
+  await phone.tap(phone.module.getByRole("button", { name: "关闭" }));
   await phone.tap("恢复默认");
   await phone.see("已恢复默认");
 });

@@ -53,7 +53,7 @@ test("a reader leafs through first chapters, and reads on in the app", async ({ 
   await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 100 } });
   await phone.drag({ from: { x: 320, y: 600 }, to: { x: 100, y: 600 } });
   expect(await title.innerText()).toBe(second);
-  await shown.getByRole("button", { name: "继续阅读" }).tap();
+  await phone.tap(shown.getByRole("button", { name: "继续阅读" }));
   await phone.page.getByText("第三章").first().waitFor();
   await phone.see("加入书架成功");
 });
@@ -67,7 +67,7 @@ test("a hot list shows its books in place of those before", async ({ phone }) =>
   await phone.tap("纯爱");
   const book = module.locator("[data-page]:not([inert])").getByRole("link").nth(2);
   const name = (await book.textContent())!; // also before the row is painted
-  await book.tap();
+  await phone.tap(book);
   await module.getByRole("heading", { level: 2, name }).waitFor();
   await phone.see("墨柚必读金榜-纯爱");
 });

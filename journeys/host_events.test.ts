@@ -9,7 +9,7 @@ test("the host's theme colours the first picture; a change fades to the next, an
   const { x, y } = (await phone.module.getByText("点了0").boundingBox())!;
   await phone.host((host) => host.change("theme", "plum"));
   await expect.poll(color).toBe("rgb(58, 33, 41)");
-  await phone.page.touchscreen.tap(x, y);
+  await phone.tapAt(x, y);
   await phone.see("点了1");
 });
 

@@ -3,8 +3,8 @@ import { expect, test } from "./phone.ts";
 test("what is paid is what the chosen offer shows, and it is paid once", async ({ phone }) => {
   await phone.open("/my/upgraded/membership", { user: "reader", platform: "android" });
   await phone.see("立即开通");
-  await phone.module.getByRole("button", { name: "12个月" }).tap();
-  await phone.module.getByRole("button", { name: "自动续费", exact: true }).click();
+  await phone.tap(phone.module.getByRole("button", { name: "12个月" }));
+  await phone.tap(phone.module.getByRole("button", { name: "自动续费", exact: true }));
   await phone.module.getByRole("button", { name: /12个月.*138/ }).waitFor();
   const join = phone.module.getByRole("button", { name: "立即开通" });
   await join.evaluate((button: HTMLElement) => {
@@ -61,7 +61,7 @@ test("the holder of an old card changes to the new one", async ({ phone }) => {
 
 test("what an activity sells on its own page is known once the reader is back", async ({ phone }) => {
   await phone.open("/my/upgraded/membership", { user: "yearly", platform: "android" });
-  await phone.module.getByRole("button", { name: "读书节" }).tap();
+  await phone.tap(phone.module.getByRole("button", { name: "读书节" }));
   await phone.tap("立即续费");
   await expect.poll(async () => (await phone.asked("navigateTo")).length).toBe(1);
   const loads = async () => (await phone.asked("send https://appapi.velt.example/api/v1/superMember/info")).length;

@@ -99,7 +99,7 @@ test("a text is checked, keeps the focus while the app is away, is kept when the
   await phone.see("Modal.dialog");
   await phone.tap("评论");
   await expect.poll(() => field(phone).innerText()).toBe("  好看 <b>!</b>");
-  await phone.module.getByRole("checkbox", { name: "匿名发表" }).tap();
+  await phone.tap(phone.module.getByRole("checkbox", { name: "匿名发表" }));
   await phone.module.getByRole("checkbox", { name: "匿名发表", checked: true }).waitFor();
   await phone.tap("发表");
   await phone.see("发表成功");

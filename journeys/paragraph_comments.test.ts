@@ -5,13 +5,10 @@ async function openSheet(phone: Phone, paragraph: string, settings = {}) {
   await phone.open("/_main", settings);
   await phone.host((host) => void host.open("/book/1/1"));
   const counter = phone.page.getByRole("button", { name: paragraph });
-  await counter.tap();
+  await phone.tap(counter);
   await phone.see("热评");
   return counter;
 }
-
-/** As long as a second tap on a mood counts as play. */
-const PLAY = 700;
 
 test("a reader writes of a paragraph, leaves a mood, and finds both in the app's reader", async ({ phone }) => {
   const counter = await openSheet(phone, "第3段段评");
@@ -25,14 +22,13 @@ test("a reader writes of a paragraph, leaves a mood, and finds both in the app's
 
   const mood = (name: string) => phone.module.getByRole("button", { name, exact: true });
   await phone.tap("心情");
-  await mood("惊了").tap();
-  await mood("甜滋滋").tap();
+  await phone.tap(mood("惊了"));
+  await phone.tap(mood("甜滋滋"));
   await expect.poll(() => mood("惊了").getAttribute("aria-pressed")).toBe("false");
-  await phone.page.waitForTimeout(PLAY);
-  await mood("甜滋滋").tap();
-  await phone.page.waitForTimeout(PLAY);
-  await mood("哈哈哈").tap();
-  await phone.page.touchscreen.tap(200, 200); // beside the bar
+  await phone.page.waitForTimeout(700); // a sooner second tap is play, and takes nothing back
+  await phone.tap(mood("甜滋滋"));
+  await phone.tap(mood("哈哈哈"));
+  await phone.tapAt(200, 200); // beside the bar
   await mood("哈哈哈").waitFor({ state: "detached" });
   await phone.tap(phone.module.getByRole("tab", { name: "哈哈哈" }));
   await phone.see("刚刚");
@@ -46,10 +42,10 @@ test("a reader writes of a paragraph, leaves a mood, and finds both in the app's
   expect(await phone.asked("reloadSummaries")).toHaveLength(1);
   expect(await phone.asked("pauseReadParagraph")).toHaveLength(1);
 
-  await counter.tap(); // without the guide, and without news for the app
+  await phone.tap(counter); // without the guide, and without news for the app
   await phone.see("橘子味的休眠舱");
   await phone.rest();
-  await phone.page.touchscreen.tap(200, 10);
+  await phone.tapAt(200, 10);
   await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
   await expect.poll(async () => (await phone.asked("pauseReadParagraph")).length).toBe(2);
   expect(await phone.asked("reloadSummaries")).toHaveLength(1);
@@ -61,7 +57,7 @@ test("a mood that the service refuses is taken back, and a list that fails can b
   await phone.fail("/api/v1/comment/getEmotionListById", "code");
   await phone.tap("心情");
   await phone.tap(phone.module.getByRole("button", { name: "甜滋滋" }));
-  await phone.page.touchscreen.tap(200, 200);
+  await phone.tapAt(200, 200);
   await phone.module.getByRole("button", { name: "心情", exact: true }).waitFor();
 
   await phone.tap(phone.module.getByRole("tab", { name: "甜滋滋" }));

@@ -5,7 +5,7 @@ const button = (phone: Phone, name: string | RegExp) =>
 
 async function back(phone: Phone) {
   await phone.rest();
-  await button(phone, "返回").tap();
+  await phone.tap(button(phone, "返回"));
   await phone.rest();
 }
 
@@ -35,10 +35,10 @@ test("a comment leads to its writer and to its author, whose pages all know that
   await phone.module.getByRole("article").or(phone.module.getByText("暂无发帖记录")).first().waitFor();
   await back(phone);
 
-  await button(phone, author).tap();
+  await phone.tap(button(phone, author));
   await phone.tap("个人主页");
   await phone.see("作家主页");
-  await button(phone, /^关注$/).tap();
+  await phone.tap(button(phone, /^关注$/));
   await phone.see("关注成功");
   await back(phone);
   await button(phone, "已关注").waitFor();
@@ -58,11 +58,11 @@ test("a medal is shared after its dialog and its page have gone", async ({ phone
 test("a reader finds what they have written, and a review that they delete no longer counts", async ({ phone }) => {
   await phone.open("/my/comments");
   await phone.see("查看全部心情记录");
-  await phone.module.getByRole("tab", { name: /书评\s*24/ }).tap();
+  await phone.tap(phone.module.getByRole("tab", { name: /书评\s*24/ }));
   await phone.rest();
   const reviews = phone.module.getByRole("article").filter({ hasText: "作品详情", visible: true });
   const text = (await reviews.first().innerText()).split("\n").find((line) => line.length > 12)!;
-  await reviews.first().getByText(text).tap();
+  await phone.tap(reviews.first().getByText(text));
   await phone.see("评论回复(0)");
   await phone.tap("更多");
   await phone.tap("删除");

@@ -4,6 +4,7 @@ import { afterAll, test as base, expect, inject } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import type { Settings } from "../host/page/settings.ts";
 import { serve } from "../host/server/serve.ts";
+import { watchNews } from "./glance.ts";
 import { becomeSafari17 } from "./safari_17.ts";
 
 declare module "vitest" {
@@ -27,19 +28,12 @@ interface Drag {
   time?: number;
 }
 
-/** How long readers look at what is new before they tap, in milliseconds. */
-const GLANCE = 450;
-/** Taps that are closer to each other hit the same spot, in pixels. */
-const FINGERTIP = 30;
-
 /** A phone of 390 x 844 that runs the built module in the development host. */
 export class Phone {
   /** Uncaught errors that the test has brought about on purpose, by a part of their text. */
   readonly expectedErrors: RegExp[] = [];
   /** What went wrong: the text of each uncaught error, with its stack. */
   readonly #errors = new Map<string, string | undefined>();
-  /** Where the last tap was. */
-  #spot: Point = { x: 0, y: 0 };
   /** What the module has said in the console, such as why a list could not be read. */
   readonly warnings = new Set<string>();
 
@@ -57,7 +51,6 @@ export class Phone {
   async open(page = "/_main", settings: Partial<Settings> = {}) {
     await this.page.goto(`${this.address}/?${new URLSearchParams({ bare: "1", page, ...settings })}`);
     await this.module.locator("#root > *").first().waitFor();
-    await this.page.waitForTimeout(GLANCE);
   }
 
   /** From the next `open` on the browser knows no more than Safari 17.0, the oldest that the module runs in. */
@@ -75,27 +68,27 @@ export class Phone {
     return this.module.locator("css=:not([inert] *)");
   }
 
-  /** Taps a control of the module by its label, or else a text. */
+  /** Taps a control of the module by its label, or else a text, once a reader has seen what is new about it. */
   async tap(target: string | Locator) {
-    if (typeof target !== "string") return this.#touch(target);
-    const [button, tab, link] = (["button", "tab", "link"] as const).map((role) =>
-      this.module.getByRole(role, { name: target }).and(this.reachable),
-    );
-    const control = button!.or(tab!).or(link!).first();
-    const text = this.module.getByText(target, { exact: true }).and(this.reachable).filter({ visible: true }).first();
-    await control.or(text).first().waitFor();
-    await this.#touch((await control.count()) ? control : text);
+    const view = typeof target === "string" ? await this.#find(target) : target;
+    await view.evaluate((view) => glanceAt(view));
+    await view.tap();
   }
 
-  /** Looks at a pop-up, and before a second tap on the same spot, as readers do: the module takes a hasty one for a slip. */
-  async #touch(target: Locator) {
-    const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-    const spot = { x: x + width / 2, y: y + height / 2 };
-    const isSameSpot = Math.hypot(spot.x - this.#spot.x, spot.y - this.#spot.y) < FINGERTIP;
-    if (isSameSpot || (await target.evaluate((view) => !!view.closest("[role=dialog]"))))
-      await this.page.waitForTimeout(GLANCE);
-    this.#spot = spot;
-    await target.tap();
+  async #find(name: string) {
+    const [button, tab, link] = (["button", "tab", "link"] as const).map((role) =>
+      this.module.getByRole(role, { name }).and(this.reachable),
+    );
+    const control = button!.or(tab!).or(link!).first();
+    const text = this.module.getByText(name, { exact: true }).and(this.reachable).filter({ visible: true }).first();
+    await control.or(text).first().waitFor();
+    return (await control.count()) ? control : text;
+  }
+
+  /** Taps the screen here, whatever lies there. */
+  async tapAt(x: number, y: number) {
+    await this.module.evaluate((_, { x, y }) => glanceAt(document.elementFromPoint(x, y)!), { x, y });
+    await this.page.touchscreen.tap(x, y);
   }
 
   /** Waits until this text can be seen. */
@@ -211,6 +204,7 @@ afterAll(async () => {
 export const test = base.extend("phone", async ({ task }, { onCleanup }) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
   context.setDefaultTimeout(20_000);
+  await context.addInitScript(watchNews);
   const phone = new Phone(await context.newPage(), `http://127.0.0.1:${server.port}`);
   onCleanup(async () => {
     if (task.result?.state === "fail") {

@@ -2,7 +2,7 @@ import { expect, type Phone, test } from "./phone.ts";
 
 const open = async (phone: Phone) => {
   await phone.open("/velt/demo?section=pictures");
-  await phone.module.getByRole("button", { name: "图片2", exact: true }).first().tap();
+  await phone.tap(phone.module.getByRole("button", { name: "图片2", exact: true }).first());
   await phone.see("2/10");
   await phone.rest();
 };
@@ -91,6 +91,6 @@ test("a picture that fails keeps its place in the grid, whose tap loads it again
   const { width, height } = (await again.boundingBox())!;
   expect(width).toBe(height);
   await phone.heal();
-  await again.tap();
+  await phone.tap(again);
   await phone.module.getByRole("button", { name: "图片2", exact: true }).first().waitFor();
 });

@@ -65,7 +65,7 @@ test("a topic that is founded while posting goes into the post", async ({ phone 
   await phone.see("创建话题");
   await phone.rest();
   await phone.fail("/api/v1/community/post/createTag", "slow");
-  await phone.module.getByRole("button", { name: "创建", exact: true }).tap();
+  await phone.tap(phone.module.getByRole("button", { name: "创建", exact: true }));
   await phone.host((host) => host.back()); // too late: the topic would be lost to the post
   await phone.see("话题创建成功");
   await phone.module.getByRole("button", { name: "删除今天读完的那本书" }).waitFor();

@@ -14,7 +14,7 @@ test("buying a book costs its price, once, also when the network fails on the wa
   await phone.rest();
   await phone.fail(PURCHASE, "slow");
   await phone.tap("立即购买");
-  await phone.page.touchscreen.tap(100, 100); // closes the sheet
+  await phone.tapAt(100, 100); // closes the sheet
   await dialog.waitFor({ state: "detached" });
   await phone.tap("购买"); // the same book's button
   await phone.see("购买成功，开始阅读吧");

@@ -20,7 +20,7 @@ async function findOpen({ address }: Phone) {
 async function openRow(phone: Phone, { bookName }: Packet) {
   const row = phone.reachable.getByRole("link", { name: bookName, exact: true }).first();
   while (!(await row.count())) await phone.drag({ from: { x: 195, y: 600 }, to: { x: 195, y: 200 } });
-  await row.tap();
+  await phone.tap(row);
 }
 
 test("a share is grabbed once, with the slider where the service wants it", async ({ phone }) => {

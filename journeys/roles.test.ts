@@ -14,7 +14,7 @@ async function pageOf({ address }: Phone, name: string) {
 async function closeTip(phone: Phone) {
   const tip = phone.module.getByText("助角色涨人气");
   await tip.waitFor();
-  await phone.page.touchscreen.tap(200, 100);
+  await phone.tapAt(200, 100);
   await tip.waitFor({ state: "detached" });
 }
 
@@ -30,7 +30,7 @@ test("from the store's characters to a rank, a character, their voice, and what 
   await phone.see("角色有声");
   await closeTip(phone);
 
-  await button(phone, /^播放/).first().tap();
+  await phone.tap(button(phone, /^播放/).first());
   await button(phone, /^停止/).waitFor();
   await button(phone, /^停止/).waitFor({ state: "detached" }); // the app tells when it has ended
 
@@ -46,7 +46,7 @@ test("from the store's characters to a rank, a character, their voice, and what 
   await phone.tap("发表");
   await phone.see("回复成功");
   await phone.see("自己回答：来的");
-  await button(phone, "更多").tap();
+  await phone.tap(button(phone, "更多"));
   await phone.tap("删除");
   await phone.see("删除成功");
   await phone.tap("返回");
@@ -70,12 +70,12 @@ test("leaving the ranks silences the app, and each rank keeps its place", async 
     phone.module.evaluate(({ ownerDocument }) => ownerDocument.elementFromPoint(100, 240)?.closest("div")?.textContent);
   const place = await firstName();
   const period = button(phone, "周榜/年度总榜");
-  await period.tap();
+  await phone.tap(period);
   await phone.see("裴晏");
-  await period.tap();
+  await phone.tap(period);
   await expect.poll(firstName).toBe(place);
 
-  await button(phone, /^播放/).first().tap();
+  await phone.tap(button(phone, /^播放/).first());
   await button(phone, /^停止/).waitFor();
   await phone.tap("返回");
   await expect.poll(() => phone.asked("/role/voice/stop")).toHaveLength(1);
@@ -108,7 +108,7 @@ test("what a reader likes of a character's comments goes with them", async ({ ph
   await phone.open(await pageOf(phone, "陆景深"));
   await closeTip(phone);
   const like = button(phone, /^点赞/).first();
-  await like.tap();
+  await phone.tap(like);
   await expect.poll(() => like.getAttribute("aria-pressed")).toBe("true");
   await phone.host((host) => host.change("user", "guest"));
   await expect.poll(() => like.getAttribute("aria-pressed")).toBe("false");

@@ -17,7 +17,7 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
   const screen = () => phone.host((host) => host.front.url);
   await phone.open("/search");
   await phone.see("热门搜索");
-  await field(phone).tap();
+  await phone.tap(field(phone));
   await phone.compose("yi", "yi pin", "一品");
   await phone.see("小说");
   expect(await searched(phone, "/getAssociation")).toEqual(["一品"]);
@@ -31,7 +31,7 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
   await phone.tap("完结");
   await phone.tap("确定");
   await phone.tap("按更新");
-  await phone.module.getByRole("link", { name: "一品仵作" }).filter({ visible: true }).last().tap();
+  await phone.tap(phone.module.getByRole("link", { name: "一品仵作" }).filter({ visible: true }).last());
   await expect.poll(screen).toMatch(/^\/book\/\d+$/);
   await phone.host((host) => host.back());
 
@@ -60,7 +60,7 @@ test("a book is picked for a book list, and the search stays below", async ({ ph
   await phone.see("或从书架添加");
   await field(phone).fill("一品仵作");
   await field(phone).press("Enter");
-  await phone.module.getByRole("link", { name: "一品仵作" }).tap();
+  await phone.tap(phone.module.getByRole("link", { name: "一品仵作" }));
   await expect
     .poll(() => phone.pages())
     .toEqual(["/booklist/7/search", expect.stringMatching(/^\/booklist\/7\/book\/\d+\/add\?from=search$/)]);
@@ -81,7 +81,7 @@ test("suggestions that can't be loaded over the results are tried again", async 
   await phone.open("/search?keyword=一品");
   await phone.see("一品仵作");
   await phone.fail("/api/v2/search/getAssociation", "offline");
-  await field(phone).tap();
+  await phone.tap(field(phone));
   await phone.see("出错了，请稍后再试");
   await phone.heal();
   await phone.tap("点击重试");

@@ -12,7 +12,7 @@ test("following a topic on its page shows wherever it is listed, and its name co
   await phone.tap("古言白月光");
   await phone.see("写风雪夜归人");
   await phone.rest();
-  await button(phone, "关注").first().tap();
+  await phone.tap(button(phone, "关注").first());
   await button(phone, "已关注").first().waitFor();
 
   const title = phone.module.getByRole("heading", { name: "古言白月光" });

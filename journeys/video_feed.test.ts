@@ -11,7 +11,7 @@ test("from a post's video on to others, which can be liked, and remember how lou
   const video = phone.module.getByRole("button", { name: "播放视频" }).first();
   await video.waitFor();
   await phone.rest();
-  await video.tap();
+  await phone.tap(video);
   await phone.see("本次静音播放视频？");
   await phone.tap("静音播放");
   await expect.poll(() => playing(phone)).toEqual([true]);
@@ -22,21 +22,20 @@ test("from a post's video on to others, which can be liked, and remember how lou
   await phone.module.getByRole("button", { name: /^@/ }).first().waitFor();
   const liked = phone.module.getByRole("button", { name: /^点赞/, pressed: true });
   const tapTwice = async () => {
-    await phone.page.touchscreen.tap(150, 300);
+    await phone.tapAt(150, 300);
     await phone.page.touchscreen.tap(150, 300);
   };
   const before = await liked.count();
   await tapTwice();
   await expect.poll(() => liked.count()).toBe(before + 1);
-  await phone.page.waitForTimeout(500);
   await tapTwice(); // takes nothing back, and pauses nothing
-  await phone.page.waitForTimeout(500);
+  await phone.page.waitForTimeout(500); // a pause would have come by now
   expect(await liked.count()).toBe(before + 1);
   expect(await playing(phone)).toEqual([true]);
 
   await phone.tap("返回");
   await phone.rest();
-  await video.tap();
+  await phone.tap(video);
   await expect.poll(() => playing(phone)).toEqual([false]);
   expect(await phone.module.getByText("本次静音播放视频？").count()).toBe(0);
 });

@@ -10,7 +10,7 @@ const videos = (phone: Phone) =>
   );
 const openFlow = async (phone: Phone) => {
   await phone.open("/velt/demo?section=videos");
-  await phone.module.getByRole("button", { name: "播放视频" }).first().tap();
+  await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
   await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
 };
 const swipe = (phone: Phone, way: 1 | -1 = 1) =>
@@ -20,10 +20,10 @@ test("videos are swiped like paper, and a tap pauses one", async ({ phone }) => 
   await openFlow(phone);
   await swipe(phone);
   await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
-  await phone.page.touchscreen.tap(195, 420);
+  await phone.tapAt(195, 420);
   await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits", "rain waits"]);
   await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
-  await phone.page.touchscreen.tap(195, 420);
+  await phone.tapAt(195, 420);
   await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
   await swipe(phone);
   await expect.poll(() => videos(phone)).toEqual(["city waits", "rain plays", "blossom waits"]);
@@ -39,13 +39,11 @@ test("where the phone wants a tap before there is sound, the first tap gives jus
     };
   });
   await phone.open("/velt/demo?section=videos");
-  await phone.module.getByRole("button", { name: "播放视频" }).first().tap();
+  await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
   await expect.poll(() => videos(phone)).toEqual(["moon plays muted", "city waits"]);
-  await phone.page.touchscreen.tap(195, 420);
+  await phone.tapAt(195, 420);
   await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
-  await phone.page.waitForTimeout(500); // a second tap could have followed until now
-  expect(await videos(phone)).toEqual(["moon plays", "city waits"]);
-  await phone.page.touchscreen.tap(195, 420);
+  await phone.tapAt(195, 420);
   await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits"]);
 });
 
@@ -60,10 +58,9 @@ test("a video keeps still while another page covers it", async ({ phone }) => {
 test("a tap also keeps a video from playing that still loads", async ({ phone }) => {
   await phone.fail("/pictures/video/moon.mp4", "slow");
   await phone.open("/velt/demo?section=videos", { network: "mobile" });
-  await phone.module.getByRole("button", { name: "播放视频" }).first().tap();
+  await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
   await expect.poll(() => videos(phone)).toContain("moon plays");
-  await phone.page.waitForTimeout(500); // the second of two quick taps would not count
-  await phone.page.touchscreen.tap(195, 420);
+  await phone.tapAt(195, 420);
   await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
   await expect.poll(() => videos(phone)).toContain("moon waits");
 });

@@ -27,12 +27,12 @@ test("a guide leads once to where a task is done", async ({ phone }) => {
   await phone.open("/dailyTask", { user: "member" });
   await phone.tap("还有8个福利任务待领取");
   const give = phone.module.getByRole("listitem").filter({ hasText: "给角色送红豆" }).getByRole("button");
-  await give.tap();
+  await phone.tap(give);
   await phone.see("·一键“送红豆”");
   await phone.tap("去完成");
   await expect.poll(async () => (await phone.pages()).at(-1)).toContain("/role/rank");
   await phone.tap("返回");
-  await give.tap();
+  await phone.tap(give);
   await expect.poll(async () => (await phone.pages()).at(-1)).toContain("/role/rank");
 });
 

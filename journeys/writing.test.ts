@@ -12,9 +12,9 @@ async function open(phone: Phone) {
 test("words from an input method and emoji stand where the caret is, and go one by one", async ({ phone }) => {
   await open(phone);
   await phone.compose("h", "hao", "好");
-  await button(phone, "表情").tap();
-  await button(phone, "高兴").tap();
-  await button(phone, "大笑").tap();
+  await phone.tap(button(phone, "表情"));
+  await phone.tap(button(phone, "高兴"));
+  await phone.tap(button(phone, "大笑"));
   await phone.page.keyboard.press("ArrowLeft");
   await phone.compose("k", "kan", "看");
   await phone.see("4/500");
@@ -28,11 +28,11 @@ test("words from an input method and emoji stand where the caret is, and go one 
 test("a comment with an emoticon and a background is read as it was written", async ({ phone }) => {
   await open(phone);
   await phone.page.keyboard.type("<b>好看");
-  await button(phone, "表情").tap();
-  await phone.module.getByRole("tab", { name: "表情包1" }).tap();
-  await button(phone, "催更").tap();
-  await button(phone, "评论装扮").tap();
-  await button(phone, "灯下夜读").tap();
+  await phone.tap(button(phone, "表情"));
+  await phone.tap(phone.module.getByRole("tab", { name: "表情包1" }));
+  await phone.tap(button(phone, "催更"));
+  await phone.tap(button(phone, "评论装扮"));
+  await phone.tap(button(phone, "灯下夜读"));
   await phone.tap("发表");
   await phone.see("装扮：402，1");
   const read = phone.module.locator("#inputers").getByText("<b>好看");
