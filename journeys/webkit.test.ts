@@ -1,8 +1,10 @@
+import { readFileSync, writeFileSync } from "node:fs";
 import { afterAll, beforeEach, expect, inject, test } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import { serve } from "../host/server/serve.ts";
 import { addressOf } from "./addresses.ts";
 import { copyWithFiles } from "./files_in_memory.ts";
+import { watchNews } from "./glance.ts";
 import { WebKit } from "./webkit.ts";
 
 /** The gallery shows what has gone wrong on purpose, too. */
@@ -13,7 +15,10 @@ const PART_OF_WRITING = "/community/sendpost/picktopic";
 const OLD_CARD = "/my/membership";
 
 const { module, host } = inject("folders");
-const server = await serve({ module: copyWithFiles(module, "dist-webkit/module"), host, port: 0 });
+const copy = copyWithFiles(module, "dist-webkit/module");
+const document = `${copy}/index.html`;
+writeFileSync(document, readFileSync(document, "utf8").replace("<head>", `$&<script>(${watchNews})()</script>`));
+const server = await serve({ module: copy, host, port: 0 });
 const service = `http://127.0.0.1:${server.port}`;
 const webkit = await WebKit.open(`${service}/?bare=1&user=member`);
 afterAll(async () => {
@@ -135,4 +140,31 @@ async function followPolicy(host: Host) {
 
 test.skipIf(!webkit)("the links of a document of our own can be followed in WebKit", async () => {
   expect(await webkit!.run(followPolicy)).toContain("/privacy_policy.html?date=");
+});
+
+const see = (text: string) =>
+  // biome-ignore lint/performance/useDomNodeTextContent: only what can be seen counts
+  expect.poll(() => webkit!.run(() => frames[0]!.document.body.innerText)).toContain(text);
+
+test.skipIf(!webkit)("a reader writes a review and finds it, and buys a frame in WebKit", async () => {
+  await webkit!.run((host) => host.open("/book/5/comments"));
+  await webkit!.tap("发表评论");
+  await webkit!.type("读到凌晨四点半");
+  await webkit!.tap("发表");
+  await see("发表成功");
+  await webkit!.tap("读到凌晨四点半");
+  await see("评论回复(0)");
+  await webkit!.tap("返回");
+  await webkit!.tap("推荐");
+  await webkit!.tap("最新");
+  await webkit!.tap("读到凌晨四点半");
+  expect(await webkit!.run(leave)).toEqual([]);
+  expect(await webkit!.run(leave)).toEqual([]);
+
+  await webkit!.run((host) => host.open("/decorate?tab=pendant"));
+  await webkit!.tap("星河");
+  await webkit!.tap("立即购买");
+  await webkit!.tap("购买");
+  await see("购买成功，已自动佩戴");
+  expect(await webkit!.run(leave)).toEqual([]);
 });

@@ -31,6 +31,21 @@ const FEATURES = "+FileSystem,+AccessHandle,+FileSystemWritableStream,+StorageAP
 /** The largest iPhone: WebKit's windows get no narrower. */
 const PHONE = { width: 447, height: 956 };
 
+/** Waits until a finger reaches what bears this name, and gives its middle. */
+async function findToTap(_: Host, name: string) {
+  const { document, glanceAt } = frames[0] as unknown as typeof globalThis;
+  for (;;) {
+    const isNamed = ({ ariaLabel, textContent }: Element) => [ariaLabel, textContent.trim()].includes(name);
+    for (const view of [...document.querySelectorAll(":not([inert] *)")].filter(isNamed).reverse()) {
+      await glanceAt(view);
+      const { x, y, width, height } = view.getBoundingClientRect();
+      const middle = { x: Math.round(x + width / 2), y: Math.round(y + height / 2) };
+      if (view.contains(document.elementFromPoint(middle.x, middle.y))) return middle;
+    }
+    await new Promise((done) => setTimeout(done, 100));
+  }
+}
+
 /** The engine of iPhones with one window, which shows the development host. */
 export class WebKit {
   readonly #programs: ChildProcess[] = [];
@@ -61,6 +76,26 @@ export class WebKit {
   /** Runs a function on the host, and waits for what it promises. */
   run<T, Data = undefined>(run: (host: Host, data: Data) => T, data?: Data): Promise<Awaited<T>> {
     return this.#send("POST", "/execute/sync", { script: `return (${run})(host, arguments[0])`, args: [data] });
+  }
+
+  /** Taps what bears this name in the module, once a reader has seen it. */
+  async tap(name: string) {
+    const place = await this.run(findToTap, name);
+    await this.#act("pointer", [
+      { type: "pointerMove", ...place },
+      { type: "pointerDown", button: 0 },
+      { type: "pointerUp", button: 0 },
+    ]);
+  }
+
+  /** Types into the editor that is about to open. */
+  async type(text: string) {
+    await this.run(async () => {
+      const { document } = frames[0]!;
+      while (!document.activeElement?.matches("[contenteditable]")) await new Promise((done) => setTimeout(done, 50));
+    });
+    const press = (value: string) => ["keyDown", "keyUp"].map((type) => ({ type, value }));
+    await this.#act("key", [...text].flatMap(press));
   }
 
   async takePicture(file: string) {
@@ -101,6 +136,10 @@ export class WebKit {
     const started = spawn("setpriv", ["--pdeathsig", "TERM", program, ...args], options);
     this.#programs.push(started);
     return started;
+  }
+
+  #act(type: string, actions: object[]) {
+    return this.#send("POST", "/actions", { actions: [{ type, id: type, actions }] });
   }
 
   async #send(method: string, path: string, body?: object) {
