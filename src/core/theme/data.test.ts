@@ -46,7 +46,7 @@ test("icons come from the theme, animated ones only where it says so", () => {
     "tabBar.img.nav-my-a": "https://x/my.png",
     "tabBar.img.nav-store-webp": true,
   });
-  expect(own.tabBarImgNavMy).toBe("resources/icons/icon_tabbar_profile.svg");
+  expect(own.tabBarImgNavMy).toBe("resources/icons/icon_tabbar.svg#profile");
   expect(own.tabBarImgNavMyOn).toBe("https://x/my.png");
   expect(own.tabBarImgNavMyWebp).toBeUndefined();
   expect(own.tabBarImgNavStoreWebp).toBe("resources/icons/icon_tabbar_books.webp");

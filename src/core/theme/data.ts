@@ -81,7 +81,7 @@ function readTabIcons(json: Theme, isDefault?: boolean) {
     const key = `tabBar.img.nav-${tab.toLowerCase() as Lowercase<Tab>}` as const;
     const path = `resources/icons/icon_tabbar_${icon}`;
     const isAnimated = required(read(json, `${key}-webp`, "boolean") ?? isDefault, `${key}-webp`);
-    icons[`tabBarImgNav${tab}`] = read(json, key, "string") ?? `${path}.svg`;
+    icons[`tabBarImgNav${tab}`] = read(json, key, "string") ?? `resources/icons/icon_tabbar.svg#${icon}`;
     icons[`tabBarImgNav${tab}On`] = read(json, `${key}-a`, "string") ?? `${path}_on.png`;
     icons[`tabBarImgNav${tab}Webp`] = isAnimated ? `${path}.webp` : undefined;
   }

@@ -48,7 +48,7 @@ function Card({ nav: { title, url, bookId, bookColor, isVip }, index }: { nav: N
 
 const VipTag = () => (
   <span className={css.vip}>
-    <ZqImage src="resources/imgs/store-membership.png" width={ppx(11)} height={ppx(9)} />
-    <ZqImage src="resources/imgs/store-membership-text.png" width={ppx(40)} height={ppx(10)} />
+    <ZqImage src="resources/imgs/store.svg#member" width={ppx(11)} height={ppx(9)} />
+    <ZqImage src="resources/imgs/store.svg#member-text" width={ppx(40)} height={ppx(10)} />
   </span>
 );

@@ -2,11 +2,11 @@ import type { Nav } from "#components/store_modules/nav/nav.ts";
 import type { Entrance, StoreIndexModelData } from "../services/models/store_index.ts";
 
 const fixedEntrances: Nav[] = [
-  { title: "标签", icon: "resources/imgs/nav-tag.png", url: "/tags?tagId=2" },
-  { title: "新书", icon: "resources/imgs/nav-newbook.png", url: "/store/newbook" },
-  { title: "书单", icon: "resources/imgs/nav-booklist.png", url: "/booklistSquare" },
-  { title: "角色", icon: "resources/imgs/nav-role.png", url: "/role/rank/1" },
-  { title: "出版", icon: "resources/imgs/nav-publish.png", url: "/store/publication" },
+  { title: "标签", icon: "resources/imgs/store.svg#tag", url: "/tags?tagId=2" },
+  { title: "新书", icon: "resources/imgs/store.svg#newbook", url: "/store/newbook" },
+  { title: "书单", icon: "resources/imgs/store.svg#booklist", url: "/booklistSquare" },
+  { title: "角色", icon: "resources/imgs/store.svg#role", url: "/role/rank/1" },
+  { title: "出版", icon: "resources/imgs/store.svg#publish", url: "/store/publication" },
 ];
 
 /** The row of entrances with icons: the editors' own, or those that never change. */
