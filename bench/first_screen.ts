@@ -12,11 +12,12 @@ function tellWhenShown(covers: number) {
     return right > Math.max(left, 0) && bottom > Math.max(top, 0) && left < innerWidth && top < innerHeight;
   };
   const coversInSight = () => [...document.images].filter((image) => image.src.includes("/cover/") && isInSight(image));
-  const look = () => {
+  // The frame has been painted by then, with the covers that the module has given it at the last moment.
+  const look = () => void scheduler.postTask(tell, { priority: "user-blocking" });
+  const tell = () => {
     const images = coversInSight();
-    if (images.length < covers || !images.every(({ complete }) => complete)) return requestAnimationFrame(look);
-    const tell = () => parent.tellShown(performance.now() - start);
-    scheduler.postTask(tell, { priority: "user-blocking" }); // the frame has been painted by then
+    if (images.length < covers || !images.every(({ complete }) => complete)) requestAnimationFrame(look);
+    else parent.tellShown(performance.now() - start);
   };
   if (covers) requestAnimationFrame(look);
   self.countCovers = () => coversInSight().length;
