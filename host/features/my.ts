@@ -1,4 +1,5 @@
 import type { Feature } from "../page/feature.ts";
+import { post } from "./payment.ts";
 
 const album = { path: "" };
 
@@ -7,6 +8,7 @@ export default {
   paths: {
     "/check/checkIn": async (_parameters, host) => {
       await host.ask("/checkin");
+      await post("/dev/checkIn", { user: host.account.id });
     },
     "/user/touristLogin": () => ({ guid: "10001" }),
     "/recharge/welfareStatus": () => ({ status: 1 }),

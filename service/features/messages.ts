@@ -129,10 +129,10 @@ interface Message {
 }
 
 let lastId = 0;
-const messages = perUser(({ id }: User) => {
-  const hasMany = ["10001", "10002", "10003"].includes(id);
-  return Object.entries(TYPES).flatMap(([type, { make }]) =>
-    (hasMany ? make() : make().slice(-1)).map((message, i): Message => {
+const hasMany = ({ id }: User) => ["10001", "10002", "10003"].includes(id);
+const messages = perUser((user) =>
+  Object.entries(TYPES).flatMap(([type, { make }]) =>
+    (hasMany(user) ? make() : make().slice(-1)).map((message, i): Message => {
       const sender = personCard(readers[(i * 7) % readers.length]!);
       return {
         messageId: ++lastId,
@@ -142,39 +142,42 @@ const messages = perUser(({ id }: User) => {
         ...message,
       };
     }),
-  );
-});
+  ),
+);
+/** When a reader has first seen the list of each type. */
+const seenAt = perUser(() => new Map<string, number>());
+/** A page asks for its list and for the counts at once: what the list shows is still new in that moment. */
+const MOMENT = 500;
+
+function newsOf(user: User) {
+  const isSeen = (type: string) => Date.now() - (seenAt(user).get(type) ?? Infinity) > MOMENT;
+  const count = (type: string) => (hasMany(user) ? TYPES[Number(type)]!.newsCount : 1);
+  return Object.keys(TYPES).map((type) => ({ typeId: Number(type), newsCount: isSeen(type) ? 0 : count(type) }));
+}
+export const hasNewMessages = (user: User) => newsOf(user).some(({ newsCount }) => newsCount > 0);
+
 /** When the next message comes: readers get more while they look. */
 const next = perUser(() => ({ at: Date.now() + 20_000 }));
 
-function messagesOf(user: User) {
+/** What a reader looks at. */
+function messagesOf(user: User, type: number) {
   const all = messages(loggedIn(user));
-  if (Date.now() > next(user).at) {
-    next(user).at = Date.now() + 20_000;
-    for (const type of Object.keys(TYPES)) {
-      const known = all.filter(({ mtype }) => mtype === Number(type));
-      all.unshift({
-        ...known.at(-1 - (known.length % Math.min(known.length, 7)))!,
-        messageId: ++lastId,
-        at: Date.now(),
-      });
-    }
-  }
-  return all;
+  const isOfType = ({ mtype }: Message) => mtype === type || (type === 1 && mtype === 2);
+  const known = all.filter(isOfType);
+  if (Date.now() < next(user).at) return known;
+  next(user).at = Date.now() + 20_000;
+  const latest = { ...known.at(-1 - (known.length % Math.min(known.length, 7)))!, messageId: ++lastId, at: Date.now() };
+  all.unshift(latest);
+  return [latest, ...known];
 }
 
 /** What readers are told: by others, by the app, and of books. */
 export default {
-  "GET /api/v1/message/getMessageTypeList": ({ user }) => ({
-    list: Object.entries(TYPES).map(([typeId, { newsCount }]) => ({
-      typeId: Number(typeId),
-      newsCount: loggedIn(user) && newsCount,
-    })),
-  }),
+  "GET /api/v1/message/getMessageTypeList": ({ user }) => ({ list: newsOf(loggedIn(user)) }),
   "GET /api/v1/message/getMessageList": ({ query, user }) => {
     const type = Number(query.type);
-    const isOfType = ({ mtype }: Message) => mtype === type || (type === 1 && mtype === 2);
-    const page = paged(messagesOf(user).filter(isOfType), query);
+    const page = paged(messagesOf(user, type), query);
+    if (!seenAt(user).has(String(type))) seenAt(user).set(String(type), Date.now());
     return { ...page, type, items: page.items.map((message) => ({ ...message, time: timeText(message.at) })) };
   },
 } satisfies Feature;

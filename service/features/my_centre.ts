@@ -5,7 +5,9 @@ import { membershipOf } from "../library/memberships.ts";
 import { personCard, personOf } from "../library/people.ts";
 import { beans } from "../library/red_beans.ts";
 import { perUser, type User } from "../users.ts";
+import { hasCheckedIn } from "./check_in.ts";
 import { vipOf } from "./levels.ts";
+import { hasNewMessages } from "./messages.ts";
 
 const DAY = 86_400_000;
 const dayText = (ago: number) => new Date(Date.now() - ago * DAY).toISOString().slice(0, 10);
@@ -51,7 +53,14 @@ const worksOf = (authorId: bigint) => books.filter((book) => book.authorId === a
 const authors = [...new Map(books.map((book) => [book.authorId, book])).values()]
   .filter(({ authorId }) => worksOf(authorId).length > 1)
   .slice(0, 9);
-const seen = perUser(() => new Set<string>());
+/** What the reader has seen of the new book by an author whom they follow. */
+const seen = perUser(() => ({ isListed: false, isOpened: false }));
+
+const newsOf = (user: User) => ({
+  checkInIsRed: !user.isGuest && !hasCheckedIn(user),
+  messageIsRed: !user.isGuest && hasNewMessages(user),
+  collectionAuthorIsRed: !user.isGuest && !seen(user).isListed,
+});
 
 export default {
   "GET /api/v1/user/get": ({ user }) => {
@@ -69,10 +78,8 @@ export default {
       redBean: user.isGuest ? 0 : beans(user).account,
       userLevel: user.isGuest ? 0 : expLevel,
       vipLevel: vipOf(user).level,
-      checkInIsRed: !user.isGuest,
-      messageIsRed: !user.isGuest,
-      collectionAuthorIsRed: !user.isGuest && !seen(user).size,
-      collectionAuthorInfo: user.isGuest ? "" : "有1本新书",
+      ...newsOf(user),
+      collectionAuthorInfo: newsOf(user).collectionAuthorIsRed ? "有1本新书" : "",
       boyFriendIsOpen: 0,
       showCommunity: 1,
       friendInviteInfo: { btnStr: "邀请好友", btnDesc: "得畅读券", isRed: false, activityUrl: "/welfare" },
@@ -86,7 +93,7 @@ export default {
     collectionAuthorCntStr: user.isGuest ? "" : `${authors.length}位`,
     decorationCnt: user.isGuest ? 0 : 6,
   }),
-  "GET /api/v1/user/isRed": ({ user }) => ({ isMyRead: !user.isGuest }),
+  "GET /api/v1/user/isRed": ({ user }) => ({ isMyRead: Object.values(newsOf(user)).includes(true) }),
   "GET /api/v1/user/getSafeMobile": () => ({ isBindSafeMobile: 1, safeMobile: "13800000000" }),
   "GET /api/v1/user/account": ({ query, user }) => {
     const { balance, iosBalance } = loggedIn(user);
@@ -146,13 +153,17 @@ export default {
           .slice(0, 4)
           .map((book, at) => ({
             ...card(book),
-            bookIconText: !i && !at && !seen(loggedIn(user)).has(book.id) ? "最新" : "",
+            bookIconText: !i && !at && !seen(loggedIn(user)).isOpened ? "最新" : "",
           })),
       })),
     };
   },
-  "POST /api/v1/author/viewCollectAuthor": ({ user }) => void loggedIn(user),
-  "POST /api/v1/author/viewCollectAuthorBook": ({ body, user }) => void seen(loggedIn(user)).add(String(body.bookId)),
+  "POST /api/v1/author/viewCollectAuthor": ({ user }) => {
+    seen(loggedIn(user)).isListed = true;
+  },
+  "POST /api/v1/author/viewCollectAuthorBook": ({ user }) => {
+    seen(loggedIn(user)).isOpened = true;
+  },
   "GET /api/v1/user/update": ({ user }) => {
     const { nickName, avatar } = personCard(personOf(loggedIn(user)));
     const { isWaiting } = profiles(user);
