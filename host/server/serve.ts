@@ -1,4 +1,4 @@
-import { createReadStream, existsSync, statSync } from "node:fs";
+import { createReadStream, existsSync, readFileSync, statSync } from "node:fs";
 import { createServer, type ServerResponse } from "node:http";
 import { extname, join, normalize } from "node:path";
 import { service } from "../../service/service.ts";
@@ -14,11 +14,15 @@ const KINDS: Record<string, string> = {
   ".wasm": "application/wasm",
 };
 
-function sendFile(folder: string, path: string, answer: ServerResponse) {
+/** Readers' feedback goes to a site of its own, which the module names by its whole address. */
+const FEEDBACK_SITE = "https://feedback.velt.example";
+
+function sendFile(folder: string, path: string, answer: ServerResponse, host?: string) {
   const file = join(folder, normalize(`/${path}`));
   if (!existsSync(file) || !statSync(file).isFile()) return answer.writeHead(404).end();
   answer.writeHead(200, { "content-type": KINDS[extname(file)] ?? "application/octet-stream" });
-  return createReadStream(file).pipe(answer);
+  if (!host || extname(file) !== ".js") return createReadStream(file).pipe(answer);
+  return answer.end(readFileSync(file, "utf8").replace(FEEDBACK_SITE, `http://${host}/feedback`)); // the service plays it
 }
 
 /** The decoded path of an address; nothing if it is none. */
@@ -44,7 +48,7 @@ export function serve({ module, host, port }: Served) {
   const server = createServer((request, answer) => {
     const path = pathOf(request.url);
     if (path === undefined) answer.writeHead(400).end();
-    else if (path.startsWith("/module/")) sendFile(module, path.slice(8), answer);
+    else if (path.startsWith("/module/")) sendFile(module, path.slice(8), answer, request.headers.host);
     else if (path === "/" || path.startsWith("/assets/")) sendFile(host, path === "/" ? "index.html" : path, answer);
     else if (path === "/minimal.html") sendFile("host", path, answer);
     else if (path === "/gateway") void sendOn(request, answer);
