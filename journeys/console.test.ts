@@ -15,6 +15,19 @@ test("an app's developer tries a path of the bridge, and looks into the shelf", 
   await phone.see("我是简介");
 });
 
+test("a key is never shown whole, and in a released app a link to the tools shows and does nothing", async ({
+  phone,
+}) => {
+  await phone.open("/velt/demo?tool=native_data", { user: "reader" });
+  await phone.see("key…");
+  await phone.host((host) => {
+    host.features.push({ paths: { "/app/isDebug": () => false } });
+    host.open("/velt/demo?tool=native_data");
+  });
+  await phone.see("仅可在调试版应用中使用");
+  expect(await phone.module.getByText("key…").filter({ visible: true }).count()).toBe(0);
+});
+
 test("every component opens from the console, which stays as it was", async ({ phone }) => {
   await phone.open("/velt/demo");
   await phone.tap("组件");

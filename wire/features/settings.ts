@@ -15,7 +15,7 @@ declare module "../contract.ts" {
     /** How much the app keeps on the phone, in bytes. */
     "/cache/currentSize"(): { chapterCache: number; otherCache: number };
     "/cache/clear"(query: { type: "chapter" | "other" }): void;
-    /** iPhones: whether this is a build for engineers, who have tools of their own in it. */
+    /** Whether this is a build for engineers. Only there the tools below `/velt/demo` work: they show and change what is the reader's. */
     "/app/isDebug"(): boolean;
     /** Android: the installed version, as a number that grows. */
     "/device/versionCode"(): number;

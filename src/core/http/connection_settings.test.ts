@@ -51,7 +51,7 @@ test("on iOS the host is not asked", async () => {
   expect([asked.length, client.steps.length]).toEqual([0, 0]);
 });
 
-test("a developer's capture proxy takes the requests from the next start on", async () => {
+test("a developer's capture proxy takes the requests from the next start on, in an app for engineers alone", async () => {
   const proxies: unknown[] = [];
   host.handle("http", (_method, { proxy }) => {
     proxies.push(proxy);
@@ -63,8 +63,12 @@ test("a developer's capture proxy takes the requests from the next start on", as
     await configDebugProxy(client);
     return client.send({ path: "https://api/x" });
   };
+  data = true; // such an app
   expect((await start()).data).toBe("direct");
   await box.put("isProxyOpen", true);
+  data = null;
+  expect((await start()).data).toBe("direct");
+  data = true;
   await start();
   await box.put("proxy", "10.0.0.2:9999");
   await start();

@@ -1,4 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
+import { isDebugBuild } from "#core/channels/debug_build.ts";
 import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { text } from "#core/model/decode.ts";
@@ -40,14 +41,21 @@ export async function configSSLCrashPrevention(client: HttpClient) {
   if (data === true) client.steps.push(routingInterceptor);
 }
 
-/** What a developer has chosen in the console: a capture proxy for all requests, a socket for log lines. */
+/**
+ * What a developer has chosen in the console: a capture proxy for all requests, a socket for log lines. In a released app it
+ * would hand a reader's key to whoever has talked them into it.
+ */
 export async function configDebugProxy(client: HttpClient) {
   const box = await HiveManager.debugBox;
-  if (box.get(HiveDebugKeys.isProxyOpen) === true) {
+  const [isProxyOpen, isWsOpen] = [HiveDebugKeys.isProxyOpen, HiveDebugTtpWsKeys.isWsOpen].map(
+    (key) => box.get(key) === true,
+  );
+  if (!(isProxyOpen || isWsOpen) || !(await isDebugBuild())) return;
+  if (isProxyOpen) {
     client.adapter = hostAdapter(box.get(HiveDebugKeys.proxy, text.or(HiveDebugKeys.defaultProxy)));
     ZqLogger.debug("初始化proxy完成.");
   }
-  if (box.get(HiveDebugTtpWsKeys.isWsOpen) === true) {
+  if (isWsOpen) {
     const channel = new WebSocket(box.get(HiveDebugTtpWsKeys.proxy, text.or(HiveDebugTtpWsKeys.defaultProxy)));
     channel.onopen = () => channel.send("data");
     ZqLogger.debug("初始化ttp ws完成.");

@@ -1,9 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
-import { hibridge } from "#core/channels/channels.ts";
+import { isDebugBuild } from "#core/channels/debug_build.ts";
 import { APP_STORE } from "#core/http/addresses.ts";
-import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
 import { useOfReader } from "#core/user/reader.ts";
@@ -37,7 +36,7 @@ export const SettingScreen = () => (
 
 function Settings() {
   const context = usePageContext();
-  const isDebug = useOfReader(async () => !device.isAndroid && hibridge.ask("/app/isDebug", flag.or(false)));
+  const isDebug = useOfReader(async () => !device.isAndroid && isDebugBuild());
   const open = (url: string) => () => void Application.router.navigateTo(context, url);
   const openOwn = (url: string) => async () => {
     if (await isLogin()) open(url)();

@@ -2,7 +2,8 @@ import { useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
-import { useReader } from "#core/user/reader.ts";
+import { isDebugBuild } from "#core/channels/debug_build.ts";
+import { useOfReader, useReader } from "#core/user/reader.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { TableBook } from "#pages/bookshelf/services/db/table_book.ts";
@@ -12,21 +13,24 @@ import css from "./db_data_view.module.css";
 
 const loadOwn = async () => TableBook.getBookList(UserManager.convertUserId(await ZqData.ktguid));
 
-const TABS = [
-  { title: "我的书架", load: loadOwn },
-  { title: "所有书架", load: () => TableBook.getAllBookList() },
-];
+const OWN = { title: "我的书架", load: loadOwn };
+const ALL = { title: "所有书架", load: () => TableBook.getAllBookList() };
 
-/** What the phone has stored of the shelf, row by row: the reader's own, and with a swipe everybody's. */
+/** What the phone has stored of the shelf, row by row: the reader's own, and for engineers with a swipe everybody's. */
 export function DbDataView() {
+  const reader = useReader();
+  const isDebug = useOfReader(isDebugBuild);
+  return <Shelves key={`${reader} ${isDebug}`} tabs={isDebug ? [OWN, ALL] : [OWN]} />;
+}
+
+function Shelves({ tabs }: { tabs: (typeof OWN)[] }) {
   const [index, setIndex] = useState(0);
   return (
     <NormalTabifyTabs
-      key={useReader()}
-      tabs={TABS.map(({ title, load }) => ({ title, scene: <Rows load={load} /> }))}
+      tabs={tabs.map(({ title, load }) => ({ title, scene: <Rows load={load} /> }))}
       onChange={setIndex}
       layoutBuilder={({ view }) => (
-        <Page title={`${TABS[index]!.title}数据`}>
+        <Page title={`${tabs[index]!.title}数据`}>
           <div>{view}</div>
         </Page>
       )}

@@ -6,6 +6,7 @@ import { ZqTheme } from "#core/theme/theme.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { DebugOnly } from "./components/debug_only.tsx";
 import { VeltConsole } from "./console/console.tsx";
 import { titleOf } from "./console/entries.ts";
 import css from "./velt_demo.module.css";
@@ -23,7 +24,8 @@ const demos = viewsOf(import.meta.glob<View>("./demos/*.tsx", { import: "default
 
 /**
  * The console for whoever builds an app around the module. `?section=buttons` shows one family of components alone,
- * `?section=` all of them, `?tool=settings` a tool, and `?demo=tabify` what needs a whole page to be tried.
+ * `?section=` all of them, `?demo=tabify` what needs a whole page to be tried, and `?tool=settings` a tool, in an app that
+ * says that it is for engineers.
  */
 export function VeltDemo() {
   const { section, tool, demo } = queryOf(usePageContext().route.name ?? "");
@@ -33,7 +35,9 @@ export function VeltDemo() {
   if (Tool)
     return (
       <Page title={titleOf(`tool=${tool}`)}>
-        <Tool />
+        <DebugOnly>
+          <Tool />
+        </DebugOnly>
       </Page>
     );
   return section === undefined ? <VeltConsole /> : <Gallery wanted={section} />;

@@ -10,6 +10,7 @@ import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { getStoreProducts } from "#pages/membership/services/store_products.ts";
 import { DemoButton } from "../components/demo_button.tsx";
+import { hideKey } from "../services/hide_key.ts";
 import { call } from "./hibridge.tsx";
 import css from "./tools.module.css";
 
@@ -141,7 +142,7 @@ export default function NativeBridge() {
       {button(["同步主工程数据", synchronise], -1)}
       <p>baseUrl={baseUrl || "null"}</p>
       {dioHeaders[0]?.split(";").map((part, i) => (
-        <p key={i}>{part.trim()}</p>
+        <p key={i}>{part.trim().replace(/(?<=ktkey=).+/, hideKey)}</p>
       ))}
       {ROWS.map(button)}
     </div>

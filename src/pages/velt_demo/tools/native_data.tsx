@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Toast } from "#core/modal/toast.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { hideKey } from "../services/hide_key.ts";
 import css from "./tools.module.css";
 
 const NAMES = [
@@ -21,10 +22,11 @@ async function copy(value = "") {
 export default function NativeData() {
   const [values, setValues] = useState<Record<string, string>>({});
   useEffect(() => {
+    const keep = (name: string, value: string) => setValues((known) => ({ ...known, [name]: value }));
     for (const name of NAMES)
       ZqData[name].then(
-        (value) => setValues((known) => ({ ...known, [name]: String(value) })),
-        (error) => setValues((known) => ({ ...known, [name]: `err: ${error}` })),
+        (value) => keep(name, name === "ktkey" && value ? hideKey(value) : String(value)),
+        (error) => keep(name, `err: ${error}`),
       );
   }, []);
   return (
