@@ -10,7 +10,7 @@ const onPath = () => findProgram("chromium", "chromium-browser", "google-chrome"
 const UNWANTED = ["OverscrollHistoryNavigation", "WebUIOmniboxPopup", "WebUIOmniboxAimPopup"];
 
 /** A Chromium for the browser tests: the one that CHROMIUM names, one on PATH, or on Debian as root its package. */
-function findChromium() {
+export function findChromium() {
   const { CHROMIUM } = process.env;
   if (CHROMIUM && !isProgram(CHROMIUM)) throw new Error(`CHROMIUM names ${CHROMIUM}, which is no program`);
   const found = CHROMIUM || onPath();

@@ -1,5 +1,5 @@
 // Connects the module to a native app. The app injects this script into the main frame at document start, and passes
-// texts both ways under the name "velt": see README.md. Each text is one message as JSON, with bytes as { $base64: "…" }.
+// texts both ways under the name "velt": see host/README.md. Each text is one message as JSON, with bytes as { $base64: "…" }.
 (() => {
   // Android's web message listener has this very form; iOS has a message handler.
   const velt = (window.velt ??= { postMessage: (text) => webkit.messageHandlers.velt.postMessage(text) });

@@ -14,6 +14,9 @@ const KINDS: Record<string, string> = {
   ".wasm": "application/wasm",
 };
 
+/** A whole app in one page, such as the smallest one: see `host/README.md`. */
+const APP = /^\/(?!index)\w+\.html$/;
+
 /** Readers' feedback goes to a site of its own, which the module names by its whole address. */
 const FEEDBACK_SITE = "https://feedback.velt.example";
 
@@ -50,7 +53,7 @@ export function serve({ module, host, port }: Served) {
     if (path === undefined) answer.writeHead(400).end();
     else if (path.startsWith("/module/")) sendFile(module, path.slice(8), answer, request.headers.host);
     else if (path === "/" || path.startsWith("/assets/")) sendFile(host, path === "/" ? "index.html" : path, answer);
-    else if (path === "/minimal.html") sendFile("host", path, answer);
+    else if (APP.test(path)) sendFile("host", path, answer);
     else if (path === "/gateway") void sendOn(request, answer);
     else void service(request, answer);
   });
