@@ -50,10 +50,9 @@ export const MyBooklist = observer(function MyBooklist() {
     await frame.controller.refresh();
   }
   async function create() {
-    if (!(await whoWrites({ withKeyboard: false }))) return;
     const { maxNum } = created.first ?? {};
-    if (maxNum !== undefined && created.items.length >= maxNum) Toast.show(`最多创建${maxNum}个书单哦`);
-    else void Application.router.navigateTo(context, "/booklist/create");
+    if (maxNum !== undefined && created.items.length >= maxNum) return Toast.show(`最多创建${maxNum}个书单哦`);
+    if (await whoWrites()) void Application.router.navigateTo(context, "/booklist/create");
   }
 
   const trailing = isEdit ? (

@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { FAILURES, LoadError } from "#components/exception/exception.tsx";
 import { Page } from "#components/page/page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
+import { LoadingUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
@@ -76,8 +77,10 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
   const listOf = (filter: 0 | 1) =>
     info ? (
       <TopicDetailPostList id={id} type={type} filter={filter} slides={info.ads} written={written} />
+    ) : hasFailed ? (
+      <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
     ) : (
-      hasFailed && <LoadError {...FAILURES[DioManager.isOffline ? "offline" : "error"]} onRetry={load} />
+      <LoadingUnderHead />
     );
   const background = color && !ZqTheme.data.isDark ? color : "var(--primaryBgColor2)";
   const data = new ReportableData({ eventType: "P", page: "socialtagdetail", pageId: id });
@@ -89,7 +92,8 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
             backgroundColor={background}
             middle={<h1 className={css.name}>{name}</h1>}
             trailing={
-              info?.isFollowed !== 1 && (
+              info &&
+              info.isFollowed !== 1 && (
                 <div className={css.follow}>
                   <TagFollowButton socialTagId={id} onChange={reportFollow} />
                 </div>

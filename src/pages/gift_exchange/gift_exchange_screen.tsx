@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useOfReader } from "#core/user/reader.ts";
@@ -35,17 +36,9 @@ export function GiftExchangeScreen({ id }: { id: string }) {
   const taps = useOneAtATime();
   const field = useRef<HTMLInputElement>(null);
   const [code, setCode] = useState(id);
-  const user = useOfReader(async () => {
-    try {
-      return (await api.getUser(id)).data;
-    } catch (error) {
-      ZqLogger.debug(`unknown what the reader may exchange: ${error}`);
-    }
-  });
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.value || field.current?.focus(), OPENING);
-    return () => clearTimeout(timer);
-  }, []);
+  const onFailure = (error: unknown) => ZqLogger.debug(`unknown what the reader may exchange: ${error}`);
+  const user = useOfReader(async () => (await api.getUser(id)).data, { onFailure });
+  useFirstFocus(() => field.current?.value || field.current?.focus(), OPENING);
 
   const submit = () => {
     if (!code) return;

@@ -16,8 +16,10 @@ const data = new ReportableData({ eventType: "P", page: "publishbook" });
 const PUBLICATIONS = "10015";
 const HOT_TAGS = "热门分类";
 
-const moreModules = (items: readonly unknown[] = []) =>
-  inRowsAndGrids(Book.multipleDecode(items)).map((books) =>
+const moreModules = (spare: SpareBooks, items: readonly unknown[] = []) => {
+  const more = Book.multipleDecode(items);
+  spare.show(more);
+  return inRowsAndGrids(more).map((books) =>
     books.length > 1
       ? Module.build("books_col4_rec", { items: books, fields: "tags,reason" })
       : Module.build("more_ltr_book", {
@@ -26,6 +28,7 @@ const moreModules = (items: readonly unknown[] = []) =>
           fields: "bookStatus,wordsCount,outlineTags,unlike,reason",
         }),
   );
+};
 
 const sectionsOf = (spare: SpareBooks): SectionTable<PublicationModelData> => ({
   todayRecommend({ title, displayNum, items }) {
@@ -41,7 +44,7 @@ const sectionsOf = (spare: SpareBooks): SectionTable<PublicationModelData> => ({
     items.length
       ? [heading({ title: HOT_TAGS }), Module.build("tags_col3", { module: HOT_TAGS, supTagId: PUBLICATIONS, items })]
       : [],
-  moreRecommendBook: ({ title, items }) => (items?.length ? [heading({ title }), ...moreModules(items)] : []),
+  moreRecommendBook: ({ title, items }) => (items?.length ? [heading({ title }), ...moreModules(spare, items)] : []),
 });
 
 /** Books that have also been printed. */
@@ -51,7 +54,8 @@ export function PublicationScreen() {
   const load = async (pageIndex: number) => {
     const { data } = await api.getPublication(pageIndex === 1 ? "-1" : "1");
     return {
-      items: pageIndex === 1 ? buildSections(sectionsOf(spare), data) : moreModules(data.moreRecommendBook.items),
+      items:
+        pageIndex === 1 ? buildSections(sectionsOf(spare), data) : moreModules(spare, data.moreRecommendBook.items),
     };
   };
   return (

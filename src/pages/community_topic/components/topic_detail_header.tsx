@@ -44,7 +44,7 @@ export function TopicDetailHeader({ id, info, onColor, onFollow }: TopicDetailHe
             ]}
           />
         </div>
-        <TagFollowButton socialTagId={id} onChange={onFollow} />
+        {info && <TagFollowButton socialTagId={id} onChange={onFollow} />}
       </div>
       {info?.socialTagDesc && <p className={css.description}>{info.socialTagDesc}</p>}
     </div>

@@ -1,8 +1,9 @@
 import { get } from "#core/http/http.ts";
-import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, int, list, model, one, text, wholeList } from "#core/model/decode.ts";
 
 const some = text.or("");
 
+/** Its place in the list says which mood is asked for: one that can't be read fails them all. */
 class EmotionCount extends model({ emotionId: some, emotionCnt: some }) {}
 
 /** What a reader has felt in one book. Counts come as they are shown. */
@@ -11,7 +12,7 @@ export class BookEmotions extends model({
   bookName: some,
   authorName: some,
   allEmotionCnt: some,
-  emotionList: list(EmotionCount).required,
+  emotionList: wholeList(EmotionCount).required,
   /** One of the paragraphs, with the mood that they chose there. */
   chapterId: some,
   chapterName: some,
@@ -29,7 +30,7 @@ class BookEmotionInfoModel extends answer(
       bookName: text,
       authorName: text,
       allEmotionCnt: some,
-      emotionList: list(EmotionCount).required,
+      emotionList: wholeList(EmotionCount).required,
     }) {},
   ).required,
 ) {}

@@ -1,5 +1,5 @@
 import { claim, get } from "#core/http/http.ts";
-import { answer, flag, int, list, model, one, real, text } from "#core/model/decode.ts";
+import { answer, flag, int, list, model, one, real, text, wholeList } from "#core/model/decode.ts";
 
 export class ExpLevelInfo extends model({
   curLevel: int.or(0),
@@ -10,7 +10,7 @@ export class ExpLevelInfo extends model({
   diffPoint: int.or(0),
 }) {}
 
-/** What a level takes, and what it brings. */
+/** What a level takes, and what it brings. Its place in the list is the level: one that can't be read fails them all. */
 export class ExpLevel extends model({ expPoint: int.or(0), obtainRedBean: int.or(0), obtainCoin: int.or(0) }) {}
 
 class ExpRecord extends model({ id: text, title: text, createTimeStr: text, obtain: int.or(0) }) {}
@@ -40,7 +40,9 @@ class MedalDetail extends model({
 }) {}
 
 class ExpLevelInfoModel extends answer(one(ExpLevelInfo).required) {}
-class ExpLevelConfigModel extends answer(one(class extends model({ items: list(ExpLevel).required }) {}).required) {}
+class ExpLevelConfigModel extends answer(
+  one(class extends model({ items: wholeList(ExpLevel).required }) {}).required,
+) {}
 class ExpRecordListModel extends answer(
   one(class extends model({ isLast: int, items: list(ExpRecord).required }) {}).required,
 ) {}

@@ -3,6 +3,7 @@ import { Badge } from "#components/badge/badge.tsx";
 import { badgeStore } from "#components/badge/store/badge.ts";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
+import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -22,6 +23,8 @@ interface Row {
   hint?: string;
   dot?: string;
   isForGuests?: boolean;
+  /** It begins with a text field. */
+  isToWrite?: boolean;
 }
 
 function rows(): Row[] {
@@ -56,7 +59,7 @@ function rows(): Row[] {
       ? []
       : [{ title: "男友养成", icon: "boyfriend", element: "zqbf", url: user?.boyFriendUrl }]),
     ...(gift && hasGifts
-      ? [{ title: gift, icon: "gift", element: "giftcode", url: "/my/gift", isForGuests: true }]
+      ? [{ title: gift, icon: "gift", element: "giftcode", url: "/my/gift", isForGuests: true, isToWrite: true }]
       : []),
     suggest,
   ];
@@ -65,11 +68,12 @@ function rows(): Row[] {
 /** More of the reader's own pages, as rows. */
 export const MyList = observer(function MyList() {
   const context = usePageContext();
-  const open = async ({ url, isOfApp, dot, element, isForGuests }: Row) => {
+  const open = async ({ url, isOfApp, dot, element, isForGuests, isToWrite }: Row) => {
     if (!isForGuests && !(await isLogin())) return;
     BIReport.report("user", "A", { uiName: element });
     if (dot) myStore.followDot(dot);
     if (isOfApp && url) ZqNavigator.navigateTo(url);
+    else if (isToWrite && url) void openToWrite(context, url);
     else if (url) void Application.router.navigateTo(context, url);
   };
   return (
