@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -22,7 +21,6 @@ interface BuyDialogProps extends Cost {
 /** The sheet in which a reader buys a whole book, or goes to buy coins when there are too few. */
 export function BuyDialog({ buy, askAgain, ...known }: BuyDialogProps) {
   const { close } = usePageContext();
-  useCloseWithReader();
   const [isBuying, setBuying] = useState(false);
   const [{ bookPrice, balance }, setCost] = useState<Cost>(known);
   const isRecharging = useRef(false);

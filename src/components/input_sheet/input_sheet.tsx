@@ -9,6 +9,7 @@ import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter
 import { UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
 import type { InputSheetController, SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
+import { useForgetWithReader } from "#core/user/reader.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./input_sheet.module.css";
 
@@ -49,6 +50,8 @@ function Content({ controller }: InputSheetProps) {
     ...(enableEmoji ? [emojiPicker] : []),
     ...(enableDecorate ? [decoratePicker((selected) => (decorate.current = selected))] : []),
   ]);
+  // Nobody is to publish what another has written. A reader who was logged out goes on.
+  useForgetWithReader(async () => (await draft.place?.isOthers?.()) && sheet.close());
   const publish = (text: string) =>
     draft.send(async () => {
       const result = await fields.onSubmit(text, { decorate: decorate.current });

@@ -112,4 +112,9 @@ test("waits for its own reader", async () => {
     found.push(await write("短评"));
   }
   expect(found).toEqual(["", "", "长评"]);
+
+  const { place } = draftOf("review 5");
+  const isOthers = [];
+  for (reader of ["1", "0", "2"]) isOthers.push(await place!.isOthers!());
+  expect(isOthers).toEqual([false, false, true]); // a reader who was logged out may go on
 });

@@ -9,6 +9,8 @@ export interface DraftPlace {
   load(): Promise<Partial<Written>>;
   /** Gets a draft in which nothing is written, too. */
   save(written: Written): Promise<unknown>;
+  /** Whether it waits for somebody else than who reads now. Absent: it waits for anybody. */
+  isOthers?(): Promise<boolean>;
 }
 
 /** In milliseconds: what is written is on the phone within a fifth of a second. */

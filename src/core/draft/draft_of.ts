@@ -1,6 +1,7 @@
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { text } from "#core/model/decode.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
+import { getCurrentUserId } from "#core/user/user.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { Draft, type DraftPlace } from "./draft.ts";
 
@@ -18,6 +19,10 @@ function placeOf(name: string): DraftPlace {
       const box = await HiveManager.draftBox;
       void box.put(key, written.trim() ? written : undefined);
       await box.sync();
+    },
+    async isOthers() {
+      const reader = await getCurrentUserId();
+      return !!reader && !key.startsWith(`draft ${reader} `);
     },
   };
 }

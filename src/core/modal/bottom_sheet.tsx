@@ -3,16 +3,16 @@ import { type CSSProperties, type ReactNode, useRef } from "react";
 import { useKeyboardInset } from "#core/keyboard/keyboard_height.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./bottom_sheet.module.css";
-import { type ModalBuilder, openPopup } from "./modal_builder.ts";
+import { type ModalBuilder, openPopup, type PopupOptions } from "./modal_builder.ts";
 import { useDragToRight } from "./use_drag_to_right.ts";
 
 /** Slides a view as large as the page up from its bottom. */
-export function showModalBottomSheet<T>(context: PageContext, view: ReactNode) {
+export function showModalBottomSheet<T>(context: PageContext, view: ReactNode, options?: PopupOptions) {
   // The frame slides also when the view is still to load.
-  return openPopup<T>(context, { look: "sheet", content: <div className={css.frame}>{view}</div> });
+  return openPopup<T>(context, { look: "sheet", content: <div className={css.frame}>{view}</div> }, options);
 }
 
-export interface BottomSheetOptions {
+export interface BottomSheetOptions extends PopupOptions {
   /** What it is about, for screen readers. */
   label?: string;
   closeOnDragToRight?: boolean;

@@ -3,9 +3,9 @@ import type { CSSProperties } from "react";
 import { useKeyboardInset } from "#core/keyboard/keyboard_height.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./dialog.module.css";
-import type { ModalBuilder } from "./modal_builder.ts";
+import type { ModalBuilder, PopupOptions } from "./modal_builder.ts";
 
-export interface DialogOptions {
+export interface DialogOptions extends PopupOptions {
   /** What it is about, for screen readers. */
   label?: string;
   /** Shows a round close button under the content. */

@@ -2,6 +2,7 @@
 import { act } from "react";
 import { createRoot } from "react-dom/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { forgetReader, hearReader, presentReader } from "#core/user/reader.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { NavigatorView } from "#toolkit/navigator_view.tsx";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -108,6 +109,25 @@ test("an action sheet leaves closing to its rows, all but the one that cancels",
   expect(closed).not.toHaveBeenCalled();
   await tap("取消");
   expect(closed).toHaveBeenCalledWith(undefined);
+});
+
+test("a pop-up goes with its reader, unless it is for anyone; a guest who logs in on the way goes on with it", async () => {
+  const change = (event: string) => act(async () => forgetReader(event));
+  const answers = [
+    await open(() => Modal.dialog(content, page.top!.context)),
+    await open(() => Modal.bottomSheet(content, page.top!.context)),
+  ];
+  const stays = await open(() => Modal.bottomSheet(content, page.top!.context, { isForAnyone: true }));
+  await change("login");
+  for (const answer of answers) expect(answer).not.toHaveBeenCalled();
+  await change("login"); // somebody else, without a log-out
+  for (const answer of answers) expect(answer).toHaveBeenCalledWith(undefined);
+  expect(stays).not.toHaveBeenCalled();
+
+  hearReader("10001", presentReader());
+  const known = await open(() => Modal.alert(content, page.top!.context, "修改昵称"));
+  await change("login");
+  expect(known).toHaveBeenCalledWith(undefined);
 });
 
 test("loading ends with one hide, or with the time-out of the last show", async () => {

@@ -18,10 +18,11 @@ export class Modal {
   static dialog<T>(
     builder: ModalBuilder,
     context: PageContext,
-    { useRootNavigator = true, ...options }: DialogOptions & { useRootNavigator?: boolean } = {},
+    { useRootNavigator = true, isForAnyone, ...options }: DialogOptions & { useRootNavigator?: boolean } = {},
   ) {
     const content = <Dialog builder={builder} {...options} />;
-    return openPopup<T>(context, { look: "dialog", content }, useRootNavigator ? context.root : undefined);
+    const navigator = useRootNavigator ? context.root : undefined;
+    return openPopup<T>(context, { look: "dialog", content }, { isForAnyone, navigator });
   }
 
   /** A dialog with a title, a text or a field, and buttons, which close it themselves. */
@@ -39,14 +40,16 @@ export class Modal {
 
   /** Content at the bottom of the page. */
   static bottomSheet<T>(builder: ModalBuilder, context: PageContext, options: BottomSheetOptions = {}) {
-    return showModalBottomSheet<T>(context, <BottomSheet builder={builder} {...options} />);
+    return showModalBottomSheet<T>(context, <BottomSheet builder={builder} {...options} />, options);
   }
 
-  /** A sheet for writing text, for example a comment. The keyboard comes up with it. */
+  /** A sheet for writing text, for example a comment. The keyboard comes up with it. One with a draft looks after its reader. */
   static inputSheet<T>(context: PageContext, controller: InputSheetController) {
     if (context.isGone) dismissKeyboard();
     else callKeyboard();
-    return showModalBottomSheet<T>(context, <Modal.InputSheet controller={controller} />);
+    return showModalBottomSheet<T>(context, <Modal.InputSheet controller={controller} />, {
+      isForAnyone: !!controller.fields.draft,
+    });
   }
 
   /** A list of choices at the bottom of the page, with a row that cancels. */

@@ -1,10 +1,11 @@
 import { createContext, use, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 import { askedNow } from "#core/store/asked.ts";
-import { CurrentPage, usePageContext } from "#toolkit/page_context.ts";
+import { CurrentPage } from "#toolkit/page_context.ts";
 import { untilAnswered } from "./until_answered.ts";
 
-const holders = new Set<() => void>();
+/** Each hears which event of the host it was, if it was one. */
+const holders = new Set<(event?: string) => void>();
 let reader = 1;
 /** The id that the host last gave for them. */
 let readerId: string | undefined;
@@ -17,7 +18,7 @@ export const presentReader = () => reader;
  * it. All of it is gone before anyone loads anew. What is stored under the reader's id waits for their return. Gives the
  * function that ends it.
  */
-export function forgetWithReader(forget: () => void) {
+export function forgetWithReader(forget: (event?: string) => void) {
   holders.add(forget);
   return () => void holders.delete(forget);
 }
@@ -28,10 +29,13 @@ export function useForgetWithReader(forget: () => void) {
   useEffect(() => forgetWithReader(() => handle()), []);
 }
 
-/** Closes the dialog or sheet that a component stands on with its reader: the next one is not to pay or decide on it. */
-export function useCloseWithReader() {
-  const { close } = usePageContext();
-  useForgetWithReader(() => close());
+/** Tells when whoever reads now has left. A guest who logs in has not: they go on with what they have begun. */
+export function whenReaderLeaves(leave: () => void) {
+  let isGuest = readerId === undefined;
+  return forgetWithReader((event) => {
+    if (!isGuest || event !== "login") leave();
+    isGuest = false;
+  });
 }
 
 /**
@@ -95,10 +99,10 @@ export function hearReader(id: string | null | undefined, asked: number) {
 }
 
 /** Somebody has logged in or out. */
-export function forgetReader() {
+export function forgetReader(event?: string) {
   reader++;
   readerId = undefined;
-  for (const forget of [...holders]) forget();
+  for (const forget of [...holders]) forget(event);
 }
 
 /** Follows the host. Started before any page, as listeners are told in their order. */

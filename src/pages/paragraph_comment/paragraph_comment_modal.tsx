@@ -35,7 +35,7 @@ export const ParagraphCommentModal = ({ pageModel, ...place }: ParagraphPlace & 
     open={async (context) => {
       const sheet = new ParagraphSheet(place);
       const screen = ({ close }: { close: () => void }) => <CommentScreen sheet={sheet} onClose={() => close()} />;
-      await Modal.bottomSheet(screen, context, { label: "段评", withSafeArea: false });
+      await Modal.bottomSheet(screen, context, { label: "段评", withSafeArea: false, isForAnyone: true });
       void sheet.end();
       if (context.isInFront && pageModel !== WITHOUT_GUIDE && !device.isAndroid) await guideOnce(context);
     }}

@@ -54,5 +54,5 @@ export const openTalkSheet = (context: PageContext, label: string, view: ReactNo
       </div>
     ),
     context,
-    { label, withSafeArea: false, closeOnTapBackdrop: false, closeOnDragToRight: true },
+    { label, withSafeArea: false, closeOnTapBackdrop: false, closeOnDragToRight: true, isForAnyone: true },
   );

@@ -5,7 +5,6 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -45,7 +44,6 @@ export async function closeCredit(context: PageContext, store: CreditStore, relo
 
 function Question({ credit: { creditInfo, missionInfo } }: { credit: CreditRead }) {
   const { close } = usePageContext();
-  useCloseWithReader();
   const hasMissions = missionInfo.items.some(({ type, status }) => (type === 1 || type === 2) && status !== 2);
   const data = (element: string) => new ReportableData({ element });
   const look = { skin: "primary", width: ppx(100) } as const;

@@ -4,7 +4,6 @@ import { BalanceLine } from "#components/balances/balance_line.tsx";
 import { canPay } from "#components/balances/balances.ts";
 import { Button } from "#components/button/button.tsx";
 import { Grid } from "#components/grid/grid.tsx";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { decorationUser } from "../services/decoration_user.ts";
@@ -26,7 +25,6 @@ interface BuyDialogProps {
 /** The ways to buy an item: what the chosen one costs, and what there is to pay with. */
 export const BuyDialog = observer(function BuyDialog({ kind, item, onBuy, onRecharge }: BuyDialogProps) {
   const { route } = usePageContext();
-  useCloseWithReader();
   const prices = wardrobe.pricesOf(kind, item); // other ones, when they have changed meanwhile
   const [last, choose] = useState(prices[0]);
   const chosen =

@@ -4,7 +4,6 @@ import { ReportableButton } from "#components/button/reportable.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -24,7 +23,6 @@ const balancesOf = ({ balance, iosFreeBalance, iosWorthBalance, freeBalance, wor
 export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
   const context = usePageContext();
   const isRecharging = useRef(false);
-  useCloseWithReader();
   const { name, price, originPrice, tip } = offer.changeInfo ?? ChangeInfo.fromJson({});
   const balances = balancesOf(offer.userInfo ?? Coins.fromJson({}));
   const filled = [balances.iosWorthBalance, balances.worthBalance].filter(Boolean);

@@ -5,7 +5,6 @@ import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { device } from "#platform/device.ts";
@@ -54,7 +53,6 @@ const frame = (isYear: boolean) => `${css.dialog} ${isYear ? css.gold : ""}`;
 /** Closes with true when the reader wants to end it. On iPhones the phone's own settings do that. */
 function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {
   const context = usePageContext();
-  useCloseWithReader();
   const showHow = () => {
     report("manageautorenew");
     context.close();
@@ -89,7 +87,6 @@ function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {
 
 function Confirm({ isYear }: { isYear: boolean }) {
   const { close } = usePageContext();
-  useCloseWithReader();
   const end = () => {
     report("cancelconfirm");
     close(true);

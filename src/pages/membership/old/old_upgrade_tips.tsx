@@ -1,7 +1,6 @@
 import { Button } from "#components/button/button.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./old_membership.module.css";
@@ -11,7 +10,6 @@ const look = { skin: "primary", width: ppx(100) } as const;
 /** Closes with true when the reader is sure. */
 export function AndroidUpdateTip() {
   const { close } = usePageContext();
-  useCloseWithReader();
   const data = (element: string) => new ReportableData({ page: "membership", element });
   return (
     <div className={css.dialog}>

@@ -1,7 +1,6 @@
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -16,7 +15,6 @@ interface MembershipCouponCardProps {
 /** Shows a lapsed member their coupon. Closes with true when they use it. */
 export function MembershipCouponCard({ imageUrl, place }: MembershipCouponCardProps) {
   const { close } = usePageContext();
-  useCloseWithReader();
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "coupons", pageId: place })} isVisibleReporter>
       <Reportable data={new ReportableData({ page: "coupons", pageId: place, element: "receive" })}>

@@ -2,7 +2,6 @@ import type { Book } from "#components/book_item/book.ts";
 import { DiscountBookItem } from "#components/book_item/discount_book_item.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { GiftPaper } from "../shared/gift_paper.tsx";
@@ -21,7 +20,6 @@ interface MembershipRenewCardProps {
 /** Says what ends with the membership. Closes with true when the reader renews it. */
 export function MembershipRenewCard({ caption, amount, amountTail, books = [] }: MembershipRenewCardProps) {
   const { close } = usePageContext();
-  useCloseWithReader();
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "bookstore_renew" })} isVisibleReporter>
       <GiftPaper>

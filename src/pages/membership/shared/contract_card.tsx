@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { Button, type ButtonProps } from "#components/button/button.tsx";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "../components/dialogs.module.css";
 
@@ -15,7 +14,6 @@ interface ContractCardProps {
 
 /** A dialog about the contract that renews what a reader has bought. */
 export function ContractCard({ title, lines, lead, children }: ContractCardProps) {
-  useCloseWithReader();
   return (
     <div className={css.card}>
       <h2>{title}</h2>

@@ -2,7 +2,6 @@ import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { MOBILE_SITE } from "#core/http/addresses.ts";
 import { Toast } from "#core/modal/toast.tsx";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./subscription_terms.module.css";
 
@@ -40,7 +39,6 @@ interface SubscriptionTermsProps {
 /** What a reader on an iPhone agrees to with a contract. */
 export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap }: SubscriptionTermsProps) {
   const context = usePageContext();
-  useCloseWithReader();
   const open = (url: string) => {
     context.close();
     void Application.router.navigateTo(context, url);

@@ -6,7 +6,6 @@ import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { useCloseWithReader } from "#core/user/reader.ts";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import type { NewRedpacket } from "../services/api.ts";
 import { kindOf } from "../services/kinds.ts";
@@ -23,7 +22,6 @@ export const RedpacketSendDialog = observer(function RedpacketSendDialog(props: 
   const { packet, balances } = props;
   const context = usePageContext();
   const paying = useOneAtATime();
-  useCloseWithReader(); // price and packet are those of the one who has filled in the form
   usePopGuard(() => !paying.isRunning); // the reader waits for the outcome, which requests always have
 
   const pay = async () => {
