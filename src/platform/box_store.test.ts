@@ -101,3 +101,18 @@ test("two windows take nothing from each other", async () => {
   ]);
   expect(new Set(box.keys.slice(0, 4).map((key) => box.get(key))).size).toBe(4);
 });
+
+test("a large box keeps its newest entries, and can be cleared", async () => {
+  await restart();
+  const { largeBox } = await import("./box_store.ts");
+  const raw = { read: (found: unknown) => found };
+  const before = largeBox("g", 9);
+  for (const key of ["9", "1", "5"]) await before.put(key, key);
+  const box = largeBox("g", 3);
+  for (const key of ["9", "2"]) await box.put(key, `new ${key}`);
+  const all = () => Promise.all(["1", "2", "5", "9"].map((key) => box.get(key, raw)));
+  expect(await all()).toEqual([undefined, "new 2", "5", "new 9"]);
+  await largeBox("h", 3).put("1", "of another box");
+  await box.clear();
+  expect([...(await all()), await largeBox("h", 3).get("1", raw)]).toEqual([...Array(4), "of another box"]);
+});

@@ -51,6 +51,9 @@ function readAs<T>(key: Key, { read }: Kind<T>, stored: unknown) {
 
 const inTime = <T>(answer: Promise<T>) => until(patience ?? AbortSignal.timeout(PATIENCE), answer);
 
+/** All of a box: a list sorts after every text and number. */
+const rangeOf = (name: string) => IDBKeyRange.bound([name], [name, []]);
+
 let isLosing = false;
 
 /** Says once that the phone keeps nothing, until it does again. */
@@ -177,7 +180,7 @@ export class Box {
 
   async #read(db: IDBPDatabase) {
     const { store } = db.transaction(STORE);
-    const range = IDBKeyRange.bound([this.name], [this.name, []]); // a list sorts after every text and number
+    const range = rangeOf(this.name);
     const [places, values] = await Promise.all([store.getAllKeys(range), store.getAll(range)]);
     for (const [i, place] of places.entries()) {
       const key = (place as Key[])[1]!;
@@ -226,14 +229,34 @@ export async function openBox(name: string) {
   return box;
 }
 
-/** A box that grows without end: only the entry that is asked for is read. It keeps nothing in memory. */
-export function largeBox(name: string) {
+/** Where a large box has its keys, those that were put in last at the end. Its own keys are texts. */
+const ORDER = 0;
+
+/** A box for large entries, of which it keeps the newest: only the one that is asked for is read, and none stays in memory. */
+export function largeBox(name: string, most: number) {
+  const write = async (key: string, value: unknown) => {
+    const { store, done } = (await database()).transaction(STORE, "readwrite");
+    const places = await store.getAllKeys(rangeOf(name));
+    const known: readonly Key[] = (await store.get([name, ORDER])) ?? [];
+    const keys = places.map((place) => (place as Key[])[1]!).filter((other) => other !== ORDER && other !== key);
+    keys.sort((a, b) => known.indexOf(a) - known.indexOf(b));
+    const surplus = keys.splice(0, keys.length + 1 - most);
+    await Promise.all([
+      ...surplus.map((old) => store.delete([name, old])),
+      store.put([...keys, key], [name, ORDER]),
+      store.put(value, [name, key]),
+      done,
+    ]);
+  };
   return {
-    async get<T>(key: Key, kind: Kind<T>) {
+    async get<T>(key: string, kind: Kind<T>) {
       return readAs(key, kind, await orTell(inTime(database().then((db) => db.get(STORE, [name, key])))));
     },
-    async put(key: Key, value: unknown) {
-      await orTell(inTime(database().then((db) => db.put(STORE, value, [name, key]))));
+    async put(key: string, value: unknown) {
+      await orTell(inTime(write(key, value)));
+    },
+    async clear() {
+      await orTell(inTime(database().then((db) => db.delete(STORE, rangeOf(name)))));
     },
   };
 }

@@ -16,6 +16,15 @@ const stampsField = by((found, json) => {
   return Object.fromEntries(Object.entries(given).map(([bookId, stamp]) => [bookId, text.required.read(stamp, given)]));
 });
 
+/** So many are kept: the oldest covers have long come anew everywhere. */
+const MOST = 2000;
+const newest = (all: Record<string, string>) =>
+  Object.fromEntries(
+    Object.entries(all)
+      .sort(([, a], [, b]) => Number(b) - Number(a))
+      .slice(0, MOST),
+  );
+
 let host = COVER_HOST;
 /** When the covers of books last changed, by book. */
 let stamps: Record<string, string> = {};
@@ -72,6 +81,6 @@ export function configureBookCovers() {
     const changed = stampsField.read(JSON.parse(updateMap), {});
     await stored; // else the older stamps would be lost
     mergeStamps(changed);
-    await Storage.updateItem(STAMPS, stampsField, (others) => ({ ...others, ...changed }));
+    await Storage.updateItem(STAMPS, stampsField, (others) => newest({ ...others, ...changed }));
   });
 }

@@ -48,6 +48,10 @@ export const HiveDebugTtpWsKeys = {
 export const StorageKeys = {
   /** The reader as their own page last showed them. */
   reader: "loginDefaultUserInfo",
+  /** How long they had read, books for those who have run out of them, and a day's lists of the store, as they last came. */
+  readingTime: "bookshelfReadDurationData",
+  bookShortage: "bookshelfShortageList",
+  dayLists: "BOOK_STORE_MEMBER_CACHED_DATA",
   /** Behind the reader's id: the emoticons that they write with, and when the newest pack came. */
   emoticons: "usingEmojiList",
   newestPack: "lastCreateTime",

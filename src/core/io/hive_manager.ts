@@ -30,6 +30,11 @@ export const HiveManager = {
   get tagPostCountBox() {
     return openBox("tagPostCountBox");
   },
+  /** The first chapters that were leafed through last, by their book's id: some 20 KB each. */
+  firstChapters: largeBox("recommend_quick_read_content", 200),
+  /** What readers were recommended, each under their id. */
+  get recommendBox() {
+    return openBox("book_store_recommend");
+  },
   box: openBox,
-  largeBox,
 };

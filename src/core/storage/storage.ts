@@ -9,6 +9,10 @@ export const Storage = {
   async getItem<T = unknown>(key: string, field: Field<T> = raw) {
     return (await box()).get(key, field);
   },
+  /** The keys that begin like this. */
+  async keysFrom(start: string) {
+    return (await box()).keys.map(String).filter((key) => key.startsWith(start));
+  },
   /** Whether what is missing was never stored, and not only out of reach for now. */
   async isKnown() {
     return (await box()).isRead;

@@ -1,8 +1,9 @@
 import { Book } from "#components/book_item/book.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { inJson, map } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 
-const KEY = "BOOK_STORE_MEMBER_CACHED_DATA";
+const KEY = StorageKeys.dayLists;
 
 type Books = readonly unknown[];
 

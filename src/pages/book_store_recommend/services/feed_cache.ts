@@ -44,7 +44,7 @@ export class FeedCache {
   }
 
   static async open(userId: string | null | undefined) {
-    return new FeedCache(await HiveManager.box("book_store_recommend"), userId ?? null);
+    return new FeedCache(await HiveManager.recommendBox, userId ?? null);
   }
 
   #key(name: keyof typeof KEYS) {

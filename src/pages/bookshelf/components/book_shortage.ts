@@ -1,6 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ColorfulUtils, toHexString } from "#components/colorful_view/colorful_utils.ts";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { inJson, list, text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { type Color, StringColor } from "#core/theme/string_color.ts";
@@ -10,7 +11,7 @@ import { api } from "../services/api.ts";
 import { BookShortageListModelDataBookItem as BookItem } from "../services/models/answers.ts";
 
 const DATE = "bookshelfShortageDate";
-const LIST = "bookshelfShortageList";
+const LIST = StorageKeys.bookShortage;
 const SHOWN = 3;
 /** Each of the three books is in front for so long, in milliseconds. */
 const TURN = 2000;

@@ -1,4 +1,5 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
+import { StorageKeys } from "#core/io/box_keys.ts";
 import { inJson, model, one, text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
@@ -11,7 +12,7 @@ import { api } from "../services/api.ts";
 import { ReadDurationBookshortageModelData } from "../services/models/answers.ts";
 
 const DATE = "bookshelfReadDurationDate";
-const DATA = "bookshelfReadDurationData";
+const DATA = StorageKeys.readingTime;
 const A_WEEK = 10_080;
 
 type Data = ReadDurationBookshortageModelData;

@@ -2,6 +2,9 @@ import { HiveManager } from "#core/io/hive_manager.ts";
 import { int } from "#core/model/decode.ts";
 import type { FollowedTag } from "#pages/community/services/models/focus.ts";
 
+/** So many tags are remembered. Of the oldest all posts count as new again. */
+const MOST = 1000;
+
 /** What is new since the reader last opened a tag or a topic from their list. */
 export const news = {
   /** Those with new posts come first, the last of them on top. */
@@ -15,7 +18,8 @@ export const news = {
     return [...counted.filter(isNew).reverse(), ...counted.filter((item) => !isNew(item))];
   },
   async see({ socialTagId, postCount }: FollowedTag) {
-    await (await HiveManager.tagPostCountBox).put(socialTagId, postCount);
+    const box = await HiveManager.tagPostCountBox;
+    await Promise.all([box.delete(...box.keys.slice(0, -MOST)), box.put(socialTagId, postCount)]);
   },
 };
 

@@ -7,7 +7,7 @@ import { FirstChapterModel, type FirstChapterModelData } from "./models.ts";
 /** How far ahead of the reader, and behind, chapters are fetched. */
 const NEAR = 2;
 
-const box = HiveManager.largeBox("recommend_quick_read_content");
+const box = HiveManager.firstChapters;
 
 /** The books whose chapters have come from the service since the module started. */
 const fetched = new Set<string>();

@@ -14,9 +14,18 @@ class Try extends model({ uuid: text.required, time: int.required }) {}
 /** By then the red packet has expired, in milliseconds: who sends the same one means another. */
 const LIFE = 24 * 3_600_000;
 
+const PLACE = "redpacket ";
+
+async function forgetExpired() {
+  for (const place of await Storage.keysFrom(PLACE)) {
+    const known = await Storage.getItem(place, one(Try));
+    if (!known || Date.now() - known.time >= LIFE) await Storage.removeItem(place);
+  }
+}
+
 /** Where the phone keeps it: for its reader, by what they have filled in. Its words are free, and the fee may change. */
 const placeOf = (id: string | undefined, { ruleType, bookId, totalAmount, totalCount }: NewRedpacket) =>
-  `redpacket ${[id, ruleType, bookId, totalAmount, totalCount]}`;
+  `${PLACE}${[id, ruleType, bookId, totalAmount, totalCount]}`;
 
 /**
  * Sends a red packet and pays for it. Fails when it has not been sent; "unknown" when nobody can tell. The next try for the
@@ -25,8 +34,8 @@ const placeOf = (id: string | undefined, { ruleType, bookId, totalAmount, totalC
 export async function sendRedpacket(packet: NewRedpacket): Promise<"sent" | "unknown" | { refusal: string }> {
   const sender = presentReader();
   const place = placeOf(await getCurrentUserId(), packet);
-  const known = await Storage.getItem(place, one(Try));
-  const earlier = known && Date.now() - known.time < LIFE ? known : undefined;
+  await forgetExpired();
+  const earlier = await Storage.getItem(place, one(Try));
   const { uuid } = earlier ?? packet;
   if (!earlier) await Storage.setItem(place, { uuid, time: Date.now() } satisfies Try);
   try {

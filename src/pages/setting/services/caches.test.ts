@@ -1,4 +1,8 @@
+import "fake-indexeddb/auto";
 import { expect, it } from "vitest";
+import { HiveManager } from "#core/io/hive_manager.ts";
+import { raw } from "#core/model/decode.ts";
+import { Storage } from "#core/storage/storage.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { Caches, inM } from "./caches.ts";
 
@@ -21,7 +25,10 @@ it("clears what there is, and goes on showing what could not be cleared", async 
   });
   const caches = new Caches();
   await caches.load();
-  await caches.clear("other");
+  await Promise.all([HiveManager.firstChapters.put("1", "长安"), Storage.setItem("BOOK_STORE_LAST_TAB", "index")]);
+  await caches.clear("other"); // the app has none, the module has
+  expect(await HiveManager.firstChapters.get("1", raw)).toBeUndefined();
+  expect(await Storage.getItem("BOOK_STORE_LAST_TAB")).toBe("index");
   await expect(caches.clear("chapter")).rejects.toMatchObject({ code: -1 });
   expect(caches.chapter).toBe(7);
   await caches.clear("chapter");

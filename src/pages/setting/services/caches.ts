@@ -1,6 +1,7 @@
 import { makeObservable, observable, runInAction } from "mobx";
 import { hibridge } from "#core/channels/channels.ts";
 import { int, model } from "#core/model/decode.ts";
+import { clearCopies } from "#core/storage/clear_copies.ts";
 
 class CacheSize extends model({ chapterCache: int.or(0), otherCache: int.or(0) }) {}
 
@@ -24,7 +25,9 @@ export class Caches {
     });
   }
 
+  /** The app's caches, and with the others the module's own. */
   async clear(type: "chapter" | "other") {
+    if (type === "other") await clearCopies();
     if (!this[type]) return;
     await hibridge.invoke("/cache/clear", { type });
     runInAction(() => {
