@@ -1,5 +1,5 @@
 // Holds the module's layers: imports go down, features see each other only by what they lend, and nothing goes in circles.
-// Names what is exported and stands in no other file.
+// Names what is exported and stands in no other file, and stores that do not say whether they are a reader's own.
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, normalize } from "node:path";
 
@@ -12,6 +12,11 @@ const LENT = /^src\/pages\/\w+\/(services|shared)\//;
 const UNUSED = ["watchFrames"];
 const EXPORTS = /^export (?:async |abstract )*(?:const|let|function|class|interface|type) (\w+)/gm;
 const IMPORTS = /(?:^|\n)\s*(?:import|export)\s(type\s)?(?:[^"';]*?\sfrom\s)?"([^"]+)"|\bimport\("([^"]+)"\)/g;
+
+/** What outlives every page, for views to follow: made here by its class, or by MobX itself. */
+const STORES = /^(?:export )?const (\w+)(?:: [^=]+)? = (?:new (\w+)|observable\b)/gm;
+/** How a file says what becomes of its stores when another reader comes. */
+const OWNERSHIP = /forgetWithReader\(|extends (Base|Liked)Store|the same whoever reads/i;
 
 const heightOf = (file) => LAYERS.length - LAYERS.indexOf(file.split("/")[1]);
 const featureOf = (file) => /^src\/pages\/\w+\//.exec(file)?.[0];
@@ -47,6 +52,16 @@ for (const [file, text] of texts) {
   if (/\.test\.|\.d\.ts$/.test(file)) continue;
   for (const [, name] of text.matchAll(EXPORTS))
     if (spread.get(name) === 1 && !UNUSED.includes(name)) faults.push(`${file} exports ${name}, which nobody imports.`);
+  const isStore = ([, , name]) => !name || new RegExp(`class ${name}\\b[^]*makeObservable`).test(text);
+  if (
+    heightOf(file) >= heightOf("src/core/") &&
+    !file.startsWith(GALLERY) &&
+    !OWNERSHIP.test(text.replace(/\s+\*?\s*/g, " "))
+  )
+    for (const store of [...text.matchAll(STORES)].filter(isStore))
+      faults.push(
+        `${file}: ${store[1]} forgets nothing by forgetWithReader, nor says that it is "the same whoever reads".`,
+      );
   const edges = [];
   for (const [, isType, path, lazyPath] of text.matchAll(IMPORTS)) {
     const to = resolve(file, path ?? lazyPath);

@@ -20,7 +20,7 @@ export class ChangeTabbarSelectedEvent {
   ) {}
 }
 
-/** Whether the main tab bar is in sight; a page hides it while it needs the room. */
+/** Whether the main tab bar is in sight, the same whoever reads; a page hides it while it needs the room. */
 class ObservableZqMainScreenTabbar {
   isVisible = true;
 

@@ -6,7 +6,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { device } from "#platform/device.ts";
 
-/** Whether this phone is up to playing videos in a list; no until it is known. */
+/** Whether this phone is up to playing videos in a list, the same whoever reads; no until it is known. */
 const isAble = observable.box(false);
 let isAsked = false;
 

@@ -4,6 +4,7 @@ import { connectivity } from "#platform/connectivity.ts";
 import { loadConfigs } from "./config_api.ts";
 import { Resource } from "./models.ts";
 
+/** The same whoever reads. */
 const loaded = observable.box<Partial<Resource>>({}, { deep: false });
 
 /** All of it or nothing: a configuration that fits only in part is not used. */

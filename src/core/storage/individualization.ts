@@ -6,8 +6,8 @@ const NAMES = ["recommend", "advertisement"] as const;
 type Choice = (typeof NAMES)[number];
 
 /**
- * What readers let the app make of what it knows of them: all, until they say no. Views observe it and call `read` first;
- * until that is done nothing is known.
+ * What readers let the app make of what it knows of them: all, until they say no. The phone keeps that, the same whoever
+ * reads. Views observe it and call `read` first; until that is done nothing is known.
  */
 class Individualization {
   recommend?: boolean;

@@ -79,5 +79,5 @@ class ThemeHolder {
   }
 }
 
-/** The theme that the module wears. */
+/** The theme that the module wears, the same whoever reads: the app keeps it. */
 export const ZqTheme = new ThemeHolder();

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from "mobx";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 /** Which places of the module show a red dot. Views that ask `showBadge` follow it. */
 class ObservableBadge {
@@ -30,3 +31,4 @@ class ObservableBadge {
 }
 
 export const badgeStore = new ObservableBadge();
+forgetWithReader(() => badgeStore.clearAllBadges());

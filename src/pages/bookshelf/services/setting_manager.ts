@@ -21,7 +21,7 @@ export const SettingKey = {
 const LAST_SYNC_TIME = "user_bookshelf_last_sync_time";
 const lastSyncTimeOf = (userId: string) => `${LAST_SYNC_TIME}_${userId}`;
 
-/** Pages follow what they show of it. */
+/** The same whoever reads, but for keys that end with a reader's id. Pages follow what they show of it. */
 const settings = observable.map<string, string>();
 /** The keys that were written while the table was being read: what is in memory is newer. */
 let written: Set<string> | undefined;

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable, observableRef } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { int, model } from "#core/model/decode.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 
 const some = int.or(0);
 
@@ -79,3 +80,4 @@ class MessageNotifier {
 }
 
 export const messageNotifier = new MessageNotifier();
+forgetWithReader(() => messageNotifier.resetAllData());

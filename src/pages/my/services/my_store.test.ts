@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { badgeStore } from "#components/badge/store/badge.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
+import { forgetReader } from "#core/user/reader.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { myStore } from "./my_store.ts";
 
@@ -28,6 +29,8 @@ test("a dot that was followed stays out until the service is asked again", async
   expect(dots()).toEqual([false, true]);
   await myStore.load();
   expect(dots()).toEqual([true, true]);
+  forgetReader();
+  expect(dots()).toEqual([false, false]); // also where nobody can be asked about the next one
 });
 
 test("whom the service has forgotten is logged out, but nobody by an answer to the guest before", async () => {

@@ -2,6 +2,7 @@ import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { Gift } from "#components/red_beans/purse.ts";
 import { purse } from "#components/red_beans/purse.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
 import css from "./redbean_sheet.module.css";
 
 interface Place {
@@ -35,6 +36,7 @@ class Tip {
 }
 
 export const tip = new Tip();
+forgetWithReader(() => tip.hide());
 
 const cheer = (count: number) => (count > 9 ? "加油！！" : count > 4 ? "太棒了！" : "鼓励一下");
 

@@ -11,7 +11,7 @@ interface Played {
   status: PlayingStatus;
 }
 
-/** The app plays the clips, one at a time, and tells when it has stopped; this knows how the last one fares. */
+/** The app plays the clips, one at a time and the same whoever reads, and tells when it has stopped; this knows how the last one fares. */
 class VoicePlayer {
   last?: Played;
 

@@ -8,7 +8,10 @@ export const FORMER_POLICY_DATE = new Date(2021, 7, 27);
 
 const SEEN = "privacyPolicyScreenTime";
 
-/** Whether there is a privacy policy that the reader has not opened yet. Not before the phone has told what they know. */
+/**
+ * Whether there is a privacy policy that nobody has opened on this phone, the same whoever reads. Not before the phone has
+ * told what they know.
+ */
 class PolicyBadge {
   isSet = false;
   #isSeen = false;
