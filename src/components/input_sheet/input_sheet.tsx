@@ -43,7 +43,8 @@ export const InputSheet = ({ controller }: InputSheetProps) => (
 
 function Content({ controller }: InputSheetProps) {
   const sheet = usePageContext();
-  const { draft } = useUgcInputer();
+  const inputer = useUgcInputer();
+  const { draft } = inputer;
   const { title, placeholder, tip, quote, isAnonymous, enableEmoji, enableDecorate, ...fields } = controller.fields;
   const decorate = useRef<SelectedDecorate>(undefined);
   const [pickers] = useState(() => [
@@ -54,6 +55,7 @@ function Content({ controller }: InputSheetProps) {
   useForgetWithReader(async () => (await draft.place?.isOthers?.()) && sheet.close());
   const publish = (text: string) =>
     draft.send(async () => {
+      if (!draft.place) inputer.field?.blur(); // what is typed from now on would go with the sheet
       const result = await fields.onSubmit(text, { decorate: decorate.current });
       if (result !== false) sheet.close(result);
       return result;
@@ -67,7 +69,12 @@ function Content({ controller }: InputSheetProps) {
         <h2 className={css.title}>{title}</h2>
         <UgcInputerSubmiter label="发表" validators={enableEmoji ? TEXT_WITH_EMOJI : TEXT} onSubmit={publish} />
       </div>
-      <UgcInputerEditor hintText={placeholder} minLength={fields.minLength} maxLength={fields.maxLength} />
+      <UgcInputerEditor
+        hintText={placeholder}
+        minLength={fields.minLength}
+        maxLength={fields.maxLength}
+        isOneLine={fields.isOneLine}
+      />
       <UgcInputerCounter tip={tip} />
       {quote && <UgcInputerQuote text={quote} />}
       {fields.materialBuilder && <Material controller={controller}>{fields.materialBuilder(controller)}</Material>}

@@ -17,10 +17,6 @@ const MARKUP = "text/x-velt-markup";
 const ALLOWED =
   /^(insert(Text|ReplacementText|CompositionText|FromComposition|Paragraph|LineBreak)|delete(Content|Word|SoftLine|HardLine|EntireSoftLine|CompositionText|ByComposition)\w*|history(Undo|Redo))$/;
 
-function guard(event: InputEvent) {
-  if (!ALLOWED.test(event.inputType)) event.preventDefault();
-}
-
 function copy(event: ClipboardEvent) {
   const selected = getSelection()!.getRangeAt(0);
   if (selected.collapsed) return false;
@@ -36,10 +32,14 @@ function cut(event: ClipboardEvent) {
 }
 
 /** Takes the words alone, whatever they looked like. */
-function paste(event: ClipboardEvent) {
+function paste(event: ClipboardEvent, isOneLine: boolean) {
   event.preventDefault();
-  const markup = event.clipboardData.getData(MARKUP);
-  const words = event.clipboardData.getData("text/plain");
+  const read = (kind: string) => {
+    const found = event.clipboardData.getData(kind);
+    return isOneLine ? found.replace(/\s*\n\s*/g, " ") : found;
+  };
+  const markup = read(MARKUP);
+  const words = read("text/plain");
   if (markup) insertText(markup);
   else if (words) insertWords(words);
 }
@@ -50,10 +50,14 @@ interface UgcInputerEditorProps {
   hintText: string;
   minLength: number;
   maxLength: number;
+  /** Takes no line breaks. */
+  isOneLine?: boolean;
 }
 
+const BREAK = /Paragraph|LineBreak/;
+
 /** The field. It takes the focus as soon as it is there. React draws nothing into it: it is the reader's own. */
-export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerEditorProps) {
+export function UgcInputerEditor({ hintText, minLength, maxLength, isOneLine = false }: UgcInputerEditorProps) {
   const inputer = useUgcInputer();
   const { route } = usePageContext();
   const { draft } = inputer;
@@ -65,7 +69,10 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
     const box = field.current!;
     inputer.field = box;
     inputer.focus();
-    box.addEventListener("beforeinput", guard);
+    box.addEventListener("beforeinput", (event) => {
+      const { inputType } = event;
+      if (!ALLOWED.test(inputType) || (isOneLine && BREAK.test(inputType))) event.preventDefault();
+    });
     const unfollow = reaction(
       () => draft.written.text,
       (text) => {
@@ -77,7 +84,7 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
     );
     void route.gone.then(unfollow); // a sheet that has sent its words slides away with them
     return unfollow;
-  }, [inputer, draft, route]);
+  }, [inputer, draft, route, isOneLine]);
 
   const write = ({ currentTarget }: FormEvent<HTMLElement>) => {
     currentTarget.classList.remove(css.empty!);
@@ -101,7 +108,7 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
         contentEditable
         role="textbox"
         tabIndex={0}
-        aria-multiline
+        aria-multiline={!isOneLine}
         aria-label={hintText}
         onInput={write}
         onClick={tap}
@@ -109,7 +116,7 @@ export function UgcInputerEditor({ hintText, minLength, maxLength }: UgcInputerE
         onFocus={() => inputer.restoreCaret()}
         onCopy={copy}
         onCut={cut}
-        onPaste={paste}
+        onPaste={(event) => paste(event, isOneLine)}
       />
     </ExtendedFocusNode>
   );

@@ -12,6 +12,8 @@ interface InputSheetFields {
   placeholder: string;
   minLength: number;
   maxLength: number;
+  /** Takes no line breaks. */
+  isOneLine?: boolean;
   /** Room between the status bar and the sheet, in running pixels. */
   topOffset: number;
   /** A hint beside the counter. */

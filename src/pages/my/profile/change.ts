@@ -28,8 +28,11 @@ async function pickPicture() {
   }
 }
 
-/** Has the reader choose a new picture, which somebody will look at first. */
-export async function changePicture(context: PageContext, profile?: Profile) {
+/**
+ * Has the reader choose a new picture, which somebody will look at first. `onTried` hears after each try: the service may have
+ * taken also one whose answer is lost.
+ */
+export async function changePicture(context: PageContext, profile: Profile | undefined, onTried: () => void) {
   if (profile?.headImageUnAudited) return Toast.show("小主，你的头像正在审核哦");
   const choose = async (sheet: PageContext) => {
     const reader = presentReader();
@@ -41,6 +44,8 @@ export async function changePicture(context: PageContext, profile?: Profile) {
       sheet.close();
     } catch (error) {
       defaultOnError(error, "选择图片失败，请稍后再试");
+    } finally {
+      onTried();
     }
   };
   const taps = new OneAtATime();
@@ -52,14 +57,14 @@ export async function changePicture(context: PageContext, profile?: Profile) {
 /** Nobody calls themselves as the service calls those without a name. */
 const RESERVED = "墨柚书友";
 
-/** Has the reader write a new name. */
-export const changeName = (context: PageContext) =>
+/** Has the reader write a new name, for which they have one try in a while. `onTried` as above. */
+export const changeName = (context: PageContext, onTried: () => void) =>
   Modal.inputSheet(
     context,
     new InputSheetController({
       title: "修改昵称",
       placeholder: "请输入2~12个汉字、数字或字母",
-      ...{ minLength: 2, maxLength: 12, topOffset: 167 },
+      ...{ minLength: 2, maxLength: 12, topOffset: 167, isOneLine: true },
       tip: "90天内可修改一次",
       async onSubmit(name) {
         if (name.startsWith(RESERVED)) {
@@ -67,10 +72,12 @@ export const changeName = (context: PageContext) =>
           return false;
         }
         try {
-          await api.updateNickName(name);
+          await Loading.during(context, api.updateNickName(name));
         } catch (error) {
           defaultOnError(error, "修改昵称失败，请稍后再试");
           return false;
+        } finally {
+          onTried();
         }
         Toast.show("昵称修改成功");
       },

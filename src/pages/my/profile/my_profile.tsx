@@ -4,6 +4,7 @@ import { Page } from "#components/page/page.tsx";
 import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -19,25 +20,20 @@ export function MyProfile() {
   const taps = useOneAtATime();
   const load = async () => (await api.getUserInfo()).data;
   const { frame, record: profile, reload } = useRecord(load, { isTimed: true });
-  /** Afterwards the page shows what the service has by then: a change whose answer was lost has been made all the same. */
-  const change = (act: () => Promise<unknown>) =>
-    void taps.run(async () => {
-      await act();
-      await reload();
-    });
+  const showChange = () => void reload().catch(defaultOnError);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "userinfo" })} isVisibleReporter>
       <Page title="个人资料">
         <Scroller {...frame}>
           <div className={css.rows}>
-            <Row title="头像" onTap={() => change(() => changePicture(context, profile))}>
+            <Row title="头像" onTap={() => void taps.run(() => changePicture(context, profile, showChange))}>
               <span className={css.picture}>
                 <Avatar size={40} avatarUrl={profile?.headImage} />
                 {profile?.headImageUnAudited && <em>审核中</em>}
               </span>
               <Arrow />
             </Row>
-            <Row title="昵称" onTap={() => change(() => changeName(context))}>
+            <Row title="昵称" onTap={() => void taps.run(() => changeName(context, showChange))}>
               {profile?.nickName ?? "暂无昵称"}
             </Row>
             <Row title="头像挂件" onTap={() => void Application.router.navigateTo(context, "/decorate?tab=pendant")}>
