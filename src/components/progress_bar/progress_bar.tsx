@@ -17,7 +17,7 @@ function shownFraction(progress: number) {
 
 export function ProgressBar({ text, progress, width = ppx(84), height = ppx(14) }: ProgressBarProps) {
   return (
-    <span className={css.bar} style={{ width, height }}>
+    <span className={text ? `${css.bar} ${css.worded}` : css.bar} style={{ width, height }}>
       <span className={css.fill} style={{ width: `${shownFraction(progress) * 100}%` }} />
       {text && <span className={css.text}>{text}</span>}
     </span>
