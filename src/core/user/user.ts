@@ -105,7 +105,5 @@ export async function getCurrentUserId() {
   return BigInt(id) > 0 ? id : undefined;
 }
 
-/** Logs the reader out. The host then sends the event "logout", on which everyone forgets what is theirs. */
-export function logout() {
-  void hibridge.invoke("/user/logout");
-}
+/** Logs the reader out. The host then sends the event "logout", on which everyone forgets what is theirs. It may refuse. */
+export const logout = () => hibridge.invoke("/user/logout");

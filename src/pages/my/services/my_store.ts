@@ -111,7 +111,7 @@ class MyStore {
       keepUser(data).catch((error) => ZqLogger.error(`the reader is not kept on the phone: ${error}`));
     });
     // The service no longer knows somebody whom the app took for logged in when it was asked, and still does.
-    if (isLost && (await isLogin({ needLogin: false })) && !hasLeft(reader)) logout();
+    if (isLost && (await isLogin({ needLogin: false })) && !hasLeft(reader)) void logout();
   }
 
   async #showDots() {

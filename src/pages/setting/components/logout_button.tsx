@@ -2,6 +2,7 @@ import { Button } from "#components/button/button.tsx";
 import { confirm } from "#components/confirm/confirm.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
@@ -32,7 +33,7 @@ export function LogoutButton() {
     onTap(sheet: PageContext) {
       sheet.close();
       Application.router.pop(context);
-      logout();
+      logout().catch((error) => tellRefusal(error));
     },
   };
   const ask = async () => {
