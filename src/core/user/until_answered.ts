@@ -3,7 +3,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 
-/** How often readers have tried again. */
+/** How often anybody has tried again, the same whoever reads. */
 const tries = observable.box(1);
 
 /** A list begins anew, or another tab shows: what pages still lack is asked for again. */

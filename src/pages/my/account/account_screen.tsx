@@ -27,6 +27,8 @@ function Account() {
   /** Who comes back from buying coins sees them: the records begin anew, and bring the balance. */
   const [purchases, setPurchases] = useState(0);
   const isRecharging = useRef(false);
+  /** The month of what was spent. */
+  const month = useRef<string>(undefined);
   const onReturn = () => {
     if (isRecharging.current) setPurchases(purchases + 1);
     isRecharging.current = false;
@@ -52,7 +54,7 @@ function Account() {
               header={header}
               tabs={[
                 { title: "充值记录", scene: <Recharge key={purchases} onAnswer={setAccount} /> },
-                { title: "消费记录", scene: <Consume key={purchases} onAnswer={setAccount} /> },
+                { title: "消费记录", scene: <Consume key={purchases} month={month} onAnswer={setAccount} /> },
               ]}
             />
           </div>

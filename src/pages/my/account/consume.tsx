@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type RefObject, useState } from "react";
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
@@ -17,8 +17,14 @@ function lastMonths(today = new Date()) {
   });
 }
 
+interface ConsumeProps {
+  /** The chosen one, which outlasts the list. */
+  month: RefObject<string | undefined>;
+  onAnswer: (answer: AccountAnswer) => void;
+}
+
 /** What the reader has spent coins on, in one month. */
-export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
+export function Consume({ month: chosen, onAnswer }: ConsumeProps) {
   const context = usePageContext();
   const [months] = useState(lastMonths);
   const {
@@ -28,12 +34,14 @@ export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => voi
     show,
   } = useScrollerList(({ pageIndex, order }) => api.getConsumptions(pageIndex, order), {
     idOf: (record) => idOfRecord(record),
-    order: months[0]!,
+    order: chosen.current ?? months[0]!,
     onPage: (page) => onAnswer(page),
   });
   const open = () => {
     void chooseMonth(context, months, month).then((next) => {
-      if (next) void show(next);
+      if (!next) return;
+      chosen.current = next;
+      void show(next);
     });
   };
   return (

@@ -4,10 +4,14 @@ import { ZqImage } from "#components/image/image.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { turnDayNight } from "../services/day_night.ts";
 import css from "./day_night.module.css";
+
+/** Sun and moon take so long, in milliseconds. */
+const MOVEMENT = 800;
 
 /** The switch between day and night: one sets behind the horizon while the other rises. */
 export const DayNight = observer(function DayNight() {
@@ -21,8 +25,13 @@ export const DayNight = observer(function DayNight() {
   const turn = () =>
     switching.run(async () => {
       setStart(isDark);
-      await turnDayNight(context, () => setAhead(true));
+      let moved: Promise<void> | undefined;
+      await turnDayNight(context, () => {
+        setAhead(true);
+        moved = wait(MOVEMENT);
+      });
       setAhead(false);
+      await moved; // a second tap meanwhile would turn it back
     });
   return (
     <Reportable data={new ReportableData({ page: "user", element: "tunnight" })}>

@@ -28,11 +28,12 @@ interface PreferencePickerProps {
 }
 
 /** Asks what the reader likes to read: a few of the tags that there are. */
-export function PreferencePicker({ onSkip, onSubmit }: PreferencePickerProps) {
+export const PreferencePicker = (props: PreferencePickerProps) => <Picker key={useReader()} {...props} />;
+
+function Picker({ onSkip, onSubmit }: PreferencePickerProps) {
   const context = usePageContext();
   const latest = useLatest();
   const saves = useOneAtATime();
-  const reader = useReader();
   const [tags, setTags] = useState<readonly PreferenceTag[]>([]);
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [hasFailed, setFailed] = useState(false);
@@ -53,7 +54,7 @@ export function PreferencePicker({ onSkip, onSubmit }: PreferencePickerProps) {
     }
   };
   const loadFirst = useEffectEvent(load);
-  useEffect(() => void loadFirst(), [reader]);
+  useEffect(() => void loadFirst(), []);
 
   const tap = (tagId: string) => {
     const choice = choose(tagId, chosen, tags);

@@ -1,9 +1,12 @@
+import { useRef } from "react";
 import type { Book } from "#components/book_item/book.ts";
 import { Page } from "#components/page/page.tsx";
+import { EmptyWidget } from "#components/scroller/empty.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
@@ -37,10 +40,14 @@ export const ManagedBooks = ({ title, note, page, ...list }: ManagedBooksProps) 
 
 function Books({ empty, load, cancelText, cancel }: Omit<ManagedBooksProps, "title" | "note" | "page">) {
   const context = usePageContext();
-  const loadAll = async ({ signal }: { signal: AbortSignal }) => ({
-    items: (await isLogin()) ? await load(signal) : [],
-    isLast: true,
-  });
+  const isSomebody = useOfReader(() => isLogin({ needLogin: false }));
+  /** Who opens the page is asked to log in at once; who sees it after a log-out has a button for that. */
+  const mayAsk = useRef(true);
+  const loadAll = async ({ signal }: { signal: AbortSignal }) => {
+    const needLogin = mayAsk.current;
+    mayAsk.current = false;
+    return { items: (await isLogin({ needLogin })) ? await load(signal) : [], isLast: true };
+  };
   const { frame, items, removeItems } = useScrollerList(loadAll, { idOf: ({ bookId }) => bookId, isOwn: true });
 
   const remove = async (bookId: string) => {
@@ -60,7 +67,7 @@ function Books({ empty, load, cancelText, cancel }: Omit<ManagedBooksProps, "tit
     void Modal.actionSheet(context, [{ text: cancelText, color: "var(--primary1)", onTap }]);
   };
   return (
-    <Scroller {...frame} empty={ScrollerEmpty.normal(empty)}>
+    <Scroller {...frame} empty={isSomebody === false ? <EmptyWidget /> : ScrollerEmpty.normal(empty)}>
       <LazyList items={items} itemSize={116}>
         {(book) => <ManagedBook key={book.bookId} book={book} onMore={() => offer(book)} />}
       </LazyList>
