@@ -3,6 +3,7 @@ import { mergeBookShelf } from "./adoption.ts";
 import * as changes from "./book_changes.ts";
 import { getBookInfoList, serveHostShelf } from "./book_shelf_native_operation.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
+import { TableBook } from "./db/table_book.ts";
 import { ZqMainDatabase } from "./db/zq_main_database.ts";
 import { syncNativeDataToVelt, syncNativeSetting } from "./host_takeover.ts";
 import type { BookItemModel } from "./models/book_item.ts";
@@ -99,6 +100,16 @@ export const BookShelfManager = {
     await BookShelfSyncManager.syncSerialInfo();
     await BookShelfManager.readAllBook();
   },
+
+  /** Takes all shelves from this phone. The reader's comes back from the service. */
+  clear: () =>
+    attempt("BookShelfManager clear", undefined, async () => {
+      BookShelfSyncManager.startAnew();
+      await shelf.inTurn(() => TableBook.clear());
+      await SettingManager.forgetSyncTimes();
+      await BookShelfManager.readAllBook(); // books that are still in memory would be no news, and get no rows
+      await BookShelfManager.initBookShelf();
+    }),
 
   /** A reader has logged in: what was on the guest's shelf is theirs now. */
   async loginInit() {

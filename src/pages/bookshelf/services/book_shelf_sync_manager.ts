@@ -59,15 +59,19 @@ const newTurns = () =>
 
 /** Those of the present reader. */
 let turns = newTurns();
-forgetWithReader(() => {
+const startAnew = () => {
   turns.end();
   turns = newTurns();
-});
+};
+forgetWithReader(startAnew);
 
 /** Keeps the shelf in step with the service. Failures are noted; what was not sent goes with the next request. */
 export const BookShelfSyncManager = {
   syncReadProgressAndUnReadNum,
   syncSerialInfo,
+
+  /** What phone and service have agreed on holds no longer: the next synchronisation begins at once. */
+  startAnew,
 
   /**
    * Sends what the reader has changed, and takes over what has changed elsewhere. When the last time was a moment ago,

@@ -122,6 +122,18 @@ test("a synchronisation sends what was changed, and takes over all but what the 
   expect(await BookShelfSyncManager.syncBookShelf()).toMatchObject({ code: 0, msg: "5秒内不允许重复同步" });
 });
 
+test("a shelf that was cleared comes back from the service, also right after a synchronisation", async () => {
+  await shelfOf();
+  answers["/api/v1/bookshelf/sync"] = () => ({
+    ...nothing,
+    serverTime: 5,
+    shelfInfo: { bookInfo: [{ bookId: "1" }], delBookId: [] },
+  });
+  await BookShelfSyncManager.syncBookShelf();
+  await BookShelfManager.clear();
+  expect([shown(), await rows()]).toEqual([["1"], ["1 0 0 0"]]);
+});
+
 test("an answer for a reader who has gone is dropped; one that fails leaves the marks for the next", async () => {
   await shelfOf({ bookId: "1", status: -1 });
   const first = reader;

@@ -7,7 +7,6 @@ import { ZqTheme } from "#core/theme/theme.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { FeedCache } from "#pages/book_store_recommend/services/feed_cache.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
-import { TableBook } from "#pages/bookshelf/services/db/table_book.ts";
 import { SettingManager } from "#pages/bookshelf/services/setting_manager.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { DebugSwitch } from "../components/debug_switch.tsx";
@@ -22,18 +21,12 @@ async function cleanSwitchTabbar() {
 }
 const cleanFeed = async () => (await FeedCache.open((await ZqData.ktguid) ?? "")).clear();
 const cleanQuickReadOpenTime = async () => (await HiveManager.appBox).delete(HiveQuickReadKeys.hasShowedGuide);
-/** Every shelf is empty, and comes back from the service with its reader. */
-async function clearTableDataAndSyncTime() {
-  await TableBook.clear();
-  await SettingManager.forgetSyncTimes();
-  await BookShelfManager.initBookShelf();
-}
 const clearPreLoadStatus = () => SettingManager.delSetting();
 
 const CLEARINGS = {
   清除推荐列表内容: cleanFeed,
   清除打开快速阅读的标记: cleanQuickReadOpenTime,
-  清除书架数据: clearTableDataAndSyncTime,
+  清除书架数据: BookShelfManager.clear,
   清除预装书状态: clearPreLoadStatus,
 };
 
