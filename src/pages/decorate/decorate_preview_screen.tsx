@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
 import { StatusBar } from "#components/header/header.tsx";
+import { LoadingUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -19,14 +20,19 @@ import { elements } from "./services/reports.ts";
 import { askWorn, type Skin } from "./services/skins.ts";
 import { wardrobe } from "./services/wardrobe.ts";
 
+const NOTHING = "数据错误，请返回重试";
+
 /** Dark by day and by night. With nothing on it there is still the way back. */
-const Stage = observer(({ children }: { children: ReactNode }) => (
+const Stage = observer(({ isLoading, children }: { isLoading: boolean; children: ReactNode }) => (
   <div className={css.stage}>
     <StatusBar type={ZqTheme.data.isDark ? "dark" : "light"} />
     {children || (
-      <div className={css.back}>
-        <BackButton />
-      </div>
+      <>
+        {isLoading && <LoadingUnderHead />}
+        <div className={css.back}>
+          <BackButton />
+        </div>
+      </>
     )}
   </div>
 ));
@@ -45,7 +51,15 @@ export const TabPreview = observer(function TabPreview({
   useEffect(() => {
     if (now !== opened) previewer.refresh(); // the tab is out of sight, and would wait
   }, [previewer, now, opened]);
-  return <Stage>{!!items.length && <SkinPager kind={kind} items={items} initialId={initialId} hasTip />}</Stage>;
+  const isLost = !items.length && previewer.tab.emptyStatus === "failed";
+  useEffect(() => {
+    if (isLost) Toast.show(NOTHING);
+  }, [isLost]);
+  return (
+    <Stage isLoading={!isLost}>
+      {!!items.length && <SkinPager kind={kind} items={items} initialId={initialId} hasTip />}
+    </Stage>
+  );
 });
 
 /** Asks for one item. */
@@ -58,7 +72,6 @@ async function load(kind: Skin, id: string) {
   return { userInfo, item: backgroundInfo };
 }
 
-const NOTHING = "数据错误，请返回重试";
 const KINDS = new Map<string, Skin>([
   ["theme", "theme"],
   ["bg", "background"],
@@ -78,7 +91,7 @@ export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
   const kind = KINDS.get(type);
   const latest = useLatest();
   const reader = useReader();
-  const [items, setItems] = useState<readonly (Theme | Background)[]>([]);
+  const [items, setItems] = useState<readonly (Theme | Background)[]>();
   const { isDark } = ZqTheme.data;
   const { version } = wardrobe;
   useEffect(() => {
@@ -95,7 +108,10 @@ export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
           setItems(items);
         },
       )
-      .catch(defaultOnError);
+      .catch((error) => {
+        setItems((items = []) => items);
+        defaultOnError(error);
+      });
   }, [latest, kind, id, reader, version]);
   useEffect(() => {
     if (kind) void askWorn(kind, isDark);
@@ -103,7 +119,9 @@ export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
   const data = new ReportableData({ page: "previewdressup", pageType: kind && elements[kind] });
   return (
     <Reportable data={data}>
-      <Stage>{kind && !!items.length && <SkinPager kind={kind} items={items} />}</Stage>
+      <Stage isLoading={!!kind && !!id && !items}>
+        {kind && !!items?.length && <SkinPager kind={kind} items={items} />}
+      </Stage>
     </Reportable>
   );
 });

@@ -24,10 +24,7 @@ export function usePreviewer<Item extends Theme | Background>(
   const { navigator } = usePageContext();
   const node = useReportable();
   const { isDark } = ZqTheme.data;
-  const [previewer] = useState(() => {
-    const reload = () => void controller.requestRefresh({ needMove: false });
-    return new Previewer(kind, reload);
-  });
+  const [previewer] = useState(() => new Previewer(kind, controller));
   useLayoutEffect(() => previewer.learn(items), [previewer, items]);
   useEffect(() => void askWorn(kind, isDark), [kind, isDark, items]);
   return (item: Item) => {

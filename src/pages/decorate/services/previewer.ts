@@ -1,4 +1,5 @@
 import { makeObservable, observableRef, runInAction } from "mobx";
+import type { ScrollerController } from "#components/scroller/controller.ts";
 import { newRows } from "#components/scroller/list_page.ts";
 import type { Background, Theme } from "./decorations.ts";
 import type { Skin } from "./skins.ts";
@@ -9,10 +10,14 @@ export class Previewer {
 
   constructor(
     readonly kind: Skin,
-    /** Has the tab load anew, also while the preview covers it. */
-    readonly refresh: () => void,
+    readonly tab: ScrollerController,
   ) {
     makeObservable(this, { items: observableRef });
+  }
+
+  /** Has the tab load anew, also while the preview covers it. */
+  refresh() {
+    void this.tab.requestRefresh({ needMove: false });
   }
 
   /** What stands in two parts of the tab is one page. */
