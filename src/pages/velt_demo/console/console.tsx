@@ -1,11 +1,11 @@
-import { useState } from "react";
+import { Fragment, useState } from "react";
 import { isTabUrl } from "#components/main_tabs/main_tabs.ts";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { actions } from "./actions.tsx";
 import css from "./console.module.css";
-import { type Entry, SECTIONS } from "./entries.ts";
+import { type Entry, GROUPS, SECTIONS } from "./entries.ts";
 import { setupEnv } from "./setup_env.ts";
 
 /** The pages, tools and components of the module, for whoever builds an app around it. */
@@ -30,15 +30,16 @@ export function VeltConsole() {
     <Page title="Velt Demo" leadingType={canGoBack ? "back" : "none"} trailing={!canGoBack && environment}>
       <div className={css.columns}>
         <nav className={css.sections}>
-          {Object.keys(SECTIONS).map((title) =>
-            title.trim() ? (
-              <button key={title} type="button" aria-current={title === section} onClick={() => setSection(title)}>
-                {title}
-              </button>
-            ) : (
-              <hr key={title} />
-            ),
-          )}
+          {GROUPS.map((group, i) => (
+            <Fragment key={i}>
+              {i > 0 && <hr />}
+              {Object.keys(group).map((title) => (
+                <button key={title} type="button" aria-current={title === section} onClick={() => setSection(title)}>
+                  {title}
+                </button>
+              ))}
+            </Fragment>
+          ))}
         </nav>
         <div className={css.entries}>
           {SECTIONS[section]!.map((entry, i) =>

@@ -26,9 +26,12 @@ const BOOKS = ["10816183100767603", "10815788300765903", "10816125000767303"].ma
 }));
 const USER = "20011";
 
-/** Sections by their titles; `null` parts groups of them. */
-export const SECTIONS: Record<string, (Entry | null)[]> = {
-  书城: read(`
+type Sections = Record<string, (Entry | null)[]>;
+
+/** Groups of sections by their titles; `null` parts a section's own groups. */
+export const GROUPS: Sections[] = [
+  {
+    书城: read(`
 书城 | /store
 言情 | /store/love?name=ancientLove
 纯爱 | /store/plove?name=cagcTab
@@ -58,7 +61,7 @@ UI-书城会员续费弹窗 | renewCard
 联调接口-书城会员续费弹窗 | requestBookCityExpire
 清除缓存-联调接口-书城会员续费弹窗 | cleanUpBookCityExpireCache
 `),
-  书架: read(`
+    书架: read(`
 书架 | /bookshelf
 下架书 | /bookshelf/bookoffline/22436383000317602
 书架数据 | /bookshelf/list
@@ -68,13 +71,13 @@ UI-会员折扣弹窗 | couponCard
 清除缓存-联调接口-书架会员折扣弹窗 | cleanUpCouponCardPoppedUpCache
 清除缓存-联调接口-用户优惠券 | cleanUpcouponPositionCache
 `),
-  社区: read(`
+    社区: read(`
 社区 | /community
 发帖 | /community/sendpost?tabId=0
 创建话题 | /community/topicCreate
 视频feed | /post/invalidPostId/videoFeed
 `),
-  福利: read(`
+    福利: read(`
 福利页 | /welfare
 任务记录 | /dailyTask/history
 -
@@ -85,7 +88,7 @@ UI-会员折扣弹窗 | couponCard
 发送红包 | /redpacket/send?ruleType=4
 阅读页红包弹窗 | /modal/redpacket/readingSheet?bookId=10935259200949003&bookName=长安客
 `),
-  我的: read(`
+    我的: read(`
 我的 | /my
 设置 | /my/setting
 个人资料 | /my/profile
@@ -125,14 +128,15 @@ vuzuz-权益弹窗 | rightsCard
 -
 组件-Membership | /velt/demo?tool=my_membership | My Membership Demo
 `),
-  "": [],
-  个人主页: read(`
+  },
+  {
+    个人主页: read(`
 个人主页 | /person/${USER}?tab=community
 TA的勋章 | /person/20002/badge
 TA的书单 | /person/${USER}/booklist
 TA读过的书 | /person/20002/bookshelf
 `),
-  书评: read(`
+    书评: read(`
 发表评论 | /book/10935593100951303/comments/send
 书评/本章说 | /book/2890063200382403/comments
 本章说 | /book/22436383000317602/43619620749819496/comment
@@ -141,12 +145,13 @@ TA读过的书 | /person/20002/bookshelf
 评论详情 | /book/8576380900512603/comment/475307785135915008
 粉丝榜 | /book/10935209300948603/fanslevel
 `),
-  其它页面: read(`
+    其它页面: read(`
 弹窗 | /modal/medal?badgeName=嗜书如命&coverUrl=${picture("medal/书/fan4")}&tip=离下一级还需阅读9.6小时（仅客户端）
 PushWeb | https://m.kostra.example
 `),
-  " ": [],
-  组件: read(`
+  },
+  {
+    组件: read(`
 全部组件 | /velt/demo?section= | Velt
 -
 Emotion bar | /velt/demo?section=moods | Emotion Bar Demo
@@ -172,8 +177,9 @@ LikeAnimation | /velt/demo?section=likes | 点赞动画
 Modal | /velt/demo?section=modals | ModalDemo
 InputModal | /velt/demo?section=modals | ModalDemo
 `),
-  "  ": [],
-  调试: read(`
+  },
+  {
+    调试: read(`
 切换环境 | /velt/demo?tool=environment | Env
 Native联调 | /velt/demo?tool=native_bridge | NativeBridgeDebug
 Native Data | /velt/demo?tool=native_data | NativeDataDebug
@@ -182,10 +188,13 @@ Hibridge调用 | /velt/demo?tool=hibridge | HibridgeDemo
 channel/ffi bi耗时测试 | timeReports
 自定义档位开通 | /velt/demo?tool=membership_buy | 档位开通联调
 `),
-  设置: read(`
+    设置: read(`
 Settings | /velt/demo?tool=settings
 `),
-};
+  },
+];
+
+export const SECTIONS: Sections = Object.assign({}, ...GROUPS);
 
 /** What the page whose address ends like this calls itself. */
 export function titleOf(end: string) {

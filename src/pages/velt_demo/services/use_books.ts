@@ -1,11 +1,37 @@
 import { useEffect, useState } from "react";
-import type { Book } from "#components/book_item/book.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
+import { Book } from "#components/book_item/book.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 
-/** A hundred books of the service; none until they have come. */
+const COUNT = 100;
+
+const sample = (_: unknown, i: number) =>
+  Book.fromJson({
+    bookId: "14168781603971904", // its cover comes by this
+    bookName: "灯火归人",
+    authorName: "在江南听了一夜雨的人",
+    desc: "她提着一盏灯笼走进长巷，才发现整座城都在等一个人。有人劝她回头，她只问那一年的雪下了多久，又是谁扫的门前。",
+    recommend: "她提着一盏灯笼走进长巷，才发现整座城都在等一个人。",
+    bookStatusStr: "连载",
+    wordsCntStr: "125万字",
+    lastUpdateTimeStr: "30分钟前更新",
+    tags: ["豪门", "现言", "甜文", "纯爱"],
+    normalPrice: 25,
+    disPrice: 9.9,
+    rankNum: i + 1,
+  });
+
+/** A hundred books; none until they have come. Only the development service has such a list: elsewhere they are samples. */
 export function useBooks() {
   const [books, setBooks] = useState<Book[]>([]);
-  useEffect(() => void api.books().then(({ data }) => setBooks(data), defaultOnError), []);
+  useEffect(() => {
+    api.books().then(
+      ({ data }) => setBooks(data),
+      (error) => {
+        ZqLogger.debug(`the service has no books to show: ${error}`);
+        setBooks(Array.from({ length: COUNT }, sample));
+      },
+    );
+  }, []);
   return books;
 }
