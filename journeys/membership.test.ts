@@ -23,9 +23,8 @@ test("a reader who has paid while the service fails can look again, and pays not
   await phone.tap("立即续费");
   await phone.fail("/api/v1/superMember/info", "code");
   await phone.page.getByRole("button", { name: "付款", exact: true }).click();
-  await phone.see("点击重试");
+  await phone.see("付费成功，但因网络异常会员未生效，请手动刷新");
   await phone.heal();
-  await phone.tap("点击重试");
   await phone.tap("网络异常，请点击刷新");
   await phone.see("立即续费");
   expect(await phone.asked("month/recharge")).toHaveLength(1);
@@ -45,7 +44,6 @@ test("the card that was offered to a guest sells nothing to the member who logs 
   await phone.open("/modal/membership/memberPopWin?bookId=1&chapterId=2", { user: "guest", platform: "android" });
   await phone.see("6元开通，次月起15元");
   await phone.host((host) => host.change("user", "yearly"));
-  await phone.tap("6元开通，次月起15元");
   await phone.see("你已开通会员");
   expect(await phone.asked("recharge")).toHaveLength(0);
 });

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
-import { EmptyWidget, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { EmptyWidget, Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -17,6 +17,7 @@ import { MembershipBody } from "./components/membership_body.tsx";
 import { RecordsLink } from "./components/records_link.tsx";
 import { requestFallMemberCoupon } from "./reminders/reminders.tsx";
 import { membershipStore } from "./services/membership_store.ts";
+import { Offers } from "./services/offers.ts";
 
 interface MembershipScreenProps {
   /** 1: the reader wants a year. */
@@ -35,10 +36,12 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
     // What it costs is asked for beside what the reader is.
     void membershipStore.loadProducts().catch(tellRefusal);
     await membershipStore.load();
-    return { items: [membershipStore.info], isLast: true };
+    return true;
   };
-  const { frame, items } = useScrollerList(load, { idOf: "none", isOwn: true, isTimed: true });
-  const isShown = items.length > 0 && !!membershipStore.info;
+  const { frame, record } = useRecord(load, { isTimed: true });
+  const isShown = record && !!membershipStore.info;
+  /** What they have chosen stays as long as this page, also over a log-in. */
+  const [offers] = useState(() => new Offers(buyYear === 1));
 
   // Whoever has looked at it finds the store's own membership tab open when they come back there.
   useEffect(BookStoreMembership.enableForceEnter, []);
@@ -63,16 +66,10 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
   return (
     <Reportable data={data} isVisibleReporter>
       <FadingPage fade={fade} trailing={isLoggedIn && <RecordsLink />} onBack={() => void leave()}>
-        <Scroller
-          {...frame}
-          isEmpty={!isShown || membershipStore.hasFailed}
-          empty={<EmptyWidget />}
-          enablePullDown={false}
-          enablePullUp={false}
-        >
+        <Scroller {...frame} isEmpty={!isShown} empty={<EmptyWidget />} enablePullDown={false} enablePullUp={false}>
           <div>
             <div ref={fade.start} />
-            {isShown && <MembershipBody origin={origin} buyYear={buyYear === 1} isLoggedIn={isLoggedIn} />}
+            {isShown && <MembershipBody origin={origin} offers={offers} isLoggedIn={isLoggedIn} />}
           </div>
         </Scroller>
       </FadingPage>

@@ -3,10 +3,10 @@ import { expect, test, vi } from "vitest";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { Purchase } from "#core/pay/purchase.ts";
+import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
-import { buy } from "./components/buy.tsx";
-import { membershipStore } from "./services/membership_store.ts";
+import { orderMembership } from "./components/order_membership.tsx";
+import { membership, membershipStore } from "./services/membership_store.ts";
 import { Offers } from "./services/offers.ts";
 
 vi.spyOn(Toast, "show").mockImplementation(() => {});
@@ -79,19 +79,25 @@ test("every kind of member pays what the chosen offer shows, signs only what is 
         if (isContract) member.contractStatus = 1;
       });
     membershipStore.set({ info: undefined, products: undefined });
-    Object.assign(membershipStore, { purchase: new Purchase() }); // nobody waits for what was paid in another order
+    let payments = newPayments();
+    const restart = () => {
+      payments = restartPayments();
+    };
     const offers = new Offers(false);
     const taps = new OneAtATime(); // as the button has it
     const load = () => Promise.all([membershipStore.load(), membershipStore.loadProducts()]);
     const join = async () => {
       const { chosen: tier, signsContract: autoRenew } = offers;
       if (!tier) return load();
-      if (membershipStore.purchase.isAwaited) return membershipStore.purchase.check();
       const { productId, amount } = tier.product!;
-      wanted = { reader: world.reader, what: `${productId} for ${amount}.0${autoRenew ? " and ever" : ""}` };
-      await buy(world.page, { tier, autoRenew, origin: "" });
+      const { reader, page } = world;
+      await payments.sell(page, membership, () => {
+        wanted = { reader, what: `${productId} for ${amount}.0${autoRenew ? " and ever" : ""}` };
+        return orderMembership(page, { tier, autoRenew, origin: "" });
+      });
     };
     return {
+      restart,
       moves: {
         "sees the page": load,
         "chooses another offer": () => offers.tiers.length && offers.choose(world.dice.one(offers.tiers)),
@@ -100,8 +106,9 @@ test("every kind of member pays what the chosen offer shows, signs only what is 
         "joins at once": () => taps.run(join),
       },
       async end() {
-        if (membershipStore.purchase.isAwaited) await membershipStore.purchase.check();
-        expect(membershipStore.purchase.isAwaited).toBe(false);
+        await payments.follow(membership);
+        if (payments.standingOf(membership)) await payments.sell(world.page, membership, async () => undefined);
+        expect(payments.standingOf(membership)).toBeUndefined();
       },
     };
   }));

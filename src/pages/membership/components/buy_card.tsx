@@ -1,57 +1,48 @@
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { Button } from "#components/button/button.tsx";
+import { PayButton } from "#components/pay_button/pay_button.tsx";
 import { Application } from "#core/application.ts";
-import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
-import { payments } from "#core/pay/former_payments.ts";
+import { payments } from "#core/pay/payments.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HelpCenter } from "#core/URL/url.ts";
 import { isVisitor } from "#core/user/ios_visitors.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { AWAITED, membershipStore } from "../services/membership_store.ts";
-import { Offers } from "../services/offers.ts";
+import { membership, membershipStore } from "../services/membership_store.ts";
+import type { Offers } from "../services/offers.ts";
 import { tipOf } from "../services/tiers.ts";
 import { VisitorTerms } from "../shared/subscription_terms.tsx";
 import { AutoRenewLine } from "./auto_renew_line.tsx";
 import { Benefits } from "./benefits.tsx";
-import { buy } from "./buy.tsx";
 import css from "./buy_card.module.css";
 import { GiftCard } from "./gift_card.tsx";
-import { PayButton } from "./pay_button.tsx";
+import { orderMembership } from "./order_membership.tsx";
 import { PriceCell } from "./price_cell.tsx";
 
 interface BuyCardProps {
   origin: string;
-  buyYear: boolean;
+  offers: Offers;
   isAgreed: boolean;
 }
 
 /** What the membership brings and costs, and the way to buy it. */
-export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: BuyCardProps) {
+export const BuyCard = observer(function BuyCard({ origin, offers, isAgreed }: BuyCardProps) {
   const context = usePageContext();
-  const taps = useOneAtATime();
-  const [offers] = useState(() => new Offers(buyYear));
-  const { tiers, chosen } = offers;
-  const { purchase } = membershipStore;
+  const { tiers, chosen, signsContract } = offers;
+  const { isMember, couponRemainTime } = membershipStore;
   const needsTerms = useOfReader(isVisitor);
-  /** The reader has gone to an activity's own page. */
-  const isElsewhere = useRef(false);
-
-  const pay = async () => {
-    if (chosen?.activity?.jumpUrl) {
-      isElsewhere.current = true;
-      return void Application.router.navigateTo(context, chosen.activity.jumpUrl);
-    }
-    if (purchase.isAwaited) return purchase.check();
-    await buy(context, { tier: chosen, autoRenew: offers.signsContract, origin });
-  };
-  const comeBack = () => {
-    if (!isElsewhere.current) return;
-    isElsewhere.current = false;
-    void taps.run(() => membershipStore.load().catch(defaultOnError)); // they may have bought it there
+  /** An activity may be sold on a page of its own. */
+  const { jumpUrl } = chosen?.activity ?? {};
+  const look = {
+    size: couponRemainTime ? "max" : "lg",
+    text: isMember ? "立即续费" : "立即开通",
+    subText: couponRemainTime,
+    disabled: !isAgreed,
+  } as const;
+  const order = () => {
+    if (chosen) offers.keep(chosen);
+    return orderMembership(context, { tier: chosen, autoRenew: signsContract, origin });
   };
   const explain = () => {
     const url = HelpCenter.helpCenterUrl({ iosCat: 11580, androidCat: 11493 });
@@ -68,7 +59,9 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
       <Benefits onAct={() => offers.act()} />
       {tiers.length > 0 && (
         <>
-          {chosen?.gift && offers.showsGift && <GiftCard gift={chosen.gift} onClose={() => offers.closeGift()} />}
+          <div className={css.gift}>
+            {chosen?.gift && offers.showsGift && <GiftCard gift={chosen.gift} onClose={() => offers.closeGift()} />}
+          </div>
           <div className={css.tiers}>
             {tiers.map((tier) => (
               <PriceCell
@@ -88,14 +81,20 @@ export const BuyCard = observer(function BuyCard({ origin, buyYear, isAgreed }: 
         </div>
       )}
       <Reportable data={new ReportableData({ element: "joinmembership" })} isVisibleReporter>
-        <VisibilityWrapper onRevisible={comeBack}>
-          <PayButton
-            isOff={!isAgreed || taps.isRunning || payments.isRunning}
-            onTap={() => void taps.run(() => pay().catch(defaultOnError))}
-          />
-        </VisibilityWrapper>
+        <div className={css.button}>
+          {jumpUrl && !payments.standingOf(membership) ? (
+            <Button
+              {...look}
+              mode="linear"
+              skin="primary"
+              width="100%"
+              onTap={() => void Application.router.navigateTo(context, jumpUrl)}
+            />
+          ) : (
+            <PayButton {...look} sale={membership} order={order} />
+          )}
+        </div>
       </Reportable>
-      {purchase.isAwaited && <p className={css.awaited}>{AWAITED}</p>}
     </section>
   );
 });

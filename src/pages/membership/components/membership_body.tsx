@@ -6,6 +6,7 @@ import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { memberApi } from "../services/api.ts";
 import { membershipStore } from "../services/membership_store.ts";
+import type { Offers } from "../services/offers.ts";
 import { MembershipBanner } from "./banner.tsx";
 import { BooksCard } from "./books_card.tsx";
 import { BuyCard } from "./buy_card.tsx";
@@ -17,11 +18,11 @@ import { TitleShow } from "./title_show.tsx";
 
 interface MembershipBodyProps {
   origin: string;
-  buyYear: boolean;
+  offers: Offers;
   isLoggedIn: boolean;
 }
 
-export const MembershipBody = observer(function MembershipBody({ origin, buyYear, isLoggedIn }: MembershipBodyProps) {
+export const MembershipBody = observer(function MembershipBody({ origin, offers, isLoggedIn }: MembershipBodyProps) {
   const [isAgreed, setAgreed] = useState(true);
   const books = useOfReader(async () => (await memberApi.getUpgrageMemberBooks()).data);
   const { adList } = membershipStore.info!;
@@ -41,7 +42,7 @@ export const MembershipBody = observer(function MembershipBody({ origin, buyYear
         width={ppx(140)}
         height={ppx(140)}
       />
-      <BuyCard origin={origin} buyYear={buyYear} isAgreed={isAgreed} />
+      <BuyCard origin={origin} offers={offers} isAgreed={isAgreed} />
       <ContractLink origin={origin} />
       <Provision isAgreed={isAgreed} onChange={setAgreed} />
       <MembershipBanner ads={adList} />

@@ -21,6 +21,7 @@ const yuan = (amount: number) => String(Math.round(amount * 100) / 100);
 export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
   const { day, product, discount, isTrial, elementType } = tier;
   const price = product?.amount ?? 0;
+  const shown = product ? yuan(price) : "--";
   const listPrice = yuan(price + discount);
   const cell = useRef<HTMLButtonElement>(null);
   // What is chosen for the reader can be seen.
@@ -44,9 +45,9 @@ export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
             <TipsButton type={isSelected && !isTrial ? "normal" : "primary"} text={tipOf(tier)} />
           </span>
           <span className={css.day}>{day}</span>
-          <span className={css.price}>
+          <span className={css.price} style={{ fontSize: ppx(Math.min(28, 126 / shown.length)) }}>
             <SvgIcon name="resources/icons/price_unit.svg" width={ppx(12)} height={ppx(14)} />
-            {product ? yuan(price) : "--"}
+            {shown}
           </span>
           <s className={css.list}>{listPrice === "0" ? " " : `¥${listPrice}`}</s>
           <span>{isTrial ? "免费体验" : `节省${discount}元`}</span>

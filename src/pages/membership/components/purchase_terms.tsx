@@ -21,8 +21,7 @@ const RENEWALS: Record<string, [length: string, price: string, card: string]> = 
 
 /** How long it lasts, and what it costs from then on. */
 function lengthOf({ key, day, isTrial, isFirst, activity, product }: Tier) {
-  const price = decimal(product?.amount ?? 0);
-  if (activity) return { text: `会员时长${day}，会员到期后开始自动续费，价格为${price}元/${day}` };
+  if (activity) return { text: `会员时长${day}，${activity.tip || "会员到期后开始自动续费。"}` };
   if (isTrial)
     return {
       text: "首次开通自动续费可免费体验7天会员服务，7天后开始自动扣费，价格为15元/月",
@@ -31,7 +30,7 @@ function lengthOf({ key, day, isTrial, isFirst, activity, product }: Tier) {
   const [length, renewal, card] = RENEWALS[key] ?? [];
   return {
     text: `会员时长${length}，会员到期后开始自动续费，价格为${renewal}`,
-    note: isFirst ? `（每个AppleID最多享受1次首购${card}${price}元）` : undefined,
+    note: isFirst ? `（每个AppleID最多享受1次首购${card}${decimal(product?.amount ?? 0)}元）` : undefined,
   };
 }
 

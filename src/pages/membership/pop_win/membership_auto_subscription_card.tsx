@@ -31,7 +31,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
   const { model, place } = props;
   const { bookId, chapterId, inReader } = place;
   const [autoRenew, setAutoRenew] = useState(true);
-  const { open, comeBack } = useFirstMonth(autoRenew);
+  const { text, open, comeBack } = useFirstMonth(autoRenew);
   const { popWinImg, popWinAutoOpenMemberText, popWinOpenMemberText } = model;
   const data = { eventType: "E", page: "leadwindows", pageType: inReader ? "reader" : "bookstore" } as const;
   const chapter = { pageId: bookId, module: chapterId };
@@ -55,8 +55,8 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
           </button>
           <OpenButton
             data={new ReportableData({ ...chapter, element: "subscribechapter", elementId: autoRenew ? "1" : "0" })}
-            {...readTitle(autoRenew ? popWinAutoOpenMemberText : popWinOpenMemberText)}
-            onTap={() => void open()}
+            {...readTitle(text ?? (autoRenew ? popWinAutoOpenMemberText : popWinOpenMemberText))}
+            onTap={open}
           />
           <ReportableLink
             url="/my/upgraded/membership"

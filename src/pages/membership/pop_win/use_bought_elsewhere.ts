@@ -1,16 +1,12 @@
-import { useEffect, useRef } from "react";
-import { PurcasedEvent } from "#components/events/purcased_event.ts";
-import { Application } from "#core/application.ts";
+import { useRef } from "react";
+import { useBought } from "#core/pay/use_sale.ts";
+import { membership } from "../services/membership_store.ts";
 
-/** Whether something was bought since the card came: it goes once the reader sees it again. */
+/** Whether the reader has become a member since the card came: it goes once they see it again. */
 export function useBoughtElsewhere() {
   const isBought = useRef(false);
-  useEffect(
-    () =>
-      Application.eventBus.on(PurcasedEvent, () => {
-        isBought.current = true;
-      }),
-    [],
-  );
+  useBought(membership, () => {
+    isBought.current = true;
+  });
   return isBought;
 }

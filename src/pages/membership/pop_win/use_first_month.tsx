@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
@@ -8,11 +8,14 @@ import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import type { Order } from "#core/pay/sale.ts";
+import { useBought, useSale } from "#core/pay/use_sale.ts";
+import { useReader } from "#core/user/reader.ts";
 import { Actor, isLogin, whoPays } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
-import { AWAITED, membershipStore } from "../services/membership_store.ts";
+import { membership, membershipStore } from "../services/membership_store.ts";
 import css from "./pop_win_sheet.module.css";
 import { useBoughtElsewhere } from "./use_bought_elsewhere.ts";
 
@@ -28,7 +31,9 @@ const PAUSE = 2000;
 export function useFirstMonth(autoRenew: boolean) {
   const context = usePageContext();
   const taps = useOneAtATime();
-  const isBought = useBoughtElsewhere();
+  const reader = useReader();
+  const { text, isOff, sell } = useSale(membership);
+  const isBoughtElsewhere = useBoughtElsewhere();
   const [last] = useState({ tap: 0 });
   /** To whom the card was offered: whoever logs in later may be a member already. */
   const [offered] = useState(() => ({ to: new Actor() }));
@@ -38,52 +43,49 @@ export function useFirstMonth(autoRenew: boolean) {
     for (const load of [membershipStore.load(), membershipStore.loadProducts()])
       load.catch((error) => ZqLogger.error(`the membership's offer: ${error}`));
   }, []);
+  useBought(membership, () => {
+    if (!context.isInFront) return false;
+    context.close("bought"); // and welcomes them
+    return true;
+  });
 
   const fail = () => void Modal.dialog(() => <MembershipFailed />, context, { closeButtonOffset: 10 });
 
-  const openMember = async (payer: Actor) => {
-    if (DioManager.isOffline) return Toast.show(NO_NETWORK);
+  const order = async (): Promise<Order | undefined> => {
+    if (DioManager.isOffline) return void Toast.show(NO_NETWORK);
     const { id, path } = autoRenew ? CONTRACT : MONTH;
     const product = await Loading.during(context, membershipStore.findProduct(id)).catch(() => undefined);
-    if (!product) return fail();
-    const end = await membershipStore.purchase.buy(
-      payer,
-      (signal) => hibridge.invoke(path, { productInfo: product.json }, signal),
-      membershipStore.lookForMore(),
-      fail,
-    );
-    if (end === "bought") context.close("bought");
-    if (end === "awaited") Toast.show(AWAITED);
+    if (!product) return void fail();
+    return { send: (signal) => hibridge.invoke(path, { productInfo: product.json }, signal), refuse: fail };
   };
   /** Somebody has logged in: what they are offered may be something else. */
   const askAgain = async () => {
+    const asker = new Actor();
+    if (!(await isLogin({ needLogin: false }))) return;
     const { data } = await memberApi.getMemberPopWin();
-    offered.to = new Actor();
+    if (!asker.isPresent) return;
+    offered.to = asker;
     if (data.isMember) context.close("already");
     else if (data.popWinType === 2) context.close(data);
   };
-  const open = async () => {
-    // The app has said so late, after the reader was told to try again.
-    if (isBought.current && !taps.isRunning) return context.close("bought");
-    const now = Date.now();
-    if (taps.isRunning || last.tap + PAUSE > now) return Toast.show("正在处理，请稍后");
-    last.tap = now;
-    await taps.run(async () => {
-      try {
-        const payer = await whoPays({ fromPurchase: false });
-        if (payer && offered.to.isPresent) await openMember(payer);
-        else if (await isLogin({ needLogin: false })) await askAgain();
-      } catch (error) {
-        defaultOnError(error);
-      }
-      isBought.current = false; // what was bought here is not from elsewhere
-    });
-  };
+  const askNewReader = useEffectEvent(() => {
+    if (!offered.to.isPresent) void taps.run(() => askAgain().catch(defaultOnError));
+  });
+  useEffect(() => askNewReader(), [reader]);
 
+  const open = async () => {
+    const now = Date.now();
+    if (taps.isRunning || isOff || last.tap + PAUSE > now) return Toast.show("正在处理，请稍后");
+    last.tap = now;
+    if (!offered.to.isPresent) return askNewReader();
+    if (await whoPays({ fromPurchase: false })) sell(order);
+  };
   return {
-    open,
-    /** The reader sees the card again. Its own purchase closes it itself, and welcomes them. */
-    comeBack: () => isBought.current && !taps.isRunning && context.close(),
+    /** How a payment stands that is still open, in place of the price. */
+    text,
+    open: () => void open().catch(defaultOnError),
+    /** The reader sees the card again. Its own purchase closes it itself. */
+    comeBack: () => isBoughtElsewhere.current && context.close(),
   };
 }
 

@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { get, publish } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { MemberPopWinModel } from "./models/member_pop_win.ts";
 import { MembershipInfoModel } from "./models/membership_info.ts";
@@ -17,7 +17,7 @@ export const memberApi = {
   getMemberPopWin: ({ bookId = "0", chapterId = "0" } = {}) =>
     get(`${MEMBER}/memberPopWin`, MemberPopWinModel, { bookId, chapterId }),
   /** Changes from the old card to the new one. */
-  upgradeMembership: () => post(`${MEMBER}/upgradeMember`, ResponseDataBaseModel),
+  upgradeMembership: () => publish(`${MEMBER}/upgradeMember`, ResponseDataBaseModel, {}),
   getOldMemberInfo: () => get("/api/v2/membership/info", OldMembershipInfoModel),
   getOldMemberUpgradeInfo: () => get("/api/v2/membership/upgradeInfo", UpgradeInfoModel),
   getUpgrageMemberRecord: (pageIndex: number) =>

@@ -29,9 +29,9 @@ export class Offers {
     return !activity || !!activity.tip || this.hasContract;
   }
 
-  /** Buying what is chosen signs the contract: never unseen, unless the product itself is one. */
+  /** Buying what is chosen signs the contract: never unseen, unless the product itself is one, and never a second one. */
   get signsContract() {
-    return this.autoRenew && (this.showsRenewal || !!this.chosen?.activity?.isAuto);
+    return !this.hasContract && (!!this.chosen?.activity?.isAuto || (this.autoRenew && this.showsRenewal));
   }
 
   get tiers() {
@@ -62,7 +62,12 @@ export class Offers {
   choose(tier: Tier) {
     this.act();
     this.closedGift = undefined;
-    this.key = tier.key;
+    this.keep(tier);
+  }
+
+  /** It stays chosen, whatever the reader is by then. */
+  keep({ key }: Tier) {
+    this.key = key;
   }
 
   tick() {

@@ -6,7 +6,7 @@ import type { MembershipProduct } from "#wire/features/membership.ts";
 const PATH = "/member/product/conflist";
 
 const yuan = by((found) => {
-  const amount = found === "" ? Number.NaN : Number(found);
+  const amount = String(found).trim() ? Number(found) : Number.NaN;
   return Number.isFinite(amount) ? amount : fail('must be a price in yuan, such as "18.0"');
 });
 

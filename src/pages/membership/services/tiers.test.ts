@@ -98,6 +98,7 @@ test("no contract is signed of which the reader sees nothing", () => {
   expect(signs({ tip: "每月续费" })).toBe(true);
   expect(signs({ tip: "" })).toBe(false);
   expect(signs({ tip: "", isAuto: 1 })).toBe(true); // it is sold in no other way
+  expect(signs({ tip: "每月续费", isAuto: 1 }, { contractStatus: 1 })).toBe(false); // they have one
 });
 
 test("nothing is sold for a coupon that has run out", async () => {

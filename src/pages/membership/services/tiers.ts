@@ -38,7 +38,7 @@ export interface Tier {
 
 const DAYS: Record<Span, string> = { month: "1个月", quarter: "3个月", year: "12个月" };
 const COUPONS: Record<Span, number> = { month: 3, quarter: 5, year: 20 };
-const ACTIVITY_DAYS: Record<number, string> = { 31: "1个月", 73: "3个月", 372: "1年" };
+const ACTIVITY_DAYS: Record<number, string> = { 31: "1个月", 372: "1年" };
 
 type Form = Record<"isFirst" | "withContract" | "hasCoupon", boolean>;
 
@@ -125,8 +125,8 @@ export function firstChoice({ superMemberInfo, productInfo }: MembershipInfo, bu
 export function contractExplain(tier: Tier | undefined, member: SuperMemberInfo | undefined, autoRenew: boolean) {
   if (member?.contractStatus) return "当前已开通自动续费，续费后会员时长叠加。";
   if (!tier) return "";
-  if (!tier.activity && !autoRenew && member?.experienceStatus === 1) return "开启自动续费享优惠，可随时取消。";
-  return tier.tip;
+  if (tier.activity) return autoRenew || tier.activity.isAuto ? tier.tip : "自动续费";
+  return !autoRenew && member?.experienceStatus === 1 ? "开启自动续费享优惠，可随时取消。" : tier.tip;
 }
 
 /** The bubble over an offer. */
