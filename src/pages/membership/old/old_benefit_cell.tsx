@@ -33,6 +33,7 @@ const YEARLY: readonly OldBenefitCellProps[] = [
 /** What the old card brings, or what a year of it brings besides. */
 export const OldBenefits = ({ ofYear = false }: { ofYear?: boolean }) => (
   <div className={`${css.row} ${ofYear ? css.yearly : ""}`}>
+    {ofYear && <span className={css.ribbon}>年卡额外享</span>}
     {(ofYear ? YEARLY : NORMAL).map((benefit) => (
       <OldBenefitCell key={benefit.sign} {...benefit} />
     ))}

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import { ReportableButton } from "#components/button/reportable.tsx";
+import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
@@ -89,6 +90,7 @@ export const OldUpgradeCard = observer(function OldUpgradeCard(props: OldUpgrade
   return (
     <VisibilityWrapper onRevisible={leave}>
       <section className={css.upgrade}>
+        <ZqImage className={css.badge} src="resources/imgs/old_membership-upgrade_icon.png" />
         <h2>会员升级</h2>
         <p>{"我们将对会员权益进行升级\n原会员卡不再支持续费，你可免费升级新会员"}</p>
         <ol>

@@ -10,7 +10,7 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import type { MemberPopWinModelData } from "../services/models/member_pop_win.ts";
 import { OpenButton } from "./open_button.tsx";
 import css from "./pop_win_sheet.module.css";
-import { type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
+import { heightOf, type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
 import { useFirstMonth } from "./use_first_month.tsx";
 
 /** "small line|title" in its parts. */
@@ -39,7 +39,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
     <VisibilityWrapper onRevisible={comeBack}>
       <PopWinSheet inReader={inReader}>
         <Reportable data={new ReportableData({ ...data, extend1: { issix: "1" } })} isVisibleReporter>
-          <ZqImage className={css.picture} src={popWinImg} height={ppx(218)} />
+          <ZqImage className={css.picture} src={popWinImg} height={heightOf(218)} />
           <button
             type="button"
             className={css.renewal}

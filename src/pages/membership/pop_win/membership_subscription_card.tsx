@@ -2,13 +2,12 @@ import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { parseImageSize } from "#core/extension/string.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { OpenButton } from "./open_button.tsx";
 import css from "./pop_win_sheet.module.css";
-import { type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
+import { heightOf, type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
 import { useBoughtElsewhere } from "./use_bought_elsewhere.ts";
 
 interface MembershipSubscriptionCardProps {
@@ -28,7 +27,7 @@ export function MembershipSubscriptionCard({ openText, imageUrl, place }: Member
     <VisibilityWrapper onRevisible={() => isBought.current && context.close("bought")}>
       <PopWinSheet inReader={inReader}>
         <Reportable data={new ReportableData({ ...data, extend1: { issix: "0" } })} isVisibleReporter>
-          <ZqImage className={css.picture} src={imageUrl} height={ppx(height || 218)} />
+          <ZqImage className={css.picture} src={imageUrl} height={heightOf(height || 218)} />
           <OpenButton
             data={
               new ReportableData({ element: "subscribechapter", pageId: bookId, module: chapterId, elementId: "0" })

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { ppx } from "#packages/kt_ui/units.ts";
+import { ppx, rpx, type Size } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./pop_win_sheet.module.css";
 
@@ -13,6 +13,9 @@ export interface PopWinPlace {
   chapterId: string;
   inReader: boolean;
 }
+
+/** Of a picture that is as wide as the sheet: wide windows show all of it too, unless they are low. */
+export const heightOf = (height: number): Size => `max(${ppx(height)}, min(${rpx(height)}, 50dvh))`;
 
 interface PopWinSheetProps {
   inReader: boolean;

@@ -15,6 +15,8 @@ interface Explained {
   name: string;
   desc: string;
   image: string;
+  /** What it is good for. */
+  use?: string;
   /** The page's part in reports. */
   module: string;
   /** Leads to the rules, by the help centre's categories. */
@@ -45,6 +47,7 @@ const explained = {
     title: YEARLY,
     name: "红豆",
     desc: "100/月",
+    use: "送给喜欢的书和角色\n1颗红豆贡献1人气值",
     image: "bean_benefit",
     module: "redbean",
     rules: BEAN_RULES,
@@ -64,7 +67,7 @@ export type BenefitName = keyof typeof explained;
 /** What one benefit is. Closes with true when the reader wants the membership. */
 export function BenefitDialog({ name: key }: { name: BenefitName }) {
   const context = usePageContext();
-  const { title, name, desc, image, module, rules }: Explained = explained[key];
+  const { title, name, desc, use, image, module, rules }: Explained = explained[key];
   const openRules = () => {
     context.close();
     void Application.router.navigateTo(context, HelpCenter.helpCenterUrl(rules));
@@ -81,6 +84,7 @@ export function BenefitDialog({ name: key }: { name: BenefitName }) {
         />
         <p className={css.name}>{name}</p>
         <p className={css.desc}>{desc}</p>
+        {use && <p className={css.use}>{use}</p>}
         <Button mode="linear" skin="primary" width="100%" onTap={() => context.close(true)}>
           <span className={css.join}>
             <ZqImage src="resources/imgs/upgraded_membership_year_crown.png" width={ppx(18)} height={ppx(18)} />
