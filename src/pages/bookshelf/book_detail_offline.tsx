@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { Book } from "#components/book_item/book.ts";
 import { BookItemsCol4 } from "#components/book_item/book_items.tsx";
@@ -8,7 +7,7 @@ import { Page } from "#components/page/page.tsx";
 import { CornerTag } from "#components/tag/corner_tag.tsx";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { useLatest } from "#core/store/latest.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import css from "./book_detail_offline.module.css";
 import { api } from "./services/api.ts";
@@ -30,20 +29,17 @@ interface BookDetailOfflineProps {
 
 /** What is left of a book that was taken off sale: its cover, and others like it. */
 export function BookDetailOffline({ bookId, bookName, authorName }: BookDetailOfflineProps) {
-  const [info, setInfo] = useState<BookDetailInfoModelData>();
-  const [similar, setSimilar] = useState<Book[]>([]);
-  const latest = useLatest();
   const timing = useMonitorPage();
-  useEffect(() => {
-    const load = latest.load(
-      () => api.bookShelfBookInfo(bookId, 2),
-      ({ data }) => {
-        setInfo(data);
-        setSimilar(data.similarRecommendInfo.slice(0, MOST).map(toBook));
-      },
-    );
-    void load.finally(() => timing?.report(true)); // without an answer the page shows what it knows
-  }, [latest, bookId, timing]);
+  const load = async () => {
+    try {
+      const { data } = await api.bookShelfBookInfo(bookId, 2);
+      return { ...data, similar: data.similarRecommendInfo.slice(0, MOST).map(toBook) };
+    } finally {
+      timing?.report(true); // without an answer the page shows what it knows
+    }
+  };
+  const info = useOfReader(load, { about: bookId });
+  const { similar = [] } = info ?? {};
   return (
     <Reportable data={data} isVisibleReporter>
       <Page backgroundColor="var(--primaryBgColor2)">

@@ -1,11 +1,11 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { hibridge } from "#core/channels/channels.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { int } from "#core/model/decode.ts";
-import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -22,9 +22,9 @@ async function findNewer(signal: AbortSignal) {
 /** Android: says whether there is a newer version, and gets it. */
 export function Upgrade() {
   const context = usePageContext();
-  const latest = useLatest();
-  const [newer, setNewer] = useState<string>();
-  useEffect(() => void latest.load(findNewer, setNewer), [latest]);
+  const found = useOfReader(async (signal) => ({ version: await findNewer(signal) }));
+  const [isLoading, setLoading] = useState(false);
+  const newer = isLoading ? undefined : found?.version;
 
   const offer = async () => {
     const isWanted = await Modal.alert<boolean>(
@@ -41,12 +41,12 @@ export function Upgrade() {
     if (!isWanted) return;
     void hibridge.invoke("/app/upgrade");
     Toast.show("开始下载最新版本，完成后进行安装", { delay: 10 });
-    setNewer(undefined);
+    setLoading(true);
   };
   return (
     <button type="button" className={css.upgrade} onClick={() => newer && void offer()}>
       <span className={css.title}>检查更新</span>
-      {newer ? "检测到新版本" : "当前是最新版本"}
+      {newer ? "检测到新版本" : found && "当前是最新版本"}
       {newer && <span className={css.dot} />}
       <span className={css.arrow}>
         <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
