@@ -45,7 +45,7 @@ export class BaseInfoModel extends model({ code: int, msg: text }) {
 }
 
 /** The activity that floats over the shelf. */
-export class FloatActModelData extends model({ nightImgUrl: text, imgUrl: text, jumpUrl: text, adId: int }) {}
+class FloatActModelData extends model({ nightImgUrl: text, imgUrl: text, jumpUrl: text, adId: int }) {}
 export class FloatActModel extends answer(one(FloatActModelData).required) {}
 
 /** `bookList` is for the pop-up to decode. */
