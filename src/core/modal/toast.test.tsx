@@ -77,7 +77,7 @@ test("one with a view of its own closes just itself", async () => {
     const { close } = usePageContext();
     return <button type="button" onClick={() => close()} />;
   };
-  await act(async () => Toast.showCustom(<Closing />, navigator.top!.context));
+  await act(async () => Toast.showCustom(<Closing />, { context: navigator.top!.context }));
   await act(async () => page.querySelector("button")!.click());
   await pass(250);
   expect([texts(), navigator.routes.length]).toEqual([[], 1]);

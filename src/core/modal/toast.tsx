@@ -81,8 +81,8 @@ export class Toast {
   }
 
   /** Shows a view of the caller's own, centred. Its `usePageContext().close()` takes just the toast away. */
-  static showCustom(view: ReactNode, context?: PageContext) {
-    Toast.toastModal(<div className={css.custom}>{view}</div>, context);
+  static showCustom(view: ReactNode, { context, delay }: Pick<ToastOptions, "context" | "delay"> = {}) {
+    Toast.toastModal(<div className={css.custom}>{view}</div>, context, delay);
   }
 
   /** A text toast over the whole application whose appearance is reported as an exposure. */

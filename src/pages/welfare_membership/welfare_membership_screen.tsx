@@ -122,7 +122,7 @@ function Provision({ isAgreed, onChange }: ProvisionProps) {
         <SvgIcon
           name={`resources/icons/membership_${isAgreed ? "protocol_yes" : "no"}.svg`}
           width={ppx(14)}
-          color="var(--color5)"
+          color={isAgreed ? undefined : "var(--color5)"}
         />
         已阅读并同意
       </button>

@@ -17,7 +17,7 @@ export default function Toasts() {
     ["任意字数反馈(可设置延迟时间)", "行数任意", () => Toast.show(LONG.repeat(6), { context, delay: 5 })],
     ["有icon的结果反馈", "结果反馈", () => Toast.show("结果反馈", { context, icon })],
     ["无需传入Context", "结果反馈", () => Toast.show("结果反馈", { icon })],
-    ["自定义样式", "任何widget", () => Toast.showCustom(custom, context)],
+    ["自定义样式(可设置延迟时间)", "任何widget", () => Toast.showCustom(custom, { context, delay: 5 })],
     ["长得放不下", "一万字", () => Toast.show(LONG.repeat(1112))],
   ];
   return (

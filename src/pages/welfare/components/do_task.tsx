@@ -29,7 +29,7 @@ const open = ({ context, task: { actionUrl } }: Tapped) =>
 async function receive({ task, context, refresh }: Tapped) {
   const received = await api.getReceiveInfo(task.id).catch(defaultOnError);
   const reward = received?.data.rewards.find(({ number }) => number > 0);
-  if (reward) Toast.showCustom(<RewardModal {...reward} />, context);
+  if (reward) Toast.showCustom(<RewardModal {...reward} />, { context });
   await refresh();
 }
 

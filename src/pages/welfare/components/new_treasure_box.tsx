@@ -30,7 +30,7 @@ export const NewTreasureBox = observer(function NewTreasureBox({ boxes = [] }: {
       const { prizeList, boxList } = (await api.openTreasureBox()).data;
       const [prize] = prizeList;
       if (!prize) return;
-      Toast.showCustom(<RewardModal number={prize.count} type={prize.type} />, context);
+      Toast.showCustom(<RewardModal number={prize.count} type={prize.type} />, { context });
       setNewer({ than: boxes, boxes: boxList });
     } catch (error) {
       ZqLogger.error(`a box stays closed: ${error}`);
