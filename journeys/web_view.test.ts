@@ -62,3 +62,13 @@ test("a web page that needs more than a frame can do opens in the host's web vie
   await phone.host((host) => host.back());
   await phone.see("ZqWebView");
 });
+
+test("the feedback's site hears who writes, and the way back leads out of it", async ({ phone }) => {
+  await phone.open("/my", { user: "reader" });
+  await phone.see("3120");
+  await phone.rest(); // until the phone has stored who they are
+  await phone.host((host) => void host.open("/tucao/34758"));
+  await phone.module.frameLocator("iframe").getByText("你好，林小满").waitFor();
+  await phone.tap("返回");
+  await phone.see("3120");
+});

@@ -10,6 +10,7 @@ import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { OwnDocument, type WebViewController } from "./own_document.tsx";
 import { useFrameHistory } from "./use_frame_history.ts";
+import { WebPage } from "./web_page.tsx";
 import css from "./web_view.module.css";
 
 /** Lets the new page draw itself before it fades in. */
@@ -19,8 +20,8 @@ interface ZqWebViewProps {
   title: string;
   /** A web page, or a document of our own as a "data:" address. Empty: nothing to show yet. */
   url: string;
-  /** A document of our own runs its scripts and sends its forms, as web pages do; like them it is not watched. */
-  isActive?: boolean;
+  /** What a web page is first asked with, as when a form is sent. */
+  form?: Readonly<Record<string, string>>;
   /** Without it the page keeps the colours of the day. */
   followTheme?: boolean;
   /** Decides on a tapped link: true opens it. */
@@ -35,11 +36,11 @@ interface ZqWebViewProps {
  * they open in the host's own web view instead.
  */
 export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
-  const { title, url, isActive = false, followTheme = false, onNavigationRequest, onPageFinished, canGoBack } = props;
+  const { title, url, form, followTheme = false, onNavigationRequest, onPageFinished, canGoBack } = props;
   const context = usePageContext();
   const [isLoaded, setLoaded] = useState(false);
-  const isOwn = url.startsWith("data:") && !isActive;
-  const isForHost = !!url && !url.startsWith("data:") && !!(onNavigationRequest || onPageFinished);
+  const isOwn = url.startsWith("data:");
+  const isForHost = !!url && !isOwn && !!(onNavigationRequest || onPageFinished);
   useEffect(() => {
     if (!isForHost) return;
     void Application.router.navigateTo(context, url);
@@ -88,17 +89,11 @@ export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
             }}
           />
         )}
-        {isFramed && <iframe {...frame} src={url} sandbox={sandboxFor(url)} onLoad={finish} />}
+        {isFramed && <WebPage {...frame} url={url} form={form} onLoad={finish} />}
       </div>
     </div>
   );
 });
-
-/** A web page may run, but neither leave its frame nor reach this window and the host behind it. */
-function sandboxFor(url: string) {
-  const isForeign = new URL(url, location.href).origin !== location.origin;
-  return `allow-scripts allow-forms ${isForeign ? "allow-same-origin" : ""}`;
-}
 
 function dayColors() {
   const { primaryBgColor1, color1 } = ZqThemeData.defaultDay();

@@ -1,9 +1,8 @@
 import { ZqWebView } from "#components/web_view/web_view.tsx";
-import { FEEDBACK_KEYS } from "#core/http/addresses.ts";
+import { FEEDBACK_KEYS, FEEDBACK_SITE } from "#core/http/addresses.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { readCachedUser } from "../services/cached_user.ts";
-import { startDocument } from "./start_document.ts";
 
 interface TucaoScreenProps {
   /** The board on the feedback's site. */
@@ -17,7 +16,14 @@ export function TucaoScreen({ productId, privatekey = FEEDBACK_KEYS[productId] }
   const user = useOfReader(async () => {
     const known = await readCachedUser(await isLogin({ needLogin: false }).catch(() => false));
     const { userId = "", nickName = "", headImage = "" } = known ?? {};
-    return { userId, nickName, headImage };
+    return { openid: userId, nickname: nickName, avatar: headImage };
   });
-  return <ZqWebView title="吐个槽" url={user ? startDocument(productId, user, privatekey) : ""} isActive />;
+  const board = `${FEEDBACK_SITE}/product/${encodeURIComponent(productId)}`;
+  return (
+    <ZqWebView
+      title="吐个槽"
+      url={user ? board : ""}
+      form={{ ...user, ...(privatekey && { privateKey: privatekey }) }}
+    />
+  );
 }
