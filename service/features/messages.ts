@@ -52,7 +52,8 @@ function ofList() {
   return { ...own(commentsOfList(list)), booklistId: list.id, booklistName: list.name };
 }
 
-const answered = posts.filter((post) => commentsOf(post).some(({ replies }) => replies.length));
+/** Of a few posts alone: to make up what is said of all of them would take most of the service's start. */
+const answered = posts.slice(0, 30).filter((post) => commentsOf(post).some(({ replies }) => replies.length));
 
 function ofPost(post: Post, level = 0) {
   const comment = commentsOf(post).find(({ replies }) => replies.length)!;
