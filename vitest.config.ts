@@ -4,6 +4,7 @@ export default defineConfig({
   test: {
     include: ["{src,wire,host,service}/**/*.test.{ts,tsx}"],
     environment: "node",
+    pool: "threads", // a quarter less work than processes
     // On a busy machine a step may come later than a test has allowed for.
     testTimeout: 120_000,
     retry: process.env.CI ? 1 : 0,
