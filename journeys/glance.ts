@@ -16,8 +16,10 @@ export function watchNews() {
   const newSince = new WeakMap<Node, number>();
   const news = new MutationObserver((changes) => {
     for (const { type, target, addedNodes } of changes)
-      for (const node of type === "childList" ? addedNodes : [target])
-        newSince.set(node instanceof Element ? node : node.parentNode!, performance.now());
+      for (const node of type === "childList" ? addedNodes : [target]) {
+        const view = node instanceof Element ? node : node.parentElement;
+        if (view) newSince.set(view, performance.now()); // else its text has gone again
+      }
   });
   const shown = ["hidden", "inert", "aria-hidden"];
   news.observe(document, { subtree: true, childList: true, characterData: true, attributeFilter: shown });
