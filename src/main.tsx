@@ -8,6 +8,7 @@ import { device } from "#platform/device.ts";
 import { findHost } from "#platform/host_port.ts";
 import { provideSafeArea } from "#platform/safe_area.ts";
 import { preloadBookStore } from "#routes/book_store.tsx";
+import { resumePayments } from "#routes/sales.ts";
 import { startServices } from "#routes/start_services.tsx";
 import { handleUncaught, watchUncaughtErrors } from "#routes/uncaught_errors.ts";
 import { createPageStack, ZqApp } from "#routes/zq_app.tsx";
@@ -34,3 +35,4 @@ createRoot(document.getElementById("root")!, {
   onCaughtError: handleUncaught,
   onUncaughtError: handleUncaught,
 }).render(<ZqApp stack={stack} />);
+void resumePayments();

@@ -22,7 +22,7 @@ export class OpenPayment {
   isAnswered = false;
   /** How many look just now for what it has brought. */
   looks = 0;
-  /** How it stood when its payer was last told. */
+  /** How it stood when its payer was last told: of one from before the module was started anew they know. */
   told?: Standing;
   /** Ends the watch for what it was for. */
   unwatch?: () => void;
@@ -34,6 +34,7 @@ export class OpenPayment {
     standing?: Standing,
   ) {
     this.standing = standing ?? this.resting;
+    if (!standing) this.told = this.resting;
     makeObservable(this, { standing: observable });
   }
 

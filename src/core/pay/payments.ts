@@ -36,6 +36,7 @@ const refuse = (reason?: string) => Toast.show(reason || "网络异常");
 export class Payments {
   readonly #ledger = new Ledger();
   readonly #sales = new Map<string, Sale>();
+  #find?: (what: string) => Promise<Sale | undefined>;
   readonly #listeners = new Set<{ what: string; hear: Listener }>();
   /** Where a button says itself how a payment stands. */
   readonly #buttons = new Set<{ what: string; page: PageContext }>();
@@ -77,6 +78,15 @@ export class Payments {
     await this.#ledger.meet();
     const payment = this.#ledger.find(sale.what);
     if (payment && !payment.isBusy) await this.#lookAfter(payment);
+  }
+
+  /**
+   * Looks after whatever readers have paid for, also before the module was started anew, on whichever page they are. `find`
+   * gives what a payment was for, by its name.
+   */
+  async resume(find: (what: string) => Promise<Sale | undefined>) {
+    this.#find = find;
+    await this.#lookAfterAll(() => true);
   }
 
   /** Tells of each payment for it that has brought what it was for, however late. Gives the function that ends that. */
@@ -179,9 +189,13 @@ export class Payments {
   }
 
   async #lookAfterAll(isMeant: (payment: OpenPayment) => boolean) {
-    if (!this.#ledger.all.length) return;
+    if (!this.#ledger.all.length && !this.#find) return;
     try {
       await this.#ledger.meet();
+      for (const { kept } of this.#ledger.theirs) {
+        const sale = this.#sales.get(kept.what) ?? (await this.#find?.(kept.what));
+        if (sale) this.#sales.set(kept.what, sale);
+      }
     } catch (error) {
       return ZqLogger.error(`nobody looks after the payments: ${error}`); // a button that shows one does, or a tap
     }

@@ -55,7 +55,7 @@ export const packageStore = new PackageStore();
 /** A month of the package. */
 export const coinPackage: Sale = {
   ...appStore,
-  what: "coin package",
+  what: "coins",
   has() {
     const { info } = packageStore;
     return info && [info.memberInfo.status === RUNNING ? 1 : 0, Number(info.statusInfo.memberEndTime ?? 0)];

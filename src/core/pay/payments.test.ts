@@ -1,0 +1,110 @@
+import "fake-indexeddb/auto";
+import { observable, runInAction } from "mobx";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { HttpError, type HttpRequest } from "#core/http/client.ts";
+import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
+import { Toast } from "#core/modal/toast.tsx";
+import { connectLateHost } from "#core/test_orders/late_link.ts";
+import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
+import { Navigator } from "#toolkit/navigator.ts";
+import { Route } from "#toolkit/route.ts";
+import { readFailure } from "./outcome.ts";
+import type { Payments } from "./payments.ts";
+import { type Order, type Sale, WORDS } from "./sale.ts";
+
+const atOnce = { delay: () => 0, times: () => 1 };
+const { app: host } = connectLateHost(atOnce, atOnce);
+host.handle("zq_data", () => "7");
+host.handle("app.channel", () => true);
+const said = vi.spyOn(Toast, "show").mockImplementation(() => {});
+const months = observable.box(0);
+const membership: Sale = { what: "membership", has: () => [months.get()], load: async () => {} };
+const tick = (time = 100) => vi.advanceTimersByTimeAsync(time);
+
+let payments: Payments;
+let page: Route["context"];
+let cashier: { send: Order["send"]; pay(): void; refuse(error: Error): void };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  said.mockClear();
+  runInAction(() => months.set(0));
+  payments = newPayments();
+  const navigator = new Navigator();
+  navigator.routes = [new Route(navigator, { content: null }, () => {})];
+  page = navigator.top!.context;
+  let pay = () => {};
+  let refuse = (_error: Error) => {};
+  const send = vi.fn<Order["send"]>(() => new Promise<void>((done, fail) => ([pay, refuse] = [done, fail])));
+  cashier = { send, pay: () => pay(), refuse: (error) => refuse(error) };
+});
+afterEach(() => vi.useRealTimers());
+
+const buy = (order: Partial<Order> = {}) =>
+  payments.sell(page, membership, async () => ({ send: cashier.send, ...order }));
+
+test("who has paid and does not have it yet looks with each tap, also after a restart, and hears of it once", async () => {
+  void buy();
+  await tick();
+  expect([payments.isRunning, payments.standingOf(membership)]).toEqual([true, "paying"]);
+  cashier.pay();
+  await tick(4000);
+  expect(said.mock.calls).toEqual([[WORDS.paid]]);
+  payments = restartPayments();
+  void payments.resume(async () => membership);
+  await tick(4000);
+  expect(payments.standingOf(membership)).toBe("paid");
+  void buy();
+  await tick();
+  runInAction(() => months.set(1)); // some page's load
+  await tick(4000);
+  expect(said.mock.calls.slice(1)).toEqual([[WORDS.paid], [WORDS.there]]);
+  expect(payments.standingOf(membership)).toBeUndefined();
+  expect(cashier.send).toHaveBeenCalledOnce();
+});
+
+test("silence is no refusal: others can pay after a minute, and a late word still counts", async () => {
+  void buy();
+  await tick(70_000);
+  expect([payments.isRunning, payments.standingOf(membership)]).toEqual([false, "unknown"]);
+  void buy();
+  await tick(4000);
+  expect(said).toHaveBeenLastCalledWith(WORDS.none); // the tap after a minute has looked, and found nothing
+  cashier.refuse(new Error("late"));
+  void buy();
+  await tick();
+  expect(cashier.send).toHaveBeenCalledTimes(2);
+});
+
+test("nothing is sent once its page has gone or is covered", async () => {
+  void payments.sell(page, membership, async () => {
+    page.navigator.routes = [...page.navigator.routes, new Route(page.navigator, { content: null }, () => {})];
+    return { send: cashier.send };
+  });
+  await tick();
+  expect(cashier.send).not.toHaveBeenCalled();
+  expect(payments.standingOf(membership)).toBeUndefined();
+});
+
+test("only the app's or the service's own word is a refusal, or what has never left the phone", async () => {
+  const ask = async (answer: () => unknown, call: () => Promise<unknown>) => {
+    host.handle("com.kostra.hibridge", answer);
+    host.handle("app.channel", answer);
+    return readFailure(await call().catch((error) => error));
+  };
+  vi.useRealTimers();
+  const overBridge = () => hibridge.invoke("/user/logout");
+  const overChannel = () => nativeBridge.appChannel.invoke("login.isLogin");
+  const cancel = () => Promise.reject(new Error("已取消"));
+  expect(await ask(() => ({ code: 7, msg: "余额不足" }), overBridge)).toEqual({ is: "refused", reason: "余额不足" });
+  expect(await ask(cancel, overChannel)).toEqual({ is: "refused", reason: "已取消" });
+  host.handle("app.channel", () => true);
+
+  const request = { baseUrl: "", path: "/buy", query: {} } as HttpRequest;
+  const failWith = (cause: unknown) => readFailure(new HttpError(request, cause));
+  const answer = (data: unknown) => new UnexpectCodeError({ request, headers: {}, data }, 7, "余额不足");
+  expect(failWith(answer({ code: 7 }))).toEqual({ is: "refused", reason: "余额不足" });
+  expect(failWith(new OfflineError(request))).toMatchObject({ is: "refused" });
+  expect(failWith(answer("<html>"))).toEqual({ is: "unknown" });
+});

@@ -1,0 +1,28 @@
+import type { Sale } from "#core/pay/sale.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+
+/** The first page goes first, in milliseconds. */
+const LATER = 5000;
+
+/** All that readers pay for, by the first word of its name. The rest of the name says which one it is. */
+const sales: Record<string, (which: string) => Promise<Sale>> = {
+  membership: async () => (await import("#pages/membership/services/membership_store.ts")).membership,
+  coins: async () => (await import("#pages/welfare_membership/services/package_store.ts")).coinPackage,
+};
+
+async function findSale(what: string) {
+  const [kind = "", ...which] = what.split(" ");
+  return sales[kind]?.(which.join(" "));
+}
+
+/** Whoever has paid hears what came of it, on whichever page they are after a new start. */
+export async function resumePayments() {
+  try {
+    await wait(LATER);
+    const { payments } = await import("#core/pay/payments.ts");
+    await payments.resume(findSale);
+  } catch (error) {
+    ZqLogger.error(`nobody looks after earlier payments: ${error}`);
+  }
+}
