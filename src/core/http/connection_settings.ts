@@ -2,7 +2,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { isDebugBuild } from "#core/channels/debug_build.ts";
 import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
-import { text } from "#core/model/decode.ts";
+import { flag, text } from "#core/model/decode.ts";
 import { base64Of } from "#packages/kt_foundation/base64.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
@@ -20,12 +20,9 @@ function encodeBody(body: unknown = {}) {
 
 async function askHost(request: HttpRequest) {
   const url = requestAddress(request);
-  const { data } = await hibridge.invoke("/native/request", {
-    url,
-    method: request.method,
-    data: encodeBody(request.body),
-  });
-  const answer = { request, headers: {}, data: typeof data === "string" ? readAnswer(data) : undefined };
+  const data = encodeBody(request.body);
+  const found = await hibridge.ask("/native/request", text, { url, method: request.method, data });
+  const answer = { request, headers: {}, data: found && readAnswer(found) };
   return unexpectCodeInterceptor.answer(answer) ?? answer;
 }
 
@@ -37,8 +34,7 @@ const routingInterceptor: Step = {
 /** On some Android phones the host says that the module's way to the service is broken, and takes over. */
 export async function configSSLCrashPrevention(client: HttpClient) {
   if (!device.isAndroid) return;
-  const { data } = await hibridge.invoke("/native/SSLCrash");
-  if (data === true) client.steps.push(routingInterceptor);
+  if (await hibridge.ask("/native/SSLCrash", flag)) client.steps.push(routingInterceptor);
 }
 
 /**
