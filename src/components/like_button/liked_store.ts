@@ -1,4 +1,4 @@
-import { isAskedAfter, nextMoment } from "#core/store/asked.ts";
+import { askedAt, nextMoment } from "#core/store/asked.ts";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
@@ -34,7 +34,7 @@ export class LikedStore<Known extends Liked> extends BaseStore<Known> {
   /** What an answer says of it: one that was asked for before the reader's own like doesn't know of that. */
   protected told(id = "", isLiked: boolean, likeCount?: number): Partial<Liked> {
     const own = this.#own.get(id);
-    if (!own || own.isLiked === isLiked || isAskedAfter(own.since)) return { isLiked, likeCount };
+    if (!own || own.isLiked === isLiked || askedAt() > own.since) return { isLiked, likeCount };
     return { isLiked: own.isLiked, likeCount: likeCount === undefined ? undefined : countWith(own.isLiked, likeCount) };
   }
 }

@@ -1,12 +1,11 @@
 /** Counts what readers change and what is asked for, which says what came first. */
 let count = 0;
-/** When the answer was asked for that is being taken in. */
-let asked = Number.POSITIVE_INFINITY;
+let asked: number | undefined;
 
 export const nextMoment = () => ++count;
 
-/** Whether the answer that is being taken in was asked for after this moment. One that nobody has waited for is new. */
-export const isAskedAfter = (moment: number) => asked > moment;
+/** When the answer was asked for that is being taken in. One that nobody has waited for is new. */
+export const askedAt = () => asked ?? nextMoment();
 
 /** Takes an answer that is asked for now: stores leave what the reader changes until it comes as it is. */
 export function askedNow<Args extends unknown[], Result>(take: (...answer: Args) => Result) {

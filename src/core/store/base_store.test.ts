@@ -31,6 +31,7 @@ test("what the reader has changed outlasts the answers that were asked for befor
   const late = ask();
   expect(early(1)).toEqual({ isFollowed: true, fans: 1 });
   expect(late(2)).toEqual({ isFollowed: false, fans: 2 });
+  expect(early(1)).toEqual({ isFollowed: false, fans: 2 }); // answers come in any order
   store.change("7", { isFollowed: true });
   forgetReader();
   expect(early(3)).toEqual({ isFollowed: false, fans: 3 });

@@ -1,6 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { forgetWithReader } from "#core/user/reader.ts";
-import { isAskedAfter, nextMoment } from "./asked.ts";
+import { askedAt, nextMoment } from "./asked.ts";
 
 type CountOf<Known> = { [K in keyof Known]-?: NonNullable<Known[K]> extends number ? K : never }[keyof Known];
 
@@ -12,11 +12,11 @@ type CountOf<Known> = { [K in keyof Known]-?: NonNullable<Known[K]> extends numb
  */
 export class BaseStore<Known extends object> {
   readonly #items = observable.map<string, Partial<Known>>([], { deep: false });
-  /** When the reader has changed a value themselves, by id and key. */
-  readonly #changes = new Map<string, number>();
+  /** When the reader has changed a value, or an answer was asked for that has told it, by id and key. */
+  readonly #moments = new Map<string, number>();
 
   constructor() {
-    forgetWithReader(() => this.#changes.clear());
+    forgetWithReader(() => this.#moments.clear());
   }
 
   /** What is known of it; nothing while nobody has said anything. */
@@ -35,13 +35,21 @@ export class BaseStore<Known extends object> {
 
   /** The reader has changed it themselves: answers that were asked for before don't know of that. */
   change(id: string | undefined, known: Partial<Known>) {
-    for (const key of Object.keys(known)) this.#changes.set(`${id} ${key}`, nextMoment());
-    this.update(id, known);
+    this.#take(id, known, nextMoment());
   }
 
-  /** Takes over what an answer says, but for what the reader has changed since it was asked for. */
+  /** Takes over what an answer says, but for what the reader or a newer answer has changed since it was asked for. */
   learn(id: string | undefined, known: Partial<Known>) {
-    const news = Object.entries(known).filter(([key]) => isAskedAfter(this.#changes.get(`${id} ${key}`) ?? 0));
+    this.#take(id, known, askedAt());
+  }
+
+  #take(id: string | undefined, known: Partial<Known>, moment: number) {
+    const news = Object.entries(known).filter(([key, value]) => {
+      const place = `${id} ${key}`;
+      const isNews = value !== undefined && moment >= (this.#moments.get(place) ?? 0);
+      if (isNews) this.#moments.set(place, moment);
+      return isNews;
+    });
     this.update(id, Object.fromEntries(news) as Partial<Known>);
   }
 
@@ -60,6 +68,7 @@ export class BaseStore<Known extends object> {
 
   /** Forgets everything, for example what held for a reader who has logged out. */
   clear() {
+    this.#moments.clear();
     runInAction(() => this.#items.clear());
   }
 }
