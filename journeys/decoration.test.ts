@@ -18,7 +18,7 @@ test("a frame is tried on, paid once for its price, and worn", async ({ phone })
   const price = Number(/实付：(\d+)/.exec(await phone.module.innerText())![1]);
   await phone.fail(BUY, "slow");
   await phone.tap("购买");
-  await button(phone, "购买").and(phone.module.locator(":disabled")).waitFor();
+  await button(phone, "正在支付…").and(phone.module.locator(":disabled")).waitFor();
   await phone.see("购买成功，已自动佩戴");
   await phone.heal();
   await phone.see("还剩30天");

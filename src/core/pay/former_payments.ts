@@ -15,8 +15,7 @@ import { CallError, NoHandlerError, PATIENTLY } from "#wire/port_link.ts";
  * What became of a payment. Whoever refuses one may say why. "unknown": nobody has said anything yet. `isThere`: the reader
  * was seen to have what it was for.
  */
-export type Payment =
-  { outcome: "paid"; isThere?: true } | { outcome: "refused"; reason?: string } | { outcome: "unknown" };
+type Payment = { outcome: "paid"; isThere?: true } | { outcome: "refused"; reason?: string } | { outcome: "unknown" };
 
 interface PaymentOptions {
   /** What it is for: while its outcome is unknown, other things can be paid for. */

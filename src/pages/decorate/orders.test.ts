@@ -1,11 +1,12 @@
+import "fake-indexeddb/auto";
 import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
+import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
 import { forPresentReader } from "#core/user/reader.ts";
-import { whoPays } from "#core/user/user.ts";
 import { api } from "./services/api.ts";
-import { isHad, Price } from "./services/decorations.ts";
-import { buy, isBuying } from "./services/purchase.ts";
+import { type Pendant, Price } from "./services/decorations.ts";
+import { orderOf, saleOf } from "./services/sale.ts";
 import { wardrobe } from "./services/wardrobe.ts";
 
 vi.spyOn(Toast, "show").mockImplementation(() => {});
@@ -20,32 +21,42 @@ test("whatever happens, a decoration is paid for once, and nobody pays for what 
       owned[reader]!.add(id);
       return {};
     });
+    const itemOf = (reader: string, id: string) => ({ id, status: owned[reader]?.has(id) ? 1 : 0 });
+    world.answer("/api/v1/decoration/pendantInfo", ({ reader }) => ({
+      userInfo: { userId: reader },
+      recommendInfo: { title: "热门推荐", items: ["1", "2"].map((id) => itemOf(reader, id)) },
+    }));
     world.answer("/api/v1/decoration/myPendantInfo", ({ reader }) => {
       if (!owned[reader]) throw new Error("请先登录");
-      const items = [...owned[reader]].map((id) => ({ id, status: 1 }));
+      const items = [...owned[reader]].map((id) => itemOf(reader, id));
       return { userInfo: { userId: reader }, useInfo: { title: "我的装扮", items } };
     });
     world.answer("/logreport/groupInfo/reportAppLog", () => ({}));
-    /** As the shop's own lists, which name all that there is. */
+    /** As the shop's tab, which guests see too. */
     const load = async () => {
-      const learn = forPresentReader((has: ReadonlySet<string | undefined>) =>
-        wardrobe.learn(
-          "pendant",
-          ["1", "2"].map((id) => ({ id, status: has.has(id) ? 1 : 0 })),
-        ),
-      );
-      const { useInfo } = (await api.getMyPendantTab()).data;
-      learn(new Set(useInfo?.items.map(({ id }) => id)));
+      const learn = forPresentReader((items: readonly Pendant[]) => wardrobe.learn("pendant", items));
+      learn((await api.getPendantTab()).data.recommendInfo!.items);
+    };
+    let payments = newPayments();
+    const restart = () => {
+      payments = restartPayments();
     };
     const tap = async (id: string) => {
       if (!wardrobe.knows("pendant", id)) return load();
-      if (isBuying() || isHad(wardrobe.statusOf("pendant", { id, status: 0 }))) return;
-      const payer = await whoPays();
-      const payment = payer && (await buy(payer, "pendant", id, PRICE));
-      if (payment?.outcome === "paid") wardrobe.own("pendant", id);
+      if (wardrobe.isTheirs("pendant", id)) return;
+      await payments.sell(world.page, saleOf("pendant", id), async () => orderOf("pendant", id, PRICE));
     };
     return {
+      restart,
       moves: { "taps 1": () => tap("1"), "taps 2": () => tap("2"), "sees the list": load },
-      end: () => expect(isBuying()).toBe(false),
+      async end() {
+        await load();
+        for (const id of ["1", "2"]) {
+          const sale = saleOf("pendant", id);
+          await payments.follow(sale);
+          if (payments.standingOf(sale)) await tap(id); // which looks, and gives up what has come to nothing
+          expect(payments.standingOf(sale)).toBeUndefined();
+        }
+      },
     };
   }));

@@ -1,14 +1,17 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { type MouseEvent, useState } from "react";
 import { BalanceLine } from "#components/balances/balance_line.tsx";
 import { canPay } from "#components/balances/balances.ts";
 import { Button } from "#components/button/button.tsx";
 import { Grid } from "#components/grid/grid.tsx";
+import { PayButton } from "#components/pay_button/pay_button.tsx";
+import { payments } from "#core/pay/payments.ts";
+import type { Sale } from "#core/pay/sale.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { decorationUser } from "../services/decoration_user.ts";
-import type { DecorationKind, Price } from "../services/decorations.ts";
-import { isBuying } from "../services/purchase.ts";
+import type { DecorationKind } from "../services/decorations.ts";
+import { orderOf } from "../services/sale.ts";
 import { type Item, wardrobe } from "../services/wardrobe.ts";
 import css from "./buy_dialog.module.css";
 
@@ -18,12 +21,14 @@ const SLIDE = 300;
 interface BuyDialogProps {
   kind: DecorationKind;
   item: Pick<Item, "id" | "priceList">;
-  onBuy: (price: Price) => void;
+  sale: Sale;
+  /** Told of a tap that pays. */
+  onBuy: () => void;
   onRecharge: () => void;
 }
 
 /** The ways to buy an item: what the chosen one costs, and what there is to pay with. */
-export const BuyDialog = observer(function BuyDialog({ kind, item, onBuy, onRecharge }: BuyDialogProps) {
+export const BuyDialog = observer(function BuyDialog({ kind, item, sale, onBuy, onRecharge }: BuyDialogProps) {
   const { route } = usePageContext();
   const prices = wardrobe.pricesOf(kind, item); // other ones, when they have changed meanwhile
   const [last, choose] = useState(prices[0]);
@@ -33,10 +38,12 @@ export const BuyDialog = observer(function BuyDialog({ kind, item, onBuy, onRech
   const balances = { iosWorthBalance, worthBalance };
   if (!chosen) return null;
   const { count = Number.POSITIVE_INFINITY } = chosen;
-  const act = () => {
-    if (performance.now() - route.openedAt < SLIDE) return;
-    if (canPay(balances, count)) onBuy(chosen);
-    else onRecharge();
+  const dropHastyTap = (event: MouseEvent) => {
+    if (performance.now() - route.openedAt < SLIDE) event.stopPropagation();
+  };
+  const order = async () => {
+    onBuy();
+    return orderOf(kind, item.id, chosen);
   };
   return (
     <div className={css.dialog}>
@@ -47,7 +54,7 @@ export const BuyDialog = observer(function BuyDialog({ kind, item, onBuy, onRech
             type="button"
             className={css.price}
             aria-pressed={price === chosen}
-            disabled={isBuying()}
+            disabled={payments.isRunning}
             onClick={() => choose(price)}
           >
             <span>{price.timeStr}</span>
@@ -63,15 +70,19 @@ export const BuyDialog = observer(function BuyDialog({ kind, item, onBuy, onRech
         实付：<b>{chosen.count}墨柚币</b>
       </p>
       <BalanceLine {...balances} />
-      <div className={css.button}>
-        <Button
-          size="max"
-          mode="linear"
-          skin="primary"
-          text={canPay(balances, count) ? "购买" : "充值"}
-          disabled={isBuying()}
-          onTap={act}
-        />
+      <div className={css.button} onClickCapture={dropHastyTap}>
+        {canPay(balances, count) || payments.standingOf(sale) ? (
+          <PayButton size="max" sale={sale} text="购买" order={order} />
+        ) : (
+          <Button
+            size="max"
+            mode="linear"
+            skin="primary"
+            text="充值"
+            disabled={payments.isRunning}
+            onTap={onRecharge}
+          />
+        )}
       </div>
     </div>
   );

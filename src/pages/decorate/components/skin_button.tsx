@@ -50,8 +50,8 @@ export const SkinButton = observer(function SkinButton({ kind, item }: SkinButto
       }
     });
   const meetBought = () => {
-    if (context.isGone) Toast.show("购买成功");
-    else wear("购买成功，已自动使用");
+    if (context.isInFront) wear("购买成功，已自动使用");
+    return context.isInFront;
   };
   if (progress.isRunning) return <Download progress={progress} />;
   return (

@@ -1,14 +1,14 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useReducer } from "react";
 import { Button, type ButtonProps } from "#components/button/button.tsx";
+import { payments } from "#core/pay/payments.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import type { DecorationKind, Price } from "../services/decorations.ts";
-import { isBuying } from "../services/purchase.ts";
 import { type Act, isSeenReported, reportOf } from "../services/reports.ts";
 import { wardrobe } from "../services/wardrobe.ts";
 import { type Way, wayTo } from "../services/ways.ts";
-import { useSale } from "./use_sale.tsx";
+import { useShop } from "./use_shop.tsx";
 
 const MEMBERSHIP = "/my/upgraded/membership?origin=dressup";
 /** No timer runs longer than this, in milliseconds. */
@@ -51,7 +51,8 @@ interface WayButtonProps {
   look: (way: Way) => ButtonProps;
   onUse: () => void;
   onRestore: () => void;
-  onBought: () => void;
+  /** Gives true where it tells them so itself. */
+  onBought: () => boolean;
 }
 
 /** Draws again when an activity begins. */
@@ -67,20 +68,20 @@ function useBeginning(way: Way, time: number) {
 /** The one thing that a reader can do about an item: wear it, take it off, or come to have it. */
 export const WayButton = observer(function WayButton(props: WayButtonProps) {
   const { kind, item, isRenewal = false, isDefault, isBusy, look, onUse, onRestore, onBought } = props;
-  const sale = useSale(kind, item, onBought);
+  const shop = useShop(kind, item, onBought);
   const way = wayTo(kind, wardrobe.statusOf(kind, item), item);
   useBeginning(way, item.actBeginTime);
 
   const ways: Partial<Record<Way, [act: Act, run: () => void]>> = {
     inUse: ["default", onRestore],
     owned: ["use", onUse],
-    yearly: ["yearly", () => sale.leaveFor(`${MEMBERSHIP}&buyYear=1`)],
-    member: ["member", () => sale.leaveFor(MEMBERSHIP)],
-    activity: ["activity", () => sale.leaveFor(item.actUrl)],
-    coins: [isRenewal ? "renew" : "buy", sale.sell],
+    yearly: ["yearly", () => shop.leaveFor(`${MEMBERSHIP}&buyYear=1`)],
+    member: ["member", () => shop.leaveFor(MEMBERSHIP)],
+    activity: ["activity", () => shop.leaveFor(item.actUrl)],
+    coins: [isRenewal ? "renew" : "buy", shop.sell],
   };
   const [act, run] = ways[way] ?? [];
-  const isForSale = !!item.priceList.length && wardrobe.knows(kind, item.id) && !isBuying();
+  const isForSale = !!item.priceList.length && wardrobe.knows(kind, item.id) && !payments.isRunning;
   const text = (isRenewal && RENEWALS[kind]?.[way]) || OWN_LABELS[kind]?.[way] || LABELS[way];
   const button = {
     mode: "linear" as const,
@@ -91,7 +92,7 @@ export const WayButton = observer(function WayButton(props: WayButtonProps) {
     disabledColor: way === "inUse" ? undefined : "var(--primaryBgColor1)",
   };
   return (
-    <VisibilityWrapper onVisible={sale.comeBack}>
+    <VisibilityWrapper onVisible={shop.comeBack}>
       {act ? (
         <Reportable key={way} data={reportOf(kind, act, item.id)} isVisibleReporter={isSeenReported(kind, act)}>
           {(node) => <Button {...button} onTap={node.onTap(run)} />}

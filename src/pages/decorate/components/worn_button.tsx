@@ -21,6 +21,7 @@ export const WornButton = observer(function WornButton({ kind, item, isRenewal, 
     decorationUser.wear(kind, item); // the service has put it on already
     Toast.show("购买成功，已自动佩戴");
     onChange();
+    return true;
   };
   return (
     <div className={css.foot}>

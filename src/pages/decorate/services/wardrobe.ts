@@ -2,7 +2,7 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { decorationUser } from "./decoration_user.ts";
-import { type DecorationKind, DecorationStatus, type Price } from "./decorations.ts";
+import { type DecorationKind, DecorationStatus, isHad, type Price } from "./decorations.ts";
 import type { Skin } from "./skins.ts";
 
 export interface Item {
@@ -35,6 +35,12 @@ class Wardrobe {
   /** Whether the service has said what it is to the present reader. */
   knows(kind: DecorationKind, id: string | undefined) {
     return this.#known.getItem(keyOf(kind, id)) !== undefined;
+  }
+
+  /** Whether they have it, on or off; nothing while the service has not said so. */
+  isTheirs(kind: DecorationKind, id: string | undefined) {
+    const known = this.#known.getItem(keyOf(kind, id));
+    return known && isHad(known.status);
   }
 
   /** The ways to buy it, as the service last told of them. */
