@@ -12,7 +12,6 @@ const LENT = /^src\/pages\/\w+\/(services|shared)\//;
 const UNUSED = ["watchFrames"];
 const EXPORTS = /^export (?:async |abstract )*(?:const|let|function|class|interface|type) (\w+)/gm;
 const IMPORTS = /(?:^|\n)\s*(?:import|export)\s(type\s)?(?:[^"';]*?\sfrom\s)?"([^"]+)"|\bimport\("([^"]+)"\)/g;
-
 /** What outlives every page, for views to follow: made here by its class, or by MobX itself. */
 const STORES = /^(?:export )?const (\w+)(?:: [^=]+)? = (?:new (\w+)|observable\b)/gm;
 /** How a file says what becomes of its stores when another reader comes. */
@@ -39,6 +38,14 @@ function objection(from, to) {
     return "of another feature only `services/` and `shared/` can be imported";
 }
 
+/** The stores that would show the next reader what belongs to the last one. */
+function findOwnerless(file, text) {
+  if (heightOf(file) < heightOf("src/core/") || file.startsWith(GALLERY)) return [];
+  if (OWNERSHIP.test(text.replace(/\s+\*?\s*/g, " "))) return []; // comments may break the line
+  const isStore = ([, , name]) => !name || new RegExp(`class ${name}\\b[^]*makeObservable`).test(text);
+  return [...text.matchAll(STORES)].filter(isStore).map(([, store]) => store);
+}
+
 const faults = [];
 const graph = new Map();
 const files = readdirSync("src", { recursive: true }).map((file) => `src/${file}`);
@@ -52,16 +59,8 @@ for (const [file, text] of texts) {
   if (/\.test\.|\.d\.ts$/.test(file)) continue;
   for (const [, name] of text.matchAll(EXPORTS))
     if (spread.get(name) === 1 && !UNUSED.includes(name)) faults.push(`${file} exports ${name}, which nobody imports.`);
-  const isStore = ([, , name]) => !name || new RegExp(`class ${name}\\b[^]*makeObservable`).test(text);
-  if (
-    heightOf(file) >= heightOf("src/core/") &&
-    !file.startsWith(GALLERY) &&
-    !OWNERSHIP.test(text.replace(/\s+\*?\s*/g, " "))
-  )
-    for (const store of [...text.matchAll(STORES)].filter(isStore))
-      faults.push(
-        `${file}: ${store[1]} forgets nothing by forgetWithReader, nor says that it is "the same whoever reads".`,
-      );
+  for (const store of findOwnerless(file, text))
+    faults.push(`${file}: ${store} forgets nothing by forgetWithReader, nor says that it is "the same whoever reads".`);
   const edges = [];
   for (const [, isType, path, lazyPath] of text.matchAll(IMPORTS)) {
     const to = resolve(file, path ?? lazyPath);

@@ -60,8 +60,18 @@ test("a new picture waits to be looked at, and a refused name stays to be change
   await phone.page.getByRole("button", { name: "月亮" }).tap();
   await phone.see("审核中");
   expect(await phone.asked("/pick/image/crop")).toHaveLength(1);
+  const field = phone.module.getByRole("textbox");
   await phone.tap("昵称");
-  await phone.module.getByRole("textbox").fill("墨柚书友1");
+  await field.fill("墨柚书友1");
   await phone.tap("发表");
   await phone.see("小主，昵称不能以“墨柚书友”开头，换一个吧！");
+  await field.fill("星");
+  await field.press("Enter"); // a name has one line
+  await phone.page.keyboard.insertText("河");
+  await phone.tap("发表");
+  await phone.see("星河");
+  await phone.tap("昵称");
+  await field.fill("旧人");
+  await phone.host((host) => host.change("user", "reader"));
+  await field.waitFor({ state: "detached" }); // it would be the next one's name
 });

@@ -33,7 +33,7 @@ export function LogoutButton() {
     onTap(sheet: PageContext) {
       sheet.close();
       Application.router.pop(context);
-      logout().catch((error) => tellRefusal(error));
+      logout().catch((error) => tellRefusal(error, "退出登录失败，请稍后再试"));
     },
   };
   const ask = async () => {
