@@ -68,14 +68,18 @@ test("a red packet is paid for, and those who sent it come back to their list", 
   await phone.see("114墨柚币");
   await phone.fail("/api/v1/hongBao/addHongBao", "garbage");
   await phone.tap("确认支付");
-  await phone.see("不会重复扣款");
+  await phone.see("还没有收到支付结果");
   await phone.heal();
+  await phone.tap("网络异常，请点击刷新");
+  await phone.see("不会重复扣款");
   await phone.tap("确认支付");
   await phone.see("红包发送成功");
   expect(await phone.pages()).toEqual(["/redpacket/square"]);
 });
 
-test("a red packet is paid for once, though its answer was lost and the app has started anew", async ({ phone }) => {
+test("one whose answer was lost is found by itself, and the next that is filled in so is another", async ({
+  phone,
+}) => {
   const pay = async () => {
     await phone.open("/redpacket/send?ruleType=4&bookId=5&bookName=x", { user: "member" });
     const fields = phone.reachable.getByRole("textbox");
@@ -83,13 +87,12 @@ test("a red packet is paid for once, though its answer was lost and the app has 
     await fields.last().fill("2");
     await phone.tap("发红包");
     await phone.tap("确认支付");
+    await phone.see("红包发送成功");
   };
   await phone.fail("/api/v1/hongBao/addHongBao", "lost");
   await pay();
-  await phone.see("不会重复扣款");
   await phone.heal();
   await pay();
-  await expect.poll(() => phone.pages()).not.toContain("/redpacket/send?ruleType=4&bookId=5&bookName=x");
   await phone.open("/redpacket/my?tabName=sendList", { user: "member" });
-  await phone.see("共发出1个红包");
+  await phone.see("共发出2个红包");
 });

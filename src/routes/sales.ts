@@ -9,6 +9,8 @@ const LATER = 5000;
 const sales: Record<string, (which: string) => Promise<Sale>> = {
   membership: async () => (await import("#pages/membership/services/membership_store.ts")).membership,
   coins: async () => (await import("#pages/welfare_membership/services/package_store.ts")).coinPackage,
+  gift: async () => (await import("#pages/gift_exchange/services/gift_for_coins.ts")).giftForCoins,
+  redpacket: async () => (await import("#pages/redpacket/services/send_redpacket.ts")).redpacketSale,
 };
 
 async function findSale(what: string) {

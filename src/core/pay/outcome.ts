@@ -15,6 +15,11 @@ export class NotSentError extends Error {
   override name = "NotSentError";
 }
 
+/** The service has answered, and its answer says no. The message is for the reader. */
+export class RefusedError extends Error {
+  override name = "RefusedError";
+}
+
 /** Only an answer of the service's own is a refusal, or what has never left the phone. */
 function readRefusal(cause: unknown): Outcome | undefined {
   if (cause instanceof OfflineError) return { is: "refused", reason: NO_NETWORK };
@@ -29,6 +34,7 @@ export const isRefused = (error: unknown) => error instanceof HttpError && !!rea
 /** What a failure says of the payment. Only the word of the app or the service is a refusal. */
 export function readFailure(error: unknown): Outcome {
   if (error instanceof NotSentError) return { is: "unsent" };
+  if (error instanceof RefusedError) return { is: "refused", reason: error.message };
   const refusal = error instanceof HttpError && readRefusal(error.cause);
   if (refusal) return refusal;
   const cause = error instanceof HiBridgeResult && error.data instanceof Error ? error.data : error;

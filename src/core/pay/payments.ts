@@ -23,8 +23,8 @@ const GRANTING = 3000;
 /** So long a look covers the page at most, in seconds. */
 const COVER = 15;
 
-/** Hears that the reader has what they have paid for. Gives true where it tells them so itself. */
-type Listener = () => unknown;
+/** Hears that the reader has what they have paid for, with the order's note. Gives true where it tells them so itself. */
+type Listener = (note?: string) => unknown;
 
 const refuse = (reason?: string) => Toast.show(reason || "网络异常");
 
@@ -251,7 +251,7 @@ export class Payments {
     const { what, note } = payment.kept;
     this.#ledger.remove(payment);
     this.#saleOf(payment)?.onThere?.(note);
-    const told = [...this.#listeners].filter((listener) => listener.what === what).map(({ hear }) => hear());
+    const told = [...this.#listeners].filter((listener) => listener.what === what).map(({ hear }) => hear(note));
     if (!told.includes(true)) Toast.show(this.#wordsOf(payment).there);
   }
 

@@ -33,7 +33,7 @@ export function useSale(sale: Sale) {
 }
 
 /** Hears that the reader has what they have paid for, however late. Gives true where it tells them so itself. */
-export function useBought(sale: Sale, hear: () => unknown) {
+export function useBought(sale: Sale, hear: (note?: string) => unknown) {
   const handle = useEffectEvent(hear);
-  useEffect(() => payments.onThere(sale, () => handle()), [sale.what]);
+  useEffect(() => payments.onThere(sale, (note) => handle(note)), [sale.what]);
 }

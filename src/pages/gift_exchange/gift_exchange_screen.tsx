@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { Page } from "#components/page/page.tsx";
@@ -6,6 +7,7 @@ import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { useSale } from "#core/pay/use_sale.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
@@ -18,6 +20,7 @@ import { Slogan } from "./components/slogan.tsx";
 import { exchange } from "./exchange.tsx";
 import css from "./gift_exchange_screen.module.css";
 import { api, type ExchangeUser } from "./services/api.ts";
+import { giftForCoins } from "./services/gift_for_coins.ts";
 
 /** The page has come, and the keyboard may. In milliseconds. */
 const OPENING = 500;
@@ -31,9 +34,11 @@ function limitOf(user?: ExchangeUser) {
 }
 
 /** `id`: the code to begin with. */
-export function GiftExchangeScreen({ id }: { id: string }) {
+export const GiftExchangeScreen = observer(function GiftExchangeScreen({ id }: { id: string }) {
   const context = usePageContext();
   const taps = useOneAtATime();
+  /** A gift that was paid for, and of which nothing has come yet. */
+  const open = useSale(giftForCoins);
   const field = useRef<HTMLInputElement>(null);
   const [code, setCode] = useState(id);
   const onFailure = (error: unknown) => ZqLogger.debug(`unknown what the reader may exchange: ${error}`);
@@ -41,6 +46,7 @@ export function GiftExchangeScreen({ id }: { id: string }) {
   useFirstFocus(() => field.current?.value || field.current?.focus(), OPENING);
 
   const submit = () => {
+    if (open.standing) return open.sell(async () => undefined);
     if (!code) return;
     if (/\s/.test(code)) return Toast.show("兑换码不正确");
     void taps.run(async () => {
@@ -86,10 +92,10 @@ export function GiftExchangeScreen({ id }: { id: string }) {
             skin="primary"
             size="lg"
             width="100%"
-            text="兑换"
+            text={open.text ?? "兑换"}
             mode={isMember ? "linear" : "outline"}
-            subText={limitOf(user)}
-            disabled={!code}
+            subText={open.text ? undefined : limitOf(user)}
+            disabled={open.isOff || (!code && !open.standing)}
             onTap={submit}
           />
           {isMember && <MemberPrivileges />}
@@ -99,4 +105,4 @@ export function GiftExchangeScreen({ id }: { id: string }) {
       </Page>
     </Reportable>
   );
-}
+});

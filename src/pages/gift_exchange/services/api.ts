@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 /** What the reader may exchange. */
@@ -68,10 +68,12 @@ class HistoryModel extends answer(
   ).required,
 ) {}
 
+const EXCHANGE = "/api/v1/gift/exchange";
 export const api = {
   getUser: (exchangeCode: string) => get("/api/v2/gift/getGiftUserInfo", UserModel, { exchangeCode }),
   getSlogan: (exchangeCode: string) => get("/api/v2/gift/getGiftAuthorInfo", SloganModel, { exchangeCode }),
-  /** `type` 1: buys the gift for coins. */
-  exchange: (exchangeCode: string, type: 0 | 1) => post("/api/v1/gift/exchange", ExchangeModel, { exchangeCode, type }),
+  exchange: (exchangeCode: string) => post(EXCHANGE, ExchangeModel, { exchangeCode, type: 0 }),
+  /** Takes the gift for coins: the answer counts whoever reads by then. */
+  buy: (exchangeCode: string) => publish(EXCHANGE, ExchangeModel, { exchangeCode, type: 1 }),
   getHistory: (pageIndex: number) => get("/api/v1/gift/list", HistoryModel, { pageIndex, pageSize: 20 }),
 };

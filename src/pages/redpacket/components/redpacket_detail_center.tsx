@@ -24,7 +24,7 @@ export function RedpacketDetailCenter({ packet }: { packet: RedpacketSummary }) 
           <BookCover bookId={bookId} width={90} radius={8} />
         </button>
         <h2>{bookName}</h2>
-        {userInfo.nickName && (
+        {(userInfo.nickName || kind) && (
           <SenderLine sender={userInfo}>
             <span className={css.kind}>的{kind?.label}红包</span>
           </SenderLine>

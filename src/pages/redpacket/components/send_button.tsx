@@ -30,9 +30,8 @@ export function SendButton({ book, controller, element, refusal, ...look }: Send
     if (!(await whoActs())) return;
     if (refusal) return Toast.show(refusal);
     const url = book ? withQuery("/redpacket/choose", { ...book }) : "/redpacket/choose";
-    if ((await Application.router.navigateTo(context, url)) !== true) return;
-    await controller?.requestRefresh(); // says itself when it fails: the red packet has been sent all the same
-    Toast.show("红包发送成功");
+    const isSent = (await Application.router.navigateTo(context, url)) === true;
+    if (isSent) await controller?.requestRefresh(); // says itself when it fails
   };
   const tap = () => void taps.run(() => send().catch(defaultOnError));
   return (

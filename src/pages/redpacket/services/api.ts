@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import * as models from "./models.ts";
 
 const PATH = "/api/v1/hongBao";
@@ -35,8 +35,8 @@ export const api = {
     get("/api/v2/minicard/getTicketInfo", models.RedpacketAlowInfoModel, { bookId }),
   getRedpacketProps: (ruleType: number) => get(`${PATH}/getHongBaoProps`, models.RedpacketConfigModel, { ruleType }),
   getRedpacketUUID: (bookId: string) => get(`${PATH}/getHongBaoUUID`, models.RedpacketUuidModel, { bookId }),
-  addRedpacket: (packet: NewRedpacket, sender: number) =>
-    post(`${PATH}/addHongBao`, models.RedpacketSendModel, packet, { sender }),
+  /** It costs coins: the answer counts whoever reads by then. */
+  addRedpacket: (packet: NewRedpacket) => publish(`${PATH}/addHongBao`, models.RedpacketSendModel, packet),
   grabRedpacket: (bookId: string, hongBaoId: string, riskParam: RiskParam | null) =>
     post(`${PATH}/useHongBao`, models.RedpacketGrabModel, { bookId, hongBaoId, riskParam }),
   getRedpacketById: (hongBaoId: string) => get(`${PATH}/getHongBaoById`, models.RedpacketInfoModel, { hongBaoId }),

@@ -28,7 +28,9 @@ test("whatever happens, a share is taken once, for the one who has tapped and is
       world.books.do(reader, hongBaoId);
       return { grabStatus: 1 };
     });
-    world.answer("/api/v1/hongBao/getHongBaoById", () => ({ realStatus: 0 }));
+    world.answer("/api/v1/hongBao/getHongBaoById", ({ reader, data }) => ({
+      realStatus: taken.has(`${reader} ${data.hongBaoId}`) ? 1 : 0,
+    }));
     const tap = async (hongBaoId: string) => {
       const packet = Redpacket.fromJson({ hongBaoId, bookId: "1", userInfo: {} });
       await refreshStatus(packet); // as its row does before it opens

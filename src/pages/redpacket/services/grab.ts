@@ -9,7 +9,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { api, type RiskParam } from "./api.ts";
 import type { Redpacket, RedpacketGrabModel } from "./models.ts";
-import { RealStatus, setStatus } from "./packet_store.ts";
+import { RealStatus, refreshStatus, setStatus, statusOf } from "./packet_store.ts";
 
 const REFUSED = "对不起，您不满足抢红包条件";
 const some = text.or("");
@@ -43,12 +43,20 @@ async function check({ riskResult }: RedpacketGrabModel["data"]): Promise<RiskPa
   }
 }
 
+/** Lets the red packet itself say what it is to the reader: they may have a share of which nobody has told. */
+async function isTaken(packet: Redpacket) {
+  await refreshStatus(packet).catch((error) => ZqLogger.debug(`a red packet stays as it was: ${error}`));
+  return statusOf(packet) === RealStatus.grabbed;
+}
+
 /** Tells the reader, or shows them on the red packet, why there is no share. */
 function refuse(packet: Redpacket, { grabStatus, grabMessage }: RedpacketGrabModel["data"]) {
   if (grabStatus === Grab.empty) setStatus(packet, RealStatus.empty);
   else if (grabStatus === Grab.expired) setStatus(packet, RealStatus.expired);
-  else if (grabStatus === Grab.refused) Toast.show(grabMessage || REFUSED);
-  else if (grabStatus === Grab.needsCheck) Toast.show(REFUSED);
+  else if (grabStatus === Grab.refused) {
+    Toast.show(grabMessage || REFUSED);
+    void isTaken(packet);
+  } else if (grabStatus === Grab.needsCheck) Toast.show(REFUSED);
 }
 
 /** The reader stays until they know what they have: requests always end. */
@@ -78,10 +86,17 @@ export async function grab(context: PageContext, packet: Redpacket) {
   let riskParam: RiskParam | null | undefined = null;
   while (riskParam !== undefined && isThere()) {
     const request = api.grabRedpacket(packet.bookId, packet.hongBaoId, riskParam);
-    const data = (await waitFor(context, request).catch(defaultOnError))?.data;
-    if (data?.grabStatus === Grab.done) return true;
-    const isRisky = data?.grabStatus === Grab.needsCheck && data.riskResult?.banId === SLIDER;
-    if (data && !isRisky) refuse(packet, data);
+    let data: RedpacketGrabModel["data"];
+    try {
+      ({ data } = await waitFor(context, request));
+    } catch (error) {
+      const isGrabbed = await isTaken(packet);
+      if (!isGrabbed) defaultOnError(error);
+      return isGrabbed && isThere();
+    }
+    if (data.grabStatus === Grab.done) return true;
+    const isRisky = data.grabStatus === Grab.needsCheck && data.riskResult?.banId === SLIDER;
+    if (!isRisky) refuse(packet, data);
     riskParam = isRisky ? await check(data) : undefined;
   }
   return false;

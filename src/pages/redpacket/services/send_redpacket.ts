@@ -1,14 +1,49 @@
-import { HttpError } from "#core/http/client.ts";
-import { SenderLeftError } from "#core/http/error.ts";
+import { makeObservable, observable, runInAction } from "mobx";
 import { int, model, one, text } from "#core/model/decode.ts";
-import { isRefused } from "#core/pay/former_payments.ts";
+import { isRefused, RefusedError } from "#core/pay/outcome.ts";
+import type { Order, Sale } from "#core/pay/sale.ts";
 import { Storage } from "#core/storage/storage.ts";
-import { presentReader } from "#core/user/reader.ts";
-import { getCurrentUserId } from "#core/user/user.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { Latest } from "#core/store/latest.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import { Actor, getCurrentUserId } from "#core/user/user.ts";
 import { api, type NewRedpacket } from "./api.ts";
 
-/** A payment that nobody has answered yet. */
+/** How many red packets the reader has sent. */
+class SentRedpackets {
+  total?: number;
+  readonly #latest = new Latest();
+
+  constructor() {
+    makeObservable(this, { total: observable });
+    forgetWithReader(() => this.set(undefined));
+  }
+
+  set(total: number | undefined) {
+    runInAction(() => {
+      this.total = total;
+    });
+  }
+
+  load() {
+    return this.#latest.load(
+      () => api.getRedpacketListByUser(1),
+      ({ data }) => this.set(data.total),
+    );
+  }
+}
+
+export const sentRedpackets = new SentRedpackets();
+
+/** A red packet. The payment's note is the place of its `Try`. */
+export const redpacketSale: Sale = {
+  what: "redpacket",
+  has: () => (sentRedpackets.total === undefined ? undefined : [sentRedpackets.total]),
+  load: () => sentRedpackets.load(),
+  words: { there: "红包发送成功", none: "红包没有发出，请再试一次，不会重复扣款" },
+  onThere: (place = "") => void Storage.removeItem(place),
+};
+
+/** One that was sent, and of which its sender doesn't know yet that it has come. */
 class Try extends model({ uuid: text.required, time: int.required }) {}
 
 /** By then the red packet has expired, in milliseconds: who sends the same one means another. */
@@ -23,32 +58,38 @@ async function forgetExpired() {
   }
 }
 
-/** Where the phone keeps it: for its reader, by what they have filled in. Its words are free, and the fee may change. */
-const placeOf = (id: string | undefined, { ruleType, bookId, totalAmount, totalCount }: NewRedpacket) =>
-  `${PLACE}${[id, ruleType, bookId, totalAmount, totalCount]}`;
-
 /**
- * Sends a red packet and pays for it. Fails when it has not been sent; "unknown" when nobody can tell. The next try for the
- * same red packet then goes out under the same uuid, so that it is paid for once, also after a log-out or a restart.
+ * Under which uuid a red packet is sent, with which the service takes each once: `fresh`, or that of an earlier try, so that it
+ * is paid for once, also after a log-out or a restart, and however late that one comes. `place` is where the phone keeps it: for
+ * its reader, by what they have filled in. Its words are free, and the fee may change.
  */
-export async function sendRedpacket(packet: NewRedpacket): Promise<"sent" | "unknown" | { refusal: string }> {
-  const sender = presentReader();
-  const place = placeOf(await getCurrentUserId(), packet);
+export async function findTry(
+  { ruleType, bookId, totalAmount, totalCount }: Omit<NewRedpacket, "uuid">,
+  fresh: string,
+) {
+  const place = `${PLACE}${[await getCurrentUserId(), ruleType, bookId, totalAmount, totalCount]}`;
   await forgetExpired();
   const earlier = await Storage.getItem(place, one(Try));
-  const { uuid } = earlier ?? packet;
-  if (!earlier) await Storage.setItem(place, { uuid, time: Date.now() } satisfies Try);
-  try {
-    const { sendStatus, createMessage } = (await api.addRedpacket({ ...packet, uuid }, sender)).data;
-    await Storage.removeItem(place);
-    return sendStatus === 0 ? "sent" : { refusal: createMessage ?? "红包发送失败" };
-  } catch (error) {
-    if (isRefused(error)) {
-      if (!earlier) await Storage.removeItem(place); // else the earlier try may still have been paid for
+  return { place, uuid: earlier?.uuid ?? fresh };
+}
+
+/** The payment for a red packet. */
+export async function orderRedpacket(packet: NewRedpacket, place: string): Promise<Order> {
+  const sender = new Actor();
+  const { uuid } = packet;
+  const isAgain = (await Storage.getItem(place, one(Try)))?.uuid === uuid;
+  if (!isAgain) await Storage.setItem(place, { uuid, time: Date.now() } satisfies Try);
+  const send = async () => {
+    try {
+      const { sendStatus, createMessage } = (await api.addRedpacket(packet)).data;
+      if (sendStatus !== 0) throw new RefusedError(createMessage);
+    } catch (error) {
+      const isSure = error instanceof RefusedError || (isRefused(error) && !isAgain); // else the earlier try may still come
+      if (isSure) void Storage.removeItem(place);
       throw error;
     }
-    if (error instanceof HttpError && error.cause instanceof SenderLeftError) throw error;
-    ZqLogger.error(`nobody knows whether a red packet is paid for: ${error}`);
-    return "unknown";
-  }
+    if (sender.isPresent) sentRedpackets.set(Math.max(total, sentRedpackets.total ?? 0)); // nobody waits for a look
+  };
+  const total = (sentRedpackets.total ?? 0) + 1;
+  return { note: place, send };
 }
