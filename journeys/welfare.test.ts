@@ -40,7 +40,7 @@ test("a guest logs in and finds the boxes of a newcomer, of which one opens", as
   await phone.open("/dailyTask", { user: "newcomer" });
   await phone.tap("开宝箱");
   await phone.see("已放入我的账户");
-  await phone.module.getByRole("button", { name: "已领取" }).waitFor();
+  await phone.see("已领取");
   await phone.open("/dailyTask", { user: "guest" });
   await phone.tap("去登录");
   await phone.page.getByRole("button", { name: "林小满" }).click();

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
-import { Scroller, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Scroller, type ScrollerLoad, useRecord } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { HttpError } from "#core/http/client.ts";
@@ -54,9 +54,9 @@ export function WelfareMembershipScreen() {
       throw error;
     }
     if (!signal.aborted) packageStore.receive().catch((error) => ZqLogger.error(`no coins of the day: ${error}`));
-    return { items: [packageStore], isLast: true };
+    return packageStore;
   };
-  const { frame, items } = useScrollerList(load, { idOf: "none", isOwn: true, isTimed: true });
+  const { frame, record } = useRecord(load, { isTimed: true });
   const records = (
     <button
       type="button"
@@ -67,9 +67,9 @@ export function WelfareMembershipScreen() {
     </button>
   );
   return (
-    <FadingPage fade={fade} trailing={records} isOnPicture={items.length > 0}>
+    <FadingPage fade={fade} trailing={records} isOnPicture={!!record}>
       <div className={css.page}>
-        <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
+        <Scroller {...frame} enablePullDown={false}>
           <div>
             <div ref={fade.start} />
             <Cards />

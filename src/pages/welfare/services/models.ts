@@ -50,7 +50,7 @@ class Record extends model({ recordId: text, time: text, rewardDesc: text.or("")
 
 export class WelfareInfoModel extends answer(one(WelfareInfo).required) {}
 export class OpenTreasureBoxModel extends answer(
-  one(class extends model({ prizeList: list(Prize).required, boxList: list(NewTreasure).required }) {}).required,
+  one(class extends model({ prizeList: list(Prize).required }) {}).required,
 ) {}
 export class DailyTaskReceiveModel extends answer(
   one(class extends model({ rewards: list(Reward).required }) {}).required,

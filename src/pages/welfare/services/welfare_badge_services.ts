@@ -44,6 +44,7 @@ class WelfareBadgeServices {
   show() {
     if (this.isVisible) return;
     this.isVisible = true;
+    this.hasNewPrize = false; // the reader may have taken it: the next answer says so
     if (this.#isFollowing) void this.load();
   }
 
