@@ -3,14 +3,15 @@ import { expect, type Phone, test } from "./phone.ts";
 /** How large pictures, buttons, tabs and rows are, and how large their texts. */
 const sizes = ({ module }: Phone) =>
   module.evaluate(({ ownerDocument }) => {
-    const views = ownerDocument.querySelectorAll<HTMLElement>("img, button, [role=tab], button > *, h2, h3");
+    const views = [...ownerDocument.querySelectorAll<HTMLElement>("img, button, [role=tab], button > *, h2, h3")];
+    const stays = (view: HTMLElement) => !view.closest("[data-last-read]"); // which goes by itself
     const look = (view: HTMLElement) => {
       const { fontSize } = getComputedStyle(view);
       // Some texts are drawn by lot, so that only their height says something.
       const width = view.tagName === "IMG" || view.role === "tab" ? view.offsetWidth : "";
       return `${view.role ?? view.tagName} ${width} x ${view.offsetHeight}, ${fontSize}`;
     };
-    return [...new Set(Array.from(views, look))].sort();
+    return [...new Set(views.filter(stays).map(look))].sort();
   });
 
 const SHAPES = [
