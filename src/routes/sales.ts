@@ -1,9 +1,13 @@
 import type { Sale } from "#core/pay/sale.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { DecorationKind } from "#pages/decorate/services/decorations.ts";
 
 /** The first page goes first, in milliseconds. */
 const LATER = 5000;
+
+const decoration = (kind: DecorationKind) => async (id: string) =>
+  (await import("#pages/decorate/services/sale.ts")).saleOf(kind, id);
 
 /** All that readers pay for, by the first word of its name. The rest of the name says which one it is. */
 const sales: Record<string, (which: string) => Promise<Sale>> = {
@@ -11,6 +15,10 @@ const sales: Record<string, (which: string) => Promise<Sale>> = {
   coins: async () => (await import("#pages/welfare_membership/services/package_store.ts")).coinPackage,
   gift: async () => (await import("#pages/gift_exchange/services/gift_for_coins.ts")).giftForCoins,
   redpacket: async () => (await import("#pages/redpacket/services/send_redpacket.ts")).redpacketSale,
+  pendant: decoration("pendant"),
+  background: decoration("background"),
+  theme: decoration("theme"),
+  bgc: decoration("bgc"),
 };
 
 async function findSale(what: string) {
