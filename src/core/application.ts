@@ -9,7 +9,7 @@ interface BookShelf {
    * `fromAdChannel` 1: it was advertised in the quick-read channel. Below 0 it is not there, and the reader has been told.
    */
   addBookByBookId(bookId?: string, intelliRecomInfoStr?: string, fromAdChannel?: number): Promise<HiBridgeResult>;
-  /** Lets `booksOnShelf` know them all, as far as anybody does. Never fails. */
+  /** Tells `booksOnShelf` of all books on the shelf, as far as they are known. Never fails. */
   read(): Promise<void>;
 }
 

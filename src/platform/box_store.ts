@@ -69,11 +69,11 @@ async function orTell<T>(answer: Promise<T>) {
 }
 
 /**
- * A named map that outlives the module. It is read whole when it is opened; from then on `get` answers at once. Values
+ * A named key-value store in IndexedDB. It is read whole when it is opened; from then on `get` answers at once. Values
  * keep their kinds: dates, lists, maps. Give it plain values, no observables.
  *
- * It never fails for the phone's sake. While the database can't be opened the box is empty, and keeps what it is given in
- * memory; both come together as soon as the phone lets them. Who must know calls `sync`.
+ * It never fails for the phone's sake. While the database can't be opened the box is empty, and keeps what it is given
+ * in memory; both come together as soon as the phone lets them. Who must know calls `sync`.
  */
 export class Box {
   readonly name: string;

@@ -1,4 +1,4 @@
-/** What a promise brings, unless the signal comes first: then it fails with the signal's reason. */
+/** What a promise brings, unless the signal aborts first: then it fails with the signal's reason. */
 export function until<T>(signal: AbortSignal, promise: Promise<T>) {
   return new Promise<T>((done, fail) => {
     const stop = () => fail(signal.reason);

@@ -19,7 +19,10 @@ export function followPager(pager: HTMLElement, controller: TabController) {
   let latest: ReturnType<typeof setTimeout>;
   /** Where a slide was cut short, until the pages rest there: a busy browser adds to that jump what it has slid meanwhile. */
   let cutAt: number | undefined;
-  /** On a slide past other pages the page that leaves stands in for the last of them. */
+  /**
+   * On a slide past other pages the one that is left (`home`) is moved to the last place before the goal, so that only
+   * two pages pass.
+   */
   let standIn: { home: number; place: number } | undefined;
 
   /** Where the pages may come to rest: at this one or beside it, else a fast finger would throw them further; or at any. */

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from "react";
 
-/** A component that loads at its first use. `React.lazy` would hold back what it reveals for some 300 ms. */
+/** Code splitting: a component that loads at its first use. `React.lazy` would hold it back for some 300 ms. */
 export function lazyPage<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   let loaded: ComponentType<Props> | undefined;
   const get = async () => {

@@ -12,7 +12,7 @@ interface NavigatorPlace {
   close?: (context: PageContext, result?: unknown) => void;
 }
 
-/** A stack of pages, dialogs and sheets. Its history is right as soon as an operation returns; the view follows. */
+/** The navigation stack of pages, dialogs and sheets. It is right as soon as an operation returns; the view follows. */
 export class Navigator {
   /** The history, bottom first. */
   routes: readonly Route[] = [];

@@ -72,7 +72,7 @@ export function usePageContext(): PageContext {
   return context;
 }
 
-/** Is asked before the reader's own going back from what this component stands on, the newest guard first. */
+/** A navigation guard: asked before the reader's own going back from what this stands on, the newest first. */
 export function usePopGuard(mayPop: () => boolean, isOn = true) {
   const { route } = usePageContext();
   const ask = useEffectEvent(mayPop);

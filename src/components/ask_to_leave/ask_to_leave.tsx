@@ -25,7 +25,10 @@ export async function askToLeave(context: PageContext, title = "放弃写下的�
   return !isSure;
 }
 
-/** For a form without a draft: going back asks first where it would lose more than a few words that are not `saved`. */
+/**
+ * Warns of unsaved changes in a form without a draft: going back asks first where it would lose more than a few words
+ * that are not `saved`.
+ */
 export function useAskToLeave(text: string, saved = "") {
   const context = usePageContext();
   const ask = () => {

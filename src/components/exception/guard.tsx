@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ErrorBoundary } from "#toolkit/error_boundary.tsx";
 import css from "./guard.module.css";
 
-/** Around each section and list item: one that fails says so in its place, where a tap tries again. */
+/** The error boundary around each section and list item: it says what failed in its place, and a tap tries again. */
 export const Guard = ({ children }: { children: ReactNode }) => (
   <ErrorBoundary
     fallback={(retry) => (

@@ -1,4 +1,4 @@
-/** Lets at most one call through in a while, so that a double tap acts once. */
+/** Throttles an action: lets at most one call through in a while, so that a double tap acts once. */
 export class Throttler {
   readonly #duration: number;
   #lastRunTime = Number.NEGATIVE_INFINITY;

@@ -24,12 +24,12 @@ export function LeadingTextSpan({ userName, color = "var(--primary1)", onTap }: 
   );
 }
 
-/** Tells behind a text that pictures belong to it. */
+/** An icon at the end of a comment's text: it has pictures too, which don't show here. */
 export const TrailingTextSpan = ({ size = 12, color = "var(--color4)" }) => (
   <span className={css.icon}>
     <SvgIcon name="resources/icons/picture.svg" width={ppx(size)} color={color} />
   </span>
 );
 
-/** Behind the dots of a text that can be read whole elsewhere. */
+/** The word "详情" after the dots where a text is cut, for one that can be read whole on another page. */
 export const DetailTextSpan = ({ color = "var(--primary1)" }) => <span style={{ color }}>详情</span>;

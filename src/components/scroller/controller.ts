@@ -45,9 +45,9 @@ export interface ScrollerOptions {
 
 const TOP_UP_PAUSE = 50;
 const SHORTEST_RETRY = 1000;
-/** After so long a reader who has chosen another order wants to see that something happens. */
+/** A reader who has chosen another order sees after so many milliseconds that the list loads. */
 const PATIENCE = 300;
-/** Readers who have scrolled past so many pages are taken back to the end of them. */
+/** A list is loaded anew up to so many pages at once. Readers who were further down are taken to the end of those. */
 const MOST_AGAIN = 10;
 
 /** What the page has set just before is drawn by then. React draws in a message of its own, which no timer waits for. */

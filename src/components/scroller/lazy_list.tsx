@@ -20,7 +20,7 @@ interface LazyListProps<Item> {
   children: (item: Item, index: number) => ReactElement;
 }
 
-/** A list of any length in the nearest scrolling frame: only the rows around the screen are in the page. */
+/** A virtual list of any length, in the nearest scrolling frame: only the rows around the screen are in the page. */
 export function LazyList<Item>({ items, itemSize, sizeOf, staying = 0, children }: LazyListProps<Item>) {
   const host = useScrollHost();
   if (!host) throw new Error("There is no Scroller above this component.");

@@ -47,8 +47,9 @@ const emptyFor = <Page>(reader: number): ListState<Page> => ({
 });
 
 /**
- * The paged list of a page, from what loads a page of it: an answer of the service, or what is made of one. `frame` is for
- * its `Scroller`, and `first` is all that page 1 brought (`newest`: the page that came last):
+ * The list of a page, with its pagination. `loadPage` loads one page of it: it gives an answer of the service, or what
+ * is made of one. `frame` is for the list's `Scroller`, and `first` is all that page 1 brought (`newest`: the page that
+ * came last):
  *
  *     const { frame, items, order, show } = useScrollerList(({ pageIndex, order }) => api.getFans(pageIndex, order), {
  *       idOf: (fan) => fan.userId,
@@ -65,26 +66,29 @@ export function useScrollerList<Page extends ListPage<unknown>, Order = undefine
   const [controller] = useState(() => new ScrollerController());
   const reader = useReader();
   const [state, setState] = useState<ListState<Page>>(() => emptyFor(reader));
-  /** What shows was loaded for the reader before. */
+  /** What shows was loaded for another reader. */
   const isStale = state.reader !== reader;
   const { items, isLast, first, newest, hasGap } = isOwn && isStale ? emptyFor<Page>(reader) : state;
-  /** Tells what the reader has taken away, in turn: a page that was on its way by then still has it. */
+  /** Tells which rows the reader has deleted, in turn: a page that was asked for before still brings them. */
   const removed = useRef<((item: ItemOf<Page>) => boolean)[]>([]);
   const timing = useMonitorPage();
   const [order, drawOrder] = useState(start as Order);
-  /** As it is by now, drawn or not. */
+  /** The order that was chosen last, drawn or not. */
   const wanted = useRef(order);
 
   const ask = async (load: ScrollerLoad) => {
     const answer = await loadPage({ ...load, order: wanted.current });
     return "data" in answer ? answer.data : answer;
   };
-  /** The page before, where rows may have moved up to that the list has not shown yet. */
+  /**
+   * Loads the page before once more: since rows were deleted those behind them have moved up, maybe into a page that
+   * the list has already.
+   */
   const askForGap = async ({ pageIndex, signal }: ScrollerLoad) =>
     hasGap && idOf && pageIndex > 1 ? rowsOf(await ask({ pageIndex: pageIndex - 1, signal })) : [];
 
   const onLoad = async (load: ScrollerLoad): Promise<void> => {
-    /** What has been asked for since then counts, maybe by another reader. */
+    /** A newer load has taken this one's place, maybe for another reader. */
     const isOver = () => load.signal.aborted || reader !== presentReader();
     const known = removed.current.length;
     const tell = askedNow((page: Page) => onPage?.(page, load.pageIndex));

@@ -14,8 +14,8 @@ interface RecordOptions {
 }
 
 /**
- * One record of the reader's own, kept fresh: it is forgotten with them, and loaded anew when they come back to the page, be
- * it from buying coins or on the next day. `frame` is for its `Scroller`, as with lists:
+ * One record of the reader's own, refetched when they come back to the page, be it from buying coins or on the next
+ * day, and forgotten when they log out. `frame` is for its `Scroller`, as with lists:
  *
  *     const { frame, record } = useRecord(async () => (await api.getUserInfo()).data);
  *     return <Scroller {...frame}>{record && <Profile user={record} />}</Scroller>;
@@ -49,7 +49,10 @@ export function useRecord<T>(
     },
   });
   const { controller, onLoad } = frame;
-  /** Loads it anew under a reader who stays where they are. Gives it, fails as the load does, or gives nothing to who has left. */
+  /**
+   * Loads it anew, and leaves the reader where they are. Gives the record, or nothing once they have logged out; fails
+   * as the load does.
+   */
   const reload = async () => {
     result.current = {};
     if (controller.isInPage) await controller.requestRefresh({ needMove: false });
@@ -76,7 +79,7 @@ export function useRecord<T>(
     frame: { ...frame, enablePullUp: false },
     record: items[0],
     reload,
-    /** The reader has been elsewhere, and may have changed it: nothing is to be paid by it until it has been loaded anew. */
+    /** The reader has been elsewhere, where it may have changed: until it is refetched nothing is paid by it. */
     isOld,
   };
 }

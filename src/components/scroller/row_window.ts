@@ -1,8 +1,8 @@
 /** Rows so far beyond the screen leave the page, in pixels. */
 const GONE = 1800;
-/** The screen moves on while rows are drawn, so each time a little more is drawn than it has moved … */
+/** Rows ahead are drawn little by little: each time so much more than the screen has moved since. */
 const PACE = 1.5;
-/** … and more the farther the list reaches, as it rests then. */
+/** At least this share of the rows ahead comes each time. They are many only while the list rests. */
 const SHARE = 1 / 4;
 
 /** Which rows of a long list are in the page: the first ones that stay, and those around the screen. */

@@ -57,7 +57,7 @@ function goToStart(host: ScrollHost, body: HTMLElement, lead: HTMLElement) {
   scroller.scrollTop += Math.min(0, lead.getBoundingClientRect().bottom - top);
 }
 
-/** The frame that every list page stands on: it loads its pages, refreshes it by a pull, and shows how it fares. */
+/** The frame of every list page: infinite scroll, pull to refresh, and what shows while there are no rows. */
 export const Scroller = observer(function Scroller(props: ScrollerProps) {
   const isLoading = !!props.onLoad;
   const { autoload = isLoading, enablePullDown = isLoading, enablePullUp = isLoading, footer } = props;

@@ -1,4 +1,4 @@
-/** Runs an action once calls have stopped for a while. */
+/** Debounces an action: runs it once calls have stopped for a while. */
 export class Debouncer {
   readonly #milliseconds: number;
   #timer?: ReturnType<typeof setTimeout>;

@@ -2,8 +2,8 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { useState } from "react";
 
 /**
- * Runs an action, and ignores all others until it has ended: an impatient second tap sends nothing. Whoever reads
- * `isRunning` in an `observer` can show that its button is off meanwhile.
+ * Keeps an impatient second tap from a double submit: runs an action, and ignores all others until it has ended.
+ * Whoever reads `isRunning` in an `observer` can show that its button is off meanwhile.
  */
 export class OneAtATime {
   isRunning = false;

@@ -7,9 +7,9 @@ import { isNothing, isSame, joined, NOTHING, type Written } from "./written.ts";
 /** Where a draft outlives the app. */
 export interface DraftPlace {
   load(): Promise<Partial<Written>>;
-  /** Gets a draft in which nothing is written, too. */
+  /** Also called when nothing is written any more, with an empty draft. */
   save(written: Written): Promise<unknown>;
-  /** Whether it waits for somebody else than who reads now. Absent: it waits for anybody. */
+  /** Whether the draft belongs to somebody else than who reads now. Absent: it is for anybody. */
   isOthers?(): Promise<boolean>;
 }
 
@@ -25,13 +25,13 @@ reaction(
   },
 );
 
-/** A text that a reader writes, and its only owner: every open editor shows and changes this. */
+/** A text that a reader writes, with autosave. It is the text's only owner: every open editor shows and changes it. */
 export class Draft {
   /** For observers: what is typed is in it after the next frame. */
   written = NOTHING;
   /** The phone has not taken it: it lasts as long as the app runs. */
   isRefused = false;
-  /** What the service has not answered yet. Aside: an editor has begun anew since. */
+  /** What is on its way to the service. `isAside`: an editor has been opened since, and begins with an empty text. */
   readonly #sent = new Set<{ written: Written; isAside: boolean }>();
   /** Reads what the reader has typed by now. */
   #unread?: () => string;
@@ -50,7 +50,7 @@ export class Draft {
     return this.#sent.size > 0;
   }
 
-  /** For an editor that begins: brings back what was kept. What is on its way is not offered again. */
+  /** For an editor that opens: brings back what was kept, but not what is on its way to the service. */
   open() {
     this.#putAside();
     if (isNothing(this.written)) this.#show(NOTHING);

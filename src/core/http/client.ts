@@ -75,7 +75,7 @@ function limit({ timeouts, signal }: HttpRequest) {
   return { signal: end.signal, lift };
 }
 
-/** Sends requests through ordered steps and a replaceable adapter. */
+/** Sends requests through ordered steps, its interceptors, and a replaceable adapter. */
 export class HttpClient {
   adapter: Adapter;
   readonly steps: Step[];

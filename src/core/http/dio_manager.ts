@@ -17,7 +17,7 @@ import {
 import { monitorInterceptor } from "./monitor/monitor_interceptor.ts";
 import { ReportDevice } from "./report_device.ts";
 
-/** Owns the one HTTP client, through which every feature talks to the service. */
+/** Owns the one HTTP client, with its interceptors, through which every feature talks to the service. */
 export class DioManager {
   readonly client = new HttpClient(hostAdapter());
   readonly reportDevice = new ReportDevice(this.client);

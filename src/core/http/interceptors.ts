@@ -23,8 +23,8 @@ const printMap = (map: object) =>
     .join(", ")}}`;
 
 /**
- * What the host says. Nothing when it fails: the request decides whether it can do without, and the error goes to the handler
- * of uncaught errors. `ifNobody`: what it means that the host doesn't know the question.
+ * What the host answers, or nothing when it fails: the request decides whether it can do without, and the error goes to
+ * the handler of uncaught errors. A host that doesn't know the question at all gives `ifNobody`.
  */
 async function attempt<T>(call: Promise<T>, ifNobody?: null) {
   try {

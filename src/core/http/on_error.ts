@@ -11,8 +11,8 @@ const causeOf = (error: unknown) => (error instanceof HttpError ? error.cause : 
 export const toastMessage = ({ msg }: UnexpectCodeError) => Toast.show(msg || TRY_LATER);
 
 /**
- * The usual `catch` of a request: tells the reader why it has failed, in the service's words if there are any. Only who has
- * left is told nothing.
+ * The usual `catch` of a request: tells the reader why it has failed, in the service's words if there are any. Readers
+ * who have logged out meanwhile are told nothing.
  */
 export function defaultOnError(error: unknown, tryLater = TRY_LATER) {
   const cause = causeOf(error);
@@ -22,12 +22,12 @@ export function defaultOnError(error: unknown, tryLater = TRY_LATER) {
   if (!(error instanceof HttpError)) void Promise.reject(error); // a fault: the handler of uncaught errors reports it
 }
 
-/** A request has failed with one of these where it is known what became of it. */
+/** With these causes it is certain whether the service has done what was asked. After any other it may have. */
 const CERTAIN = [OfflineError, SenderLeftError, StatusError, UnexpectCodeError, UnknownReaderError];
 
 /**
- * As `defaultOnError`, for what readers have written: where nobody has answered it may be out, and who just tries again says
- * it twice.
+ * As `defaultOnError`, for what readers have written: where no answer has come it may be published all the same, and
+ * whoever just tries again publishes it twice.
  */
 export function tellWhyUnpublished(error: unknown) {
   const cause = causeOf(error);

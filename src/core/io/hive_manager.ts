@@ -1,8 +1,8 @@
 import { largeBox, openBox } from "#platform/box_store.ts";
 
 /**
- * The boxes in which features keep things on the device. Each is opened at its first use and stays open. On a phone whose
- * storage does not open they are empty, and live in memory.
+ * The key-value stores ("boxes") in which features keep things on the device. Each is opened at its first use and stays
+ * open. On a phone whose storage does not open they are empty, and live in memory.
  */
 export const HiveManager = {
   get appBox() {

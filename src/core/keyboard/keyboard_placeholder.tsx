@@ -26,7 +26,7 @@ async function askForLegacyAndroid() {
 interface Seen {
   /** The tallest keyboard. */
   height: number;
-  /** What old phones count as keyboard and isn't. */
+  /** The height of the system's own bar, which old phones count as part of the keyboard. */
   correction?: number;
 }
 

@@ -6,7 +6,7 @@ interface LoadingOptions {
   timeOut?: number;
 }
 
-/** Blocks a page with a moving picture while something runs; at most one, and never beyond its time-out or its page. */
+/** The loading overlay: blocks a page while something runs. It never outlasts its time-out or its page. */
 export class Loading {
   /** Takes the shown one away. */
   static preLoading?: () => void;

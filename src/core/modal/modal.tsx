@@ -9,7 +9,7 @@ import { Dialog, type DialogOptions } from "./dialog.tsx";
 import type { InputSheetController } from "./input_sheet_controller.ts";
 import { type ModalBuilder, openPopup } from "./modal_builder.ts";
 
-/** Everything modal. Each pop-up resolves with the value that it is closed with, or with nothing. */
+/** Modal dialogs and bottom sheets. Each resolves with the value that it is closed with, or with nothing. */
 export class Modal {
   /** The view of the input sheet. It stands on components of higher layers, so start-up hands it in. */
   static InputSheet: ComponentType<{ controller: InputSheetController }> & { preload?: () => void };

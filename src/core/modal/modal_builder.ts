@@ -8,13 +8,13 @@ import type { NewRoute } from "#toolkit/route.ts";
 export type ModalBuilder = (context: PageContext) => ReactNode;
 
 export interface PopupOptions {
-  /** It stays when its reader has left: it is about nobody, or follows whoever reads by itself. */
+  /** It stays open when its reader logs out: it is no reader's own, or follows whoever reads by itself. */
   isForAnyone?: boolean;
 }
 
 /**
- * Opens a dialog or sheet from a page. It goes with its reader, as the next one is not to pay, write or decide on it. From a
- * page that has gone nothing opens: the reader is elsewhere.
+ * Opens a dialog or sheet from a page. It closes when its reader logs out, as the next one is not to pay, write or
+ * decide on it. From a page that has closed nothing opens: the reader is elsewhere.
  */
 export async function openPopup<T>(
   opener: PageContext,

@@ -57,8 +57,10 @@ export const list = <T>(item: Field<T> | ModelOf<T>) => listBy(item, item instan
 export const wholeList = <T>(item: ModelOf<T>) => listBy(item, readAll);
 
 /**
- * Declares a model and its type in one statement: `class Tag extends model({ tagId: id, name: text.or("") }) {}`.
- * Keys that no field names are ignored; a value of the wrong kind fails with the field's path.
+ * Declares a model and its type in one statement, as the schema by which JSON is validated. Keys that no field names are
+ * ignored; a value of the wrong kind fails with the field's path:
+ *
+ *     class Tag extends model({ tagId: id, name: text.or("") }) {}
  */
 export function model<F extends Record<string, Field<any>>>(fields: F) {
   const plan = Object.entries(fields).map(([name, { read, keys = [name] }]) => ({ name, read, keys }));
@@ -114,7 +116,10 @@ export function readItems<Item, T>(items: readonly Item[], read: (item: Item, in
   return readable;
 }
 
-/** A field that holds records beside the point: those that can't be read are left out, even when that is all of them. */
+/**
+ * A field for a list that its page can do without: records that can't be read are left out, even when that is all of
+ * them.
+ */
 export const extras = <M>(model: ModelOf<M>) =>
   by((found, json) => {
     const items = rawList.read(found, json);

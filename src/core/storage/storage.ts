@@ -3,7 +3,10 @@ import { openBox } from "#platform/box_store.ts";
 
 const box = () => openBox("velt_storage");
 
-/** Small things that features keep on the device without a box of their own. Without storage they live in memory. */
+/**
+ * Key-value storage, as `localStorage` is, for small things that features keep on the device without a box of their
+ * own. On a phone whose storage does not open they live in memory.
+ */
 export const Storage = {
   /** Reads a value as the field that it should be: `getItem("count", int.or(0))`. One of another kind counts as none. */
   async getItem<T = unknown>(key: string, field: Field<T> = raw) {

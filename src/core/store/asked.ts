@@ -1,13 +1,13 @@
-/** Counts what readers change and what is asked for, which says what came first. */
+/** A logical clock: counts the changes that readers make and the requests that are sent, to tell what came first. */
 let count = 0;
 let asked: number | undefined;
 
 export const nextMoment = () => ++count;
 
-/** When the answer was asked for that is being taken in. One that nobody has waited for is new. */
+/** When the request was sent whose answer is being taken over. What comes from no request is new. */
 export const askedAt = () => asked ?? nextMoment();
 
-/** Takes an answer that is asked for now: stores leave what the reader changes until it comes as it is. */
+/** Wraps `take` for the answer to a request that is sent now: stores keep what the reader changes before it comes. */
 export function askedNow<Args extends unknown[], Result>(take: (...answer: Args) => Result) {
   const moment = nextMoment();
   return (...answer: Args) => {

@@ -5,14 +5,14 @@ import { askedAt, nextMoment } from "./asked.ts";
 type CountOf<Known> = { [K in keyof Known]-?: NonNullable<Known[K]> extends number ? K : never }[keyof Known];
 
 /**
- * What several pages show of the same thing, once for each id: a change made on one page shows on every page. A view
- * that reads one value follows that value alone, also before anybody knows it.
+ * A normalized store: what several pages show of the same thing, kept once for each id, so that a change made on one
+ * page shows on every page. A view that reads one value follows that value alone, also before anybody knows it.
  *
  *     export const postStore = new BaseStore<{ isLiked: boolean; likeCount: number }>();
  */
 export class BaseStore<Known extends object> {
   readonly #items = observable.map<string, Partial<Known>>([], { deep: false });
-  /** When the reader has changed a value, or an answer was asked for that has told it, by id and key. */
+  /** When each value was changed by the reader, or asked for by the request that told it; by id and key. */
   readonly #moments = new Map<string, number>();
 
   constructor() {
@@ -33,7 +33,7 @@ export class BaseStore<Known extends object> {
     });
   }
 
-  /** The reader has changed it themselves: answers that were asked for before don't know of that. */
+  /** The reader has changed it themselves: answers to earlier requests don't know of that, and leave it as it is. */
   change(id: string | undefined, known: Partial<Known>) {
     this.#take(id, known, nextMoment());
   }

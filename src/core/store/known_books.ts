@@ -4,11 +4,11 @@ import { forgetWithReader } from "#core/user/reader.ts";
 /** The books of which one thing is known to hold. Whoever asks in an `observer` is drawn again when that book changes. */
 class KnownBooks {
   readonly #ids = observable.map<string, true>();
-  /** What the reader has just added, and is shown so before the answer. */
+  /** Books that the reader has just added. They count before the service has answered. */
   readonly #coming = observable.map<string, Promise<boolean>>();
   readonly #isWhole = observable.box(false);
 
-  /** Whoever knows them all has told them: one that is missing is none. */
+  /** Whether all of them are known: then a book that is missing is none of them. */
   get isWhole() {
     return this.#isWhole.get();
   }
@@ -21,14 +21,14 @@ class KnownBooks {
     runInAction(() => (holds ? this.#ids.set(bookId, true) : this.#ids.delete(bookId)));
   }
 
-  /** Counts a book in until it is known whether it was added, whatever is read meanwhile. */
+  /** Counts a book in at once, until it is known whether it was added, whatever answers say meanwhile. */
   async add(bookId: string, isAdded: Promise<boolean>) {
     runInAction(() => this.#coming.set(bookId, isAdded));
     let holds = false;
     try {
       holds = await isAdded;
     } finally {
-      if (this.#coming.get(bookId) === isAdded) this.#settle(bookId, holds); // or else the reader has gone
+      if (this.#coming.get(bookId) === isAdded) this.#settle(bookId, holds); // else another reader has come
     }
   }
 

@@ -9,8 +9,8 @@ import { askedNow } from "./asked.ts";
  *     const latest = useLatest(); // in a component; a store has `new Latest()`
  *     latest.load((signal) => api.getTicket(ticketId, signal), ({ data }) => setTicket(data));
  *
- * What a newer load has overtaken is cancelled and dropped, its failure too. A log-in or log-out meanwhile asks again,
- * for the new reader.
+ * A request that a newer load has overtaken is aborted, and its stale answer or failure dropped. A log-in or log-out
+ * meanwhile asks again, for the new reader.
  */
 export class Latest {
   #running?: AbortController;

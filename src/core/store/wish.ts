@@ -1,8 +1,9 @@
 import { forgetWithReader } from "#core/user/reader.ts";
 
 /**
- * A switch that shows the reader's wish at once. One request runs at a time; taps meanwhile count with the last one,
- * and after a failure the switch returns to what is known to hold, as it does when another reader comes.
+ * A switch with an optimistic update: it shows the reader's wish at once. One request runs at a time; taps meanwhile
+ * count with the last one, and after a failure the switch returns to what is known to hold, as it does when another
+ * reader comes.
  */
 export class Wish {
   #known: boolean;

@@ -83,7 +83,7 @@ export const isSomebody = (id: string | null | undefined) => !!id && !id.startsW
 /** Whether somebody else reads than the one who acted. */
 export const hasLeft = (sender: number) => sender !== reader;
 
-/** Takes an answer that is asked for now, for whoever reads now: once they have left, `take` hears nothing of it. */
+/** Wraps `take` for the answer to a request that is sent now: it is not called once its reader has logged out. */
 export function forPresentReader<Answer>(take: (answer: Answer) => void) {
   const asker = reader;
   return askedNow((answer: Answer) => {
@@ -91,7 +91,10 @@ export function forPresentReader<Answer>(take: (answer: Answer) => void) {
   });
 }
 
-/** Takes the host's word on the id of a reader. Another id than before means another reader: its event is still to come. */
+/**
+ * Takes over the reader's id as the host gives it. Another id than before means that somebody else has logged in, of
+ * whom the host's event is still to come.
+ */
 export function hearReader(id: string | null | undefined, asked: number) {
   if (asked !== reader || !id || !isSomebody(id)) return;
   if (readerId !== undefined && readerId !== id) forgetReader();

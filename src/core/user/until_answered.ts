@@ -17,8 +17,8 @@ interface Asker {
 }
 
 /**
- * Asks until there is an answer to take: after a failure again as soon as a list begins anew, or the network, the app or the
- * page is back.
+ * Asks, and retries until there is an answer: after a failure as soon as a list begins anew, or the network, the app or
+ * the page is back.
  */
 export async function untilAnswered<T>(
   ask: (signal: AbortSignal) => Promise<T>,

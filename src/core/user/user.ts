@@ -69,12 +69,12 @@ async function actorAfter(check: Promise<boolean>) {
   return (await check) ? new Actor(before !== presentReader()) : undefined;
 }
 
-/** Who does what was tapped, such as a like: a guest may log in first. Nobody when they don't. */
+/** The reader who does what was tapped, such as a like: a guest may log in first. Nothing when they don't. */
 export const whoActs = () => actorAfter(isLogin());
 
 /**
- * Who writes what follows. The keyboard comes up with the tap, as phones allow it only then, also where somebody logs in
- * first; not where no field of ours follows, but one of the app's.
+ * The reader who writes what follows. The keyboard comes up with the tap, as phones allow it only then, also where
+ * somebody logs in first; `withKeyboard` is false where no field of ours follows, but one of the app's.
  */
 export async function whoWrites({ withKeyboard = true } = {}) {
   if (withKeyboard && !DioManager.isOffline) callKeyboard();
@@ -88,8 +88,8 @@ export async function whoWrites({ withKeyboard = true } = {}) {
 }
 
 /**
- * Who pays for what was tapped, or is paid. A guest may log in, but that ends it: they tap again, on what is true for
- * them, such as their own price.
+ * The reader who pays for what was tapped, or gets paid. A guest may log in, but nothing is paid then: they tap again,
+ * on what is true for them, such as their own price.
  */
 export async function whoPays({ fromPurchase = true } = {}) {
   const payer = new Actor();

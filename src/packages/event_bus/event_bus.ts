@@ -1,13 +1,13 @@
 type EventKind<T> = abstract new (...values: any[]) => T;
 
 /**
- * Typed events between parts that do not know each other. Each listener hears them after the current step, never within
- * `fire`, and whatever happens to the others.
+ * Publish and subscribe: typed events between parts that do not know each other. Each listener hears them after the
+ * current step, never within `fire`, and whatever happens to the others.
  */
 export class EventBus {
   readonly #listeners = new Set<{ kind: EventKind<unknown>; listener: (event: any) => void }>();
 
-  /** Gives the function that ends the subscription. Plain texts are events too: listen to `String`. */
+  /** Gives the disposer, which ends the subscription. Plain texts are events too: listen to `String`. */
   on(kind: StringConstructor, listener: (event: string) => void): () => void;
   on<T>(kind: EventKind<T>, listener: (event: T) => void): () => void;
   on(kind: EventKind<unknown>, listener: (event: any) => void) {

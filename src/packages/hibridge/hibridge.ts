@@ -38,7 +38,7 @@ const isUrl = (url: unknown): url is string => typeof url === "string" && url.st
 const patternOf = (path: string) =>
   new RegExp(`^${path.replace(/[.*+?^${}()|[\]\\]/g, "\\$&").replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`);
 
-/** The URL-style bridge: module and host call each other's paths, and tell each other events. */
+/** The URL-style native bridge: module and host call each other's paths, and tell each other events. */
 export class HiBridge {
   readonly #channel = new MethodChannel("com.kostra.hibridge");
   readonly #paths: RegisteredPath[] = [];

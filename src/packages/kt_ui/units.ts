@@ -22,7 +22,7 @@ const times =
 
 // The units of the drawing, which is 375 wide. Most sizes stand in style sheets, as `16ppx`; these are for the others.
 
-/** The general unit: grows with the screen, more slowly on large ones. */
+/** The responsive unit for most sizes: it grows with the screen, more slowly on large ones. */
 export const ppx = (size: number): Size => (size < 0 ? `calc(-1 * ${inSteps(-size)})` : size ? inSteps(size) : "0px");
 /** Strictly proportional to the screen's width. */
 export const rpx = times("rpx");

@@ -4,7 +4,7 @@ import { type DecoderOf, decode } from "./decoder.ts";
 
 type Methods<Table, Name> = Name extends keyof Table ? Table[Name] : never;
 
-/** A named channel to the host, with methods in both directions: see `wire/contract.ts`. */
+/** A named channel for remote calls between module and host, in both directions: see `wire/contract.ts`. */
 export class MethodChannel<Name extends keyof AppChannels> {
   constructor(readonly name: Name) {}
 

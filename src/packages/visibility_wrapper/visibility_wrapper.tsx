@@ -38,9 +38,9 @@ interface VisibilityWrapperProps extends SightOptions {
 }
 
 /**
- * Tells when its content comes into the reader's sight and goes out of it: by scrolling, under another page (not under
- * a dialog or sheet) or with the whole app. It adds no element: the outermost elements of the content are measured, so
- * they need a size of their own.
+ * Tells when its content becomes visible and when it no longer is, for impressions and for what moves by itself: by
+ * scrolling, under another page (not under a dialog or sheet) or with the whole app. It adds no element: the outermost
+ * elements of the content are measured, so they need a size of their own.
  */
 export function VisibilityWrapper({ children, ...options }: VisibilityWrapperProps) {
   const fragment = useRef<FragmentInstance>(null);

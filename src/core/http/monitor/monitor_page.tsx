@@ -5,7 +5,7 @@ import type { Route } from "#toolkit/route.ts";
 import { pageName } from "./monitor_navigator_observer.ts";
 import { sendMonitorRecord } from "./monitor_report.ts";
 
-/** A page that takes longer was not waited for. */
+/** Of a page that has taken longer nothing is reported: the reader didn't wait for it. */
 const LONGEST = 20_000;
 
 let tellFirst = () => {};
@@ -22,8 +22,8 @@ class PageTiming {
   }
 
   /**
-   * Tells once how long the page took until it showed its content (`showState`) or failed to. Content that was set just
-   * before counts from when it is drawn.
+   * Tells once how long the page took until it showed its content (`showState`) or failed to. Called as the content is
+   * set, it waits until that is drawn.
    */
   report(showState: boolean, { isLocalCache = false } = {}) {
     if (this.#isReported) return;

@@ -1,7 +1,7 @@
 /** So long an answer is good for the store that is about to open, in milliseconds. */
 const FRESH = 10_000;
 
-/** A question of the store that can be asked while the store is still on its way. */
+/** Prefetches an answer that the store needs, while the store itself is still on its way. */
 export class Ahead<T> {
   #answer?: Promise<T>;
 

@@ -41,11 +41,11 @@ function pinOf(isTop?: number) {
   return isTop === 0 ? Pin.off : Pin.never;
 }
 
-/** Only what the service has sent. */
+/** The fields that have a value: what the service leaves out stays as it is. */
 const present = (fields: BookItemFields): BookItemFields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 
-/** What is not known yet: the service repeats much. */
+/** The fields found that differ from the book's own; nothing when none does. The service sends much again. */
 function differing(book: BookItemFields, found: BookItemFields): BookItemFields | undefined {
   const news = Object.entries(found).filter(([key, value]) => book[key as keyof BookItemFields] !== value);
   return news.length ? Object.fromEntries(news) : undefined;

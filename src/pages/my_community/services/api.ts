@@ -10,7 +10,7 @@ class CountsModel extends answer(
 class PostListModel extends answer(one(class extends model({ isLast: int, items: list(Post).required }) {}).required) {}
 class FansModel extends answer(one(class extends model({ isLast: int, items: list(User).or([]) }) {}).required) {}
 
-/** Of the counts. */
+/** The `type` of each count: whom the reader follows, who follows them, their posts, and those that they like. */
 export const [FOLLOWED, FANS, POSTS, LIKED] = [1, 2, 3, 4] as const;
 
 async function posts(path: string, query: Record<string, number>) {

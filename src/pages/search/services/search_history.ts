@@ -8,10 +8,10 @@ const LENGTH = 20;
 
 const words = inJson(list(text));
 
-/** The last step: each waits for the one before, so that no word is lost and none comes back. */
+/** The last step on the history: each waits for the one before, so that no word is lost, and none comes back. */
 let last: Promise<unknown> = Promise.resolve();
 
-/** Does one thing with the history. What fails leaves none to show. */
+/** Runs a step after those before it. When it fails the history counts as empty, so that the page shows none. */
 function inTurn(step: () => Promise<string[]>): Promise<string[]> {
   const result = last.then(step).catch((error) => {
     ZqLogger.debug(`SearchHistoryStore error ${error?.name}`); // its message may hold what the reader has looked for
