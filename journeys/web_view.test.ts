@@ -72,3 +72,14 @@ test("the feedback's site hears who writes, and the way back leads out of it", a
   await phone.tap("返回");
   await phone.see("3120");
 });
+
+test("markup that gets in runs no script", async ({ phone }) => {
+  await phone.open("/my");
+  const hasRun = await phone.module.evaluate(async (body) => {
+    const refused = new Promise((done) => body.ownerDocument.addEventListener("securitypolicyviolation", done));
+    body.insertAdjacentHTML("beforeend", `<img src="nothing:" onerror="document.title = 'in'">`);
+    await refused;
+    return body.ownerDocument.title === "in";
+  });
+  expect(hasRun).toBe(false);
+});
