@@ -13,15 +13,18 @@ import {
 import { Loading } from "#core/modal/loading.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 
-/** A shorter list ends without a word. */
+/** A list this short ends without a line that says "no more". */
 const SHORT = 5;
 
 const idOfComment = ({ commentId }: Comment) => commentId;
 const idOfReply = ({ replyId }: Reply) => replyId;
-/** One that many like may stand at the head, and once more in its own place. */
+/** A comment that many like may stand twice: at the head, and in its own place. */
 export const keyOfComment = ({ commentId, isHotComment }: Comment) => `${commentId} ${isHotComment}`;
 
-/** A paged list that another order or a new entry loads anew, under a moving picture. What is deleted anywhere leaves it. */
+/**
+ * A list of comments or answers. Another order, or what the reader adds, loads it anew under a loading overlay; what is
+ * deleted anywhere leaves it.
+ */
 function useTalk<Item, Page extends ListPage<Item>, Order = undefined>(
   loadPage: (load: ListLoad<Order>) => Promise<Page>,
   idOf: (item: Item) => string | undefined,
@@ -56,7 +59,7 @@ export function useComments<Page extends ListPage<Comment>, Order = undefined>(
   { order }: { order?: Order } = {},
 ) {
   const { frame, ...list } = useTalk<Comment, Page, Order>(loadPage, idOfComment, commentStore, keyOfComment, order);
-  /** It may have gone while the page that holds it was on its way. */
+  /** It may have been deleted while the page that holds it was on its way. */
   const isDeleted = ({ commentId }: Comment) => commentStore.isDeleted(commentId);
   const isEmpty = frame.isEmpty || (frame.noMore && (list.items as readonly Comment[]).every(isDeleted));
   return { ...list, frame: { ...frame, isEmpty } };

@@ -15,7 +15,7 @@ interface Offers {
   report: () => void;
 }
 
-/** Of what was loaded for a guest who has logged in since, the service did not know it. */
+/** Whether the reader has written it. What was loaded before they logged in doesn't say so in `isOwn`. */
 const isReaders = async ({ isOwn, userInfo: { userId } }: Comment | Reply) =>
   isOwn === 1 || (!!userId && userId === (await getCurrentUserId()));
 

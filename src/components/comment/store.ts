@@ -44,7 +44,10 @@ class CommentStore extends TalkStore {
     return comments;
   }
 
-  /** For a load, called as it begins: what it gives keeps the comments, unless their reader has left by then. */
+  /**
+   * Called as a load of comments begins. Gives what keeps them when they come, unless their reader has logged out by
+   * then.
+   */
   expect() {
     return forPresentReader((comments: readonly Comment[]) => this.keep(comments));
   }

@@ -27,7 +27,7 @@ export function Countdown({ duration, since, builder }: CountdownProps) {
     const tick = () =>
       setCount((count) => {
         const now = Date.now();
-        const setBack = now < count.now ? count.now + SECOND - now : 0; // somebody has, on the phone
+        const setBack = now < count.now ? count.now + SECOND - now : 0; // the phone's clock
         return { ...count, at: count.at - setBack, now };
       });
     const timer = setInterval(tick, SECOND);

@@ -11,7 +11,7 @@ const countWith = (isLiked: boolean, others: number) => Math.max(0, others + (is
 
 /** What readers like, by its id. */
 export class LikedStore<Known extends Liked> extends BaseStore<Known> {
-  /** The reader's own likes, and what they like no longer. */
+  /** What the reader has liked, or likes no longer, since the module started. */
   readonly #own = new Map<string, { isLiked: boolean; since: number }>();
 
   constructor() {
@@ -31,7 +31,10 @@ export class LikedStore<Known extends Liked> extends BaseStore<Known> {
     this.update(id, { isLiked, likeCount: count } as Partial<Known>);
   }
 
-  /** What an answer says of it: one that was asked for before the reader's own like doesn't know of that. */
+  /**
+   * What an answer says of it. The answer to a request from before the reader's own like doesn't know of that, which
+   * then counts.
+   */
   protected told(id = "", isLiked: boolean, likeCount?: number): Partial<Liked> {
     const own = this.#own.get(id);
     if (!own || own.isLiked === isLiked || askedAt() > own.since) return { isLiked, likeCount };

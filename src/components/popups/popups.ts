@@ -2,8 +2,8 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 
 /**
- * Shows a pop-up to the readers whom it concerns, and tells whether it did. What it asks takes a while: whoever has gone to
- * another tab or page meanwhile, as `isSeen` tells, is not to find it there.
+ * Shows a pop-up to readers whom it concerns, and gives whether it did. It asks the service first: a reader who has
+ * gone to another tab or page meanwhile, as `isSeen` tells, is shown nothing.
  */
 export type PagePopup = (context: PageContext, isSeen: () => boolean) => Promise<boolean>;
 

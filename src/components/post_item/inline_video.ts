@@ -4,7 +4,7 @@ import { sendMonitorRecord } from "#core/http/monitor/monitor_report.ts";
 import { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
 import type { VideoInfo } from "./video_info.ts";
 
-/** The videos that show whole, in the order in which they came into sight. Only the first plays. */
+/** The videos that are wholly in sight, in the order in which they came there. Only the first plays. */
 const queue = new Set<InlineVideo>();
 /** Videos that rush past load nothing. */
 const debouncer = new Debouncer(500);

@@ -77,7 +77,9 @@ class PostStore extends LikedStore<PostState> {
     return posts;
   }
 
-  /** For a load, called as it begins: what it gives keeps the posts, unless their reader has left by then. */
+  /**
+   * Called as a load of posts begins. Gives what keeps them when they come, unless their reader has logged out by then.
+   */
   expect() {
     return forPresentReader((posts: readonly Post[]) => this.keep(posts));
   }

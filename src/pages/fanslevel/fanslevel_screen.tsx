@@ -13,7 +13,7 @@ import css from "./fanslevel_screen.module.css";
 import { api } from "./services/api.ts";
 
 const FIELDS = { membership: true, fansLevel: true };
-/** A shorter list ends without a word. */
+/** A list this short ends without a line that says "no more". */
 const SHORT = 5;
 /** So high is the reader's own place, which lies over the end of the list, with the room around it. */
 const BAR = 84;

@@ -7,7 +7,7 @@ import type { ActRecommendModelDataItem } from "#pages/book_store/services/model
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./act_recommend.module.css";
 
-/** A shorter list ends without a word. */
+/** A list this short ends without a line that says "no more". */
 const SHORT = 5;
 
 /** What the store has pointed out before: activities, new books, news. */

@@ -15,7 +15,7 @@ import type { PageContext } from "#toolkit/page_context.ts";
 
 const { checkOneceSwitchTabbarDateKey: DATE, notFirstTimeSwitchTabbarUrlKey: OTHER_URL } = HiveSwitchTabbarKeys;
 const DEFAULT_URL = "/bookshelf";
-/** What the main screen was opened for follows when it has come into sight. */
+/** So long after the main screen has come into sight it opens what it was opened for, in milliseconds. */
 const OPENING_DELAY = 500;
 
 const log = (line: string) => ZqLogger.debug(`[SwitchTabBarEveryDay]: ${line}`);

@@ -10,7 +10,7 @@ import type { BookGift } from "../services/models.ts";
 import css from "./gift_square_wiper.module.css";
 
 const DATA = new ReportableData({ element: "giftrank" });
-/** Nobody waits for more to pass, and each costs a slide. */
+/** The strip holds so many gifts: nobody waits for more to pass, and each costs a slide. */
 const MOST = 50;
 
 /** The newest gifts of a book, one at a time. It leads to all of them. */

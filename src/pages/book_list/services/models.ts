@@ -129,7 +129,7 @@ export class BooklistBookInfoModel extends answer(
   one(
     model({
       bookListName: text.or(""),
-      /** What the owner says of the book; something: the list has it. */
+      /** What the owner says of the book. Empty: the list doesn't have it. */
       recommendation: text.or(""),
       bookInfo: one(
         model({

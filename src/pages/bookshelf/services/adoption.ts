@@ -14,7 +14,10 @@ async function askWhetherFirst() {
   return data.preloadStatus !== 1;
 }
 
-/** Gives the guest's books to the reader who has logged in: once all, and whatever a guest chooses later. */
+/**
+ * Gives the guest's books to the reader who has logged in: all of them the first time, later those that the guest has
+ * chosen.
+ */
 export const mergeBookShelf = () =>
   attempt("BookShelfManager mergeBookShelf", false, async () => {
     const userId = await shelf.askReader();

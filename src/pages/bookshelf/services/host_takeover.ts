@@ -43,7 +43,7 @@ export const syncNativeSetting = () =>
     await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
   });
 
-/** The reader may have chosen already, in a take-over that was cut short. */
+/** Stores a setting that has no value yet: after a take-over that was cut short the reader may have chosen one. */
 async function setFirst(key: string, value: unknown) {
   const text = String(value ?? "");
   if (text && (await SettingManager.getSettingSet(key, undefined)) === undefined)

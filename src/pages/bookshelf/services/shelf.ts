@@ -36,7 +36,7 @@ class Shelf {
   owner?: string;
   /** By id, the one changed last at the end. */
   books: ReadonlyMap<string, BookItemModel> = new Map();
-  /** Whom the host named last: what belongs to others never gets into memory. */
+  /** The reader whom the host has named last. Nobody else's books get into memory. */
   #reader?: string;
   /** The last step on table and memory. */
   #last: Promise<unknown> = Promise.resolve();

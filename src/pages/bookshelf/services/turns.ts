@@ -1,9 +1,11 @@
 import { wait } from "#packages/kt_foundation/wait.ts";
 
-/** One begins no sooner after another, in milliseconds: much on the shelf asks for a synchronisation. */
+/** The least time from one to the next, in milliseconds: much on the shelf asks for a synchronisation. */
 const PAUSE = 5000;
 
-/** Pieces of work that take turns: one at a time, and with a pause between. Whoever comes too soon shares the next one. */
+/**
+ * A rate limit for pieces of work: one at a time, and with a pause between. Whoever comes too soon shares the next one.
+ */
 export class Turns<T> {
   /** How the newest ends. */
   latest?: Promise<T | undefined>;

@@ -31,7 +31,7 @@ export function useSubject<Subject extends Post | Comment>(options: SubjectOptio
       setTimeout(() => context.close(), READING);
     },
   });
-  /** Loads it together with the first page of what is said to it. The list shows when that fails. */
+  /** Loads the subject together with the first page of its comments, whose list shows the failure of either. */
   const loadWith = async <Page>(firstPage: Promise<Page>, signal: AbortSignal) => {
     try {
       const [found, page] = await Promise.all([load(), firstPage]);

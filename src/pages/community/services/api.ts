@@ -17,7 +17,7 @@ interface NewPost {
   videoId: string;
 }
 
-/** Whose follows: no `userId` means the reader's own. */
+/** Says in a query whose follows are asked for: without a `userId` the reader's own. */
 const whose = (userId?: string) => ({ userId: userId ?? "", self: userId === undefined ? 1 : 0 });
 
 /** What the community's pages ask of the service beside posts and feeds. Likes: `likePost` of the post's card. */

@@ -13,7 +13,9 @@ class TagStore extends BaseStore<{ isFollowed: boolean; discussCount: string }> 
     return tags;
   }
 
-  /** For a load, called as it begins: what it gives keeps the tags, unless their reader has left by then. */
+  /**
+   * Called as a load of tags begins. Gives what keeps them when they come, unless their reader has logged out by then.
+   */
   expect() {
     return forPresentReader((tags: readonly TagCard[]) => this.keep(tags));
   }

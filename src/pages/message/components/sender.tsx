@@ -7,7 +7,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import type { Message } from "../services/api.ts";
 import css from "./sender.module.css";
 
-/** Who has done what; a tap leads to them, unless they are in hiding. */
+/** Who has done what; a tap leads to them, unless they are anonymous. */
 export function Sender({ user, action }: { user: Message["replyUser"]; action: string }) {
   const context = usePageContext();
   const { nickName, headImg } = user;

@@ -19,7 +19,7 @@ export async function readCachedUser(isLoggedIn: boolean) {
   }
 }
 
-/** Of whom the service does not say whether they are logged in nothing is kept. */
+/** Keeps the reader for the next start. An answer that doesn't say whether they are logged in is not kept. */
 export async function keepUser(user: UserInfo) {
   if (user.isLogin !== undefined) await Storage.setItem(keyOf(user.isLogin), JSON.stringify(user));
 }

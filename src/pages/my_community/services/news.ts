@@ -2,7 +2,7 @@ import { HiveManager } from "#core/io/hive_manager.ts";
 import { int } from "#core/model/decode.ts";
 import type { FollowedTag } from "#pages/community/services/models/focus.ts";
 
-/** So many tags are remembered. Of the oldest all posts count as new again. */
+/** The post counts of so many tags are remembered. Of older ones all posts count as new again. */
 const MOST = 1000;
 
 /** What is new since the reader last opened a tag or a topic from their list. */

@@ -21,7 +21,7 @@ export class Pager {
   readonly length: number;
   /** The page that is shown, or that the pages are on their way to. */
   index: number;
-  /** The page that gives its height to all. */
+  /** The page in the middle of those that are drawn, which are as high as it is. */
   base: number;
   /** The pages to draw. */
   drawn: readonly number[] = [];

@@ -8,7 +8,7 @@ import { OverflowWrap } from "./overflow_wrap.tsx";
 import css from "./search_recommend.module.css";
 
 const PAGE = new ReportableData({ eventType: "P", page: "searchhot" });
-/** So many recommended words burn. */
+/** So many recommended words bear a flame. */
 const BURNING = 2;
 
 interface SearchRecommendProps {

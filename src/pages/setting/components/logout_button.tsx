@@ -14,7 +14,7 @@ import css from "./logout_button.module.css";
 
 class TeenMode extends model({ status: raw }) {}
 
-/** Logging out would lead around the teen mode. */
+/** In teen mode nobody logs out, as that would be a way around it. */
 async function refuse(context: PageContext) {
   const content = "请先关闭青少年模式，再退出登录";
   const goesThere = await confirm(context, "青少年模式", { content, yes: "前往关闭", no: "我知道了" });

@@ -48,7 +48,7 @@ class WelfareBadgeServices {
     if (this.#isFollowing) void this.load();
   }
 
-  /** Asks again and again, and whenever someone logs in or out. Gives the function that ends it. */
+  /** Polls the service, and asks it whenever someone logs in or out. Gives the function that ends it. */
   follow() {
     this.#isFollowing = true;
     const load = () => void this.load();

@@ -50,7 +50,7 @@ const PLACE = POSITION.join();
 const BOTH = "FROM book guest WHERE guest.userId = '0' AND guest.bookId = book.bookId";
 const ADOPTION = [
   `DELETE FROM book WHERE userId = '0' AND status <= ${Status.deleted}`,
-  // What the reader deleted long ago and has put on the guest's shelf since, they want.
+  // A book that the reader once deleted, and has put on the guest's shelf since, comes back.
   `DELETE FROM book WHERE userId = :user AND status <= ${Status.deleted} AND EXISTS (SELECT 1 ${BOTH})`,
   `UPDATE book SET (${PLACE}) = (SELECT ${PLACE} ${BOTH}) WHERE userId = :user
     AND EXISTS (SELECT 1 ${BOTH} AND guest.lastReadTime > ifnull(book.lastReadTime, 0))`,
