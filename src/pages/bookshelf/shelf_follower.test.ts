@@ -8,9 +8,9 @@ import { forgetReader } from "#core/user/reader.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
-import { BookShelfManager } from "./services/book_shelf_manager.ts";
 import { BookShelfSyncManager } from "./services/book_shelf_sync_manager.ts";
 import { BaseInfoModel } from "./services/models/answers.ts";
+import { shelf } from "./services/shelf.ts";
 import { ShelfFollower } from "./shelf_follower.ts";
 import { ShelfView } from "./shelf_view.ts";
 
@@ -22,7 +22,6 @@ host.handle("com.kostra.hibridge", () => ({ code: 0 }));
 vi.spyOn(dioManager.client, "send").mockRejectedValue(new HttpError({} as never, "offline"));
 const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});
 const catchUp = vi.spyOn(BookShelfSyncManager, "catchUp");
-vi.spyOn(BookShelfManager, "preloadBookShelfBook").mockResolvedValue(undefined);
 
 test.each([
   ["7", 0, true, "同步书架成功"],
@@ -66,6 +65,6 @@ test("a shelf that only the service knows loads until the service has answered, 
   expect(follower.isLoading).toBe(true);
   answer(undefined);
   await opening;
-  expect([follower.isLoading, BookShelfManager.isKnown]).toEqual([false, false]);
+  expect([follower.isLoading, shelf.isKnown]).toEqual([false, false]);
   vi.useRealTimers();
 });

@@ -7,9 +7,11 @@ import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { pathOf } from "#packages/kt_foundation/url.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
-import { BookShelfManager } from "./services/book_shelf_manager.ts";
+import { syncReadProgressAndUnReadNum, syncSerialInfo } from "./services/book_news.ts";
 import { BookShelfSyncManager } from "./services/book_shelf_sync_manager.ts";
-import { shelf } from "./services/shelf.ts";
+import { ZqMainDatabase } from "./services/db/zq_main_database.ts";
+import { preloadBookShelfBook } from "./services/preload.ts";
+import { attempt, readAllBook, shelf } from "./services/shelf.ts";
 import { UserManager } from "./services/user_manager.ts";
 import type { ShelfView } from "./shelf_view.ts";
 
@@ -77,19 +79,18 @@ export class ShelfFollower {
       this.isLoading = true;
     });
     const pause = wait(shortest);
-    if (!BookShelfManager.isLoaded) await BookShelfManager.readAllBook();
+    if (!shelf.isLoaded) await readAllBook();
     await this.#view.open();
-    const isUpToDate = Promise.all([this.#update(), BookShelfManager.preloadBookShelfBook()]);
+    const isUpToDate = Promise.all([this.#update(), preloadBookShelfBook()]);
     try {
-      if (!this.#view.books.length)
-        await (BookShelfManager.isKnown ? Promise.race([isUpToDate, wait(PATIENCE)]) : isUpToDate);
+      if (!this.#view.books.length) await (shelf.isKnown ? Promise.race([isUpToDate, wait(PATIENCE)]) : isUpToDate);
       await pause;
     } finally {
       runInAction(() => {
         if (opening === this.#openings) this.isLoading = false;
       });
     }
-    if (!BookShelfManager.isLoaded) void this.#awaitFile();
+    if (!shelf.isLoaded) void this.#awaitFile();
   }
 
   retry = () => this.open(SHORTEST_RETRY);
@@ -98,7 +99,7 @@ export class ShelfFollower {
   async #awaitFile() {
     if (this.#isWaiting) return;
     this.#isWaiting = true;
-    await BookShelfManager.fileIsFree();
+    await attempt("BookShelfManager fileIsFree", undefined, () => ZqMainDatabase.free());
     await this.open();
   }
 
@@ -111,7 +112,7 @@ export class ShelfFollower {
 
   /** After a pull: reads and synchronises anew, and says how that went. */
   async refresh() {
-    void BookShelfManager.readAllBook();
+    void readAllBook();
     if (this.isLoggedIn) void BookShelfSyncManager.syncBookShelf(); // also what has come elsewhere a moment ago
     if ((await this.#update()) === false && !DioManager.isOffline) this.#say("书架同步失败，请稍后重试");
   }
@@ -123,8 +124,8 @@ export class ShelfFollower {
       this.isLoggedIn = isLoggedIn;
     });
     if (DioManager.isOffline) this.#say(NO_NETWORK);
-    void BookShelfSyncManager.syncReadProgressAndUnReadNum();
-    void BookShelfSyncManager.syncSerialInfo();
+    void syncReadProgressAndUnReadNum();
+    void syncSerialInfo();
     return this.synchronise();
   }
 

@@ -5,9 +5,9 @@ import { Toast } from "#core/modal/toast.tsx";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { rowsOf } from "./components/shelf_books.tsx";
-import { BookShelfManager } from "./services/book_shelf_manager.ts";
 import { TableBook } from "./services/db/table_book.ts";
 import { SettingManager } from "./services/setting_manager.ts";
+import { readAllBook } from "./services/shelf.ts";
 import { Filter } from "./services/shelf_order.ts";
 import { ShelfView } from "./shelf_view.ts";
 
@@ -26,7 +26,7 @@ async function open(count: number) {
     ...{ latestChapterTime: 1000 - i, lastReadTime: i + 1 },
   }));
   await TableBook.replaceBatch(books);
-  await BookShelfManager.readAllBook();
+  await readAllBook();
   const view = new ShelfView();
   await view.open();
   return view;

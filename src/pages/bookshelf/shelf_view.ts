@@ -1,8 +1,8 @@
 import { action, computed, makeObservable, observable, runInAction } from "mobx";
 import { Toast } from "#core/modal/toast.tsx";
-import { BookShelfManager } from "./services/book_shelf_manager.ts";
 import { SettingKey, SettingManager } from "./services/setting_manager.ts";
-import { SortType } from "./services/shelf_order.ts";
+import { filters, SortType } from "./services/shelf_order.ts";
+import { getShelfAllShowBook } from "./services/shown_books.ts";
 
 const ALL = 0;
 /** A shelf with more books than this shows its filters, until the reader decides. */
@@ -48,12 +48,12 @@ export class ShelfView {
 
   /** The books on the screen, in their order. */
   get books() {
-    return BookShelfManager.filterBookItem(this.filterType);
+    return getShelfAllShowBook(filters[this.filterType]);
   }
 
   /** There are books, but none that the filter lets through. */
   get isFilteredOut() {
-    return !this.books.length && BookShelfManager.filterBookItem(ALL).length > 0;
+    return !this.books.length && getShelfAllShowBook().length > 0;
   }
 
   get isSelectAll() {

@@ -7,8 +7,8 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { BookShelfManager } from "../services/book_shelf_manager.ts";
 import { type BookItemModel, Pin, Recommendation } from "../services/models/book_item.ts";
+import { shelf } from "../services/shelf.ts";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./book_item_checkbox.module.css";
 import { BookShelfItem } from "./book_shelf_item.tsx";
@@ -46,7 +46,7 @@ export const BookItemCheckBox = observer(function BookItemCheckBox({ view, book 
   const context = usePageContext();
   const bookId = book.bookId!;
   const { isManageMode, isWallMode } = view;
-  const { lastReadBookId } = BookShelfManager;
+  const { lastReadBookId } = shelf;
   const trailing = isManageMode ? (
     <CheckMark isTicked={view.ticked.has(bookId)} isWallMode={isWallMode} />
   ) : (

@@ -3,7 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { BookShelfManager } from "../services/book_shelf_manager.ts";
+import { updateBookListStatus } from "../services/book_changes.ts";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./bottom_delete_button.module.css";
 
@@ -17,7 +17,7 @@ interface BottomDeleteButtonProps {
 export const BottomDeleteButton = observer(function BottomDeleteButton({ view, onDone }: BottomDeleteButtonProps) {
   const context = usePageContext();
   const deleteBooks = async () => {
-    if (!(await BookShelfManager.updateBookListStatus([...view.ticked]))) return Toast.show("删除失败");
+    if (!(await updateBookListStatus([...view.ticked]))) return Toast.show("删除失败");
     Toast.show("删除成功");
     view.endManaging();
     onDone();

@@ -3,7 +3,7 @@ import { EmptyWidget, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { LoadingBody } from "#core/modal/loading_body.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { BookShelfManager } from "../services/book_shelf_manager.ts";
+import { shelf } from "../services/shelf.ts";
 import type { ShelfFollower } from "../shelf_follower.ts";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./empty_shelf.module.css";
@@ -13,7 +13,7 @@ import { LoginButton } from "./login_button.tsx";
 export const NoBooks = observer(({ view, follower }: { view: ShelfView; follower: ShelfFollower }) => {
   if (follower.isLoading) return <LoadingBody />;
   // Books that can't be read, as while another window has them, are not gone, nor are those that only the service knows.
-  if (!BookShelfManager.isKnown) return <EmptyWidget onTap={follower.retry} />;
+  if (!shelf.isKnown) return <EmptyWidget onTap={follower.retry} />;
   if (view.isFilteredOut) return ScrollerEmpty.normal("没有符合条件的作品");
   return <EmptyShelf isLoggedIn={follower.isLoggedIn} />;
 });

@@ -6,8 +6,8 @@ import { memberApi } from "#pages/membership/services/api.ts";
 import { type Detainment, offerOf } from "#pages/membership/services/detain.ts";
 import { DetainmentOnPop } from "#pages/membership/shared/detainment_on_pop.tsx";
 import type { PageContext } from "#toolkit/page_context.ts";
-import { BookShelfManager } from "../services/book_shelf_manager.ts";
 import { SettingKey, SettingManager } from "../services/setting_manager.ts";
+import { getBookShelfTopIds } from "../services/shown_books.ts";
 import { UserManager } from "../services/user_manager.ts";
 
 /** It shows no more often on a device, in milliseconds: 30 days. */
@@ -34,7 +34,7 @@ export async function requestMemberPopDialog(context: PageContext, isSeen = () =
 
 async function askForOffer(): Promise<Detainment | "failed" | undefined> {
   try {
-    const { data } = await memberApi.getpopWindowBooks(BookShelfManager.getBookShelfTopIds(), "switchShelfTab");
+    const { data } = await memberApi.getpopWindowBooks(getBookShelfTopIds(), "switchShelfTab");
     return data.isShowPopWindow ? offerOf(data) : undefined;
   } catch (error) {
     ZqLogger.debug(`the shelf offers no membership: ${error}`);

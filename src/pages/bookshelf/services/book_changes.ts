@@ -1,5 +1,6 @@
 import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { api } from "./api.ts";
+import { syncReadProgressAndUnReadNum } from "./book_news.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
 import { BookShelfCode, Code } from "./bookshelf_code.ts";
 import { CloudConfig } from "./cloud_config.ts";
@@ -82,7 +83,7 @@ const fetchBook = (bookId: string, intelliRecomInfoStr = "", fromAdChannel = 0) 
     if (code !== 0) return BookShelfCode.getHiBridageResult(code ?? Code.failed, "失败");
     const origin = { bookId, userId, intelliRecomInfoStr, isFromAd: fromAdChannel === 1 };
     const result = await addBook(addedBook(data.bookInfo, origin));
-    void BookShelfSyncManager.syncReadProgressAndUnReadNum([bookId]);
+    void syncReadProgressAndUnReadNum([bookId]);
     const answer = result === Code.done && isFull ? Code.full : result;
     return BookShelfCode.getHiBridageResult(answer, undefined, { bookName: data.bookInfo.bookName ?? "" });
   });

@@ -51,7 +51,7 @@ async function updateReadProgress(query: Query) {
 }
 
 /** The records of those books that are on the shelf. */
-export async function getBookInfoList(bookIds?: string) {
+async function getBookInfoList(bookIds?: string) {
   if (!bookIds) return answer(Code.failed);
   const books = [];
   for (const bookId of bookIds.split(","))

@@ -4,7 +4,6 @@ import { connectivity } from "#platform/connectivity.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { finishAdoption } from "./adoption.ts";
 import { api } from "./api.ts";
-import { syncReadProgressAndUnReadNum, syncSerialInfo } from "./book_news.ts";
 import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
 import { BaseInfoModel } from "./models/answers.ts";
@@ -67,9 +66,6 @@ forgetWithReader(startAnew);
 
 /** Keeps the shelf in step with the service. Failures are noted; what was not sent goes with the next request. */
 export const BookShelfSyncManager = {
-  syncReadProgressAndUnReadNum,
-  syncSerialInfo,
-
   /** What phone and service have agreed on holds no longer: the next synchronisation begins at once. */
   startAnew,
 

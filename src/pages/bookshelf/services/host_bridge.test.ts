@@ -8,6 +8,7 @@ import { BookShelfManager } from "./book_shelf_manager.ts";
 import { TableBook } from "./db/table_book.ts";
 import { TableSetting } from "./db/table_setting.ts";
 import { syncNativeDataToVelt } from "./host_takeover.ts";
+import { preloadBookShelfBook } from "./preload.ts";
 
 const db = await connectTestDatabase();
 const host = connectTestHost();
@@ -50,7 +51,7 @@ test("takes over what the host kept, page by page, and then answers it", async (
   expect(String(await reported)).toBe("Error: busy");
   expect(await TableBook.getAllBookList()).toEqual([]);
   reading.mockRestore();
-  await BookShelfManager.preloadBookShelfBook(); // the shelf's page can be there first
+  await preloadBookShelfBook(); // the shelf's page can be there first
   expect(send.mock.calls.map(([{ path }]) => path)).not.toContain("/api/v1/bookshelf/preloadBook");
   await BookShelfManager.init();
   expect(settings()).toMatchObject({ bookshelf_list_show_type: "1", bookshelf_pre_load_book: "1" });

@@ -4,11 +4,12 @@ import { dioManager } from "#core/http/dio_manager.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
-import { updateBookPosition } from "./book_changes.ts";
+import { updateBookIsTop, updateBookListStatus, updateBookPosition, updateBookStatus } from "./book_changes.ts";
 import { BookShelfManager } from "./book_shelf_manager.ts";
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
 import { TableBook } from "./db/table_book.ts";
 import { SettingKey, SettingManager } from "./setting_manager.ts";
+import { shelf } from "./shelf.ts";
 
 await connectTestDatabase();
 const host = connectTestHost();
@@ -75,8 +76,8 @@ test("a synchronisation sends what was changed, and takes over all but what the 
   let sent: any;
   answers["/api/v1/bookshelf/sync"] = async ({ body }) => {
     sent = body;
-    await BookShelfManager.updateBookIsTop("5", 1);
-    await BookShelfManager.updateBookStatus("6");
+    await updateBookIsTop("5", 1);
+    await updateBookStatus("6");
     return {
       serverTime: 77,
       newBookList: [{ bookId: 4, chapterId: "1234567890123456789", chapterName: "新章", chapterTime: 8 }],
@@ -114,9 +115,9 @@ test("a synchronisation sends what was changed, and takes over all but what the 
     `6 -3 0 ${now}`,
     "8 0 0 4",
   ]);
-  expect(BookShelfManager.getBookByBookId("1")).toMatchObject({ bookName: "改名", chapterTotal: 9 });
-  expect(BookShelfManager.getBookByBookId("4")).toMatchObject({ latestChapterName: "新章", hasNew: 0 });
-  expect(BookShelfManager.getBookByBookId("8")).toMatchObject({ latestChapterName: "末章", userId: reader });
+  expect(shelf.books.get("1")).toMatchObject({ bookName: "改名", chapterTotal: 9 });
+  expect(shelf.books.get("4")).toMatchObject({ latestChapterName: "新章", hasNew: 0 });
+  expect(shelf.books.get("8")).toMatchObject({ latestChapterName: "末章", userId: reader });
   expect(shown()).toEqual(["4", "5", "1", "8", "2"]);
   expect(await SettingManager.getSettingByUser(reader)).toBe("77");
   expect(await BookShelfSyncManager.syncBookShelf()).toMatchObject({ code: 0, msg: "5秒内不允许重复同步" });
@@ -179,7 +180,7 @@ test("a guest's books go to the reader who logs in, with where they were read, b
   forgetReader();
   await BookShelfManager.loginInit();
   expect(requests).toEqual(["adopted", "add 2"]);
-  expect(BookShelfManager.getBookByBookId("2")).toMatchObject({ userId: reader, status: 0, currentChapterOrder: 5 });
+  expect(shelf.books.get("2")).toMatchObject({ userId: reader, status: 0, currentChapterOrder: 5 });
   expect((await TableBook.getBookList(reader)).map((row) => row.currentChapterOrder)).toContain(5);
 
   // They log out, choose a book, and log in again. What was proposed to the guest stays with the guest.
@@ -251,7 +252,7 @@ test("what is read while the service is slow keeps its place, and is no news any
     return { ...nothing, newBookList: [{ bookId: 1 }, { bookId: 2 }] };
   };
   await BookShelfSyncManager.syncBookShelf();
-  const news = () => ["1", "2"].map((bookId) => BookShelfManager.getBookByBookId(bookId)!.hasNew);
+  const news = () => ["1", "2"].map((bookId) => shelf.books.get(bookId)!.hasNew);
   await vi.waitFor(() => expect(news()).toEqual([0, 1])); // the place is written first
   let place: Promise<boolean> | undefined;
   answers["/api/v3/book/info"] = () => {
@@ -260,7 +261,7 @@ test("what is read while the service is slow keeps its place, and is no news any
   };
   await BookShelfManager.addBookByBookId("3");
   expect(await place).toBe(true);
-  expect(BookShelfManager.getBookByBookId("3")).toMatchObject({ currentChapterId: "c4", currentChapterOrder: 4 });
+  expect(shelf.books.get("3")).toMatchObject({ currentChapterId: "c4", currentChapterOrder: 4 });
 });
 
 test("a host that says late who reads gives nobody the shelf of the one before, nor their deletions", async () => {
@@ -270,13 +271,13 @@ test("a host that says late who reads gives nobody the shelf of the one before, 
   hostAnswers = new Promise((resolve) => {
     answer = resolve;
   });
-  const late = [BookShelfManager.readAllBook(), BookShelfManager.updateBookStatus("1")];
+  const late = [BookShelfManager.readAllBook(), updateBookStatus("1")];
   const first = reader;
   reader = "0";
   forgetReader();
   answer();
   expect(await Promise.all(late)).toEqual([undefined, false]);
-  expect(BookShelfManager.getBookByBookId("1")?.userId).toBe("0");
+  expect(shelf.books.get("1")?.userId).toBe("0");
   expect([await rows(first), await rows("0")]).toEqual([["1 0 0 1"], ["1 0 0 1"]]);
   await TableBook.deleteBatch("0", ["1"]);
   reader = first;
@@ -290,26 +291,26 @@ test("ten books can be pinned; one deleted does not count, nor can it be pinned"
     { bookId: "21", status: -1 },
     { bookId: "22", status: 0 },
   );
-  expect(await BookShelfManager.updateBookIsTop("20", 1)).toBe(-1);
-  expect(await BookShelfManager.updateBookIsTop("21", 1)).toBe(0);
-  expect(await BookShelfManager.updateBookIsTop("22", 1)).toBe(-10002);
-  expect(await BookShelfManager.updateBookIsTop("1", 0)).toBe(0);
+  expect(await updateBookIsTop("20", 1)).toBe(-1);
+  expect(await updateBookIsTop("21", 1)).toBe(0);
+  expect(await updateBookIsTop("22", 1)).toBe(-10002);
+  expect(await updateBookIsTop("1", 0)).toBe(0);
   expect(await rows()).toEqual(expect.arrayContaining([`1 -2 2 ${now}`, `21 -1 1 ${now}`, "22 0 0 1"]));
-  expect(BookShelfManager.getBookByBookId("1")!.isTop).toBe(0);
+  expect(shelf.books.get("1")!.isTop).toBe(0);
 });
 
 test("deleted books leave the shelf together, and the host's list; recommended ones were not wanted", async () => {
   await shelfOf(...Array.from({ length: 120 }, (_, i) => ({ bookId: `${i}`, status: 0, isRec: i === 5 ? 1 : 0 })));
   const refused: string[] = [];
   answers["/api/v1/bookCity/recommendNeg"] = ({ body }) => refused.push(body.bookId);
-  expect(await BookShelfManager.updateBookListStatus(shown().slice(0, 119) as string[])).toBe(true);
+  expect(await updateBookListStatus(shown().slice(0, 119) as string[])).toBe(true);
   expect(shown()).toHaveLength(1);
   const removed = () => told.filter((call) => call.startsWith("removeBatch")).map((call) => call.split(",").length);
   await vi.waitFor(() => expect(removed()).toEqual([99, 20]));
   expect(refused).toEqual(["5"]);
   vi.setSystemTime((now += 1));
   expect(await updateBookPosition("0", undefined, 3, -1, -1, -1)).toBe(true);
-  expect(BookShelfManager.getBookByBookId("0")).toMatchObject({
+  expect(shelf.books.get("0")).toMatchObject({
     currentChapterOrder: 3,
     chapterTotal: 9,
     lastReadTime: now,

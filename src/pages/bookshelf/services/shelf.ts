@@ -7,6 +7,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
 import { BookItemDbModel, type BookItemFields, BookItemModel } from "./models/book_item.ts";
+import { SettingManager } from "./setting_manager.ts";
 import { showTexts } from "./show_texts.ts";
 import { UserManager } from "./user_manager.ts";
 
@@ -51,6 +52,17 @@ class Shelf {
       change: action,
       show: action,
     });
+  }
+
+  /** The rows of the current reader have been read. Until then the shelf looks empty. */
+  get isLoaded() {
+    return this.owner !== undefined;
+  }
+
+  /** It is sure which books there are. On a new phone only the service knows: until it has told, none may mean many. */
+  get isKnown() {
+    const { owner } = this;
+    return owner !== undefined && (!UserManager.checkLogin(owner) || SettingManager.hasSynced(owner));
   }
 
   /** The book read last, of those that can still be read; "0": none. */
@@ -175,3 +187,6 @@ export async function attempt<T>(name: string, onError: T, work: () => Promise<T
     return onError;
   }
 }
+
+/** Reads the shelf from the database again. */
+export const readAllBook = () => attempt("BookShelfManager readAllBookFromDb", undefined, () => shelf.read());
