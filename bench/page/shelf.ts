@@ -1,8 +1,10 @@
 import { dioManager } from "#core/http/dio_manager.ts";
-import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
+import { isBookInShelf } from "#pages/bookshelf/services/book_changes.ts";
 import { BookShelfSyncManager } from "#pages/bookshelf/services/book_shelf_sync_manager.ts";
 import { TableBook } from "#pages/bookshelf/services/db/table_book.ts";
-import { Filter, SortType } from "#pages/bookshelf/services/shelf_order.ts";
+import { readAllBook, shelf } from "#pages/bookshelf/services/shelf.ts";
+import { Filter, filters, SortType, sortBooks } from "#pages/bookshelf/services/shelf_order.ts";
+import { getShelfAllShowBook } from "#pages/bookshelf/services/shown_books.ts";
 import { timeOf } from "./time_of.ts";
 
 const READER = "10001";
@@ -46,10 +48,10 @@ async function took(work: () => Promise<unknown>) {
 
 /** How long a page would wait for its books. To be asked right after a start. */
 export async function readShelf() {
-  const opened = await took(BookShelfManager.readAllBook);
-  const read = await took(BookShelfManager.readAllBook);
-  const order = await timeOf(() => BookShelfManager.sortBookItem(SortType.reading, BookShelfManager.filterBookItem(0)));
-  const filter = await timeOf(() => BookShelfManager.filterBookItem(Filter.finished));
+  const opened = await took(readAllBook);
+  const read = await took(readAllBook);
+  const order = await timeOf(() => sortBooks(getShelfAllShowBook(), SortType.reading, shelf.lastReadBookId));
+  const filter = await timeOf(() => getShelfAllShowBook(filters[Filter.finished]));
   return { opened, read, order, filter };
 }
 
@@ -112,7 +114,7 @@ export async function synchronise(changes: number) {
   const frame = await longestFrame(async () => {
     all = await took(BookShelfSyncManager.syncBookShelf);
   });
-  const isThere = await BookShelfManager.isBookInShelf(added.at(-1)!);
-  if (!isThere || BookShelfManager.getBookByBookId(ids(1)[0]!)?.isTop !== 1) throw new Error("The changes are missing");
+  const isThere = await isBookInShelf(added.at(-1)!);
+  if (!isThere || shelf.books.get(ids(1)[0]!)?.isTop !== 1) throw new Error("The changes are missing");
   return { sync: all - network, frame };
 }
