@@ -21,6 +21,7 @@ test("a code brings its books onto the shelf once, and one that costs coins is b
   await code.press("Enter");
   await phone.tap("立即兑换");
   await phone.see("购买成功，永久免费阅读");
+  expect(await phone.module.getByText("兑换成功，可在兑换记录中查看").count()).toBe(0); // the dialog has said it
   expect(await sent(phone.address, "/gift/exchange")).toHaveLength(3);
 
   await phone.open("/my/gift?id=墨柚读书季", { user: "reader" });

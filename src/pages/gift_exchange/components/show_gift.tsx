@@ -21,7 +21,7 @@ export function shelve({ commandType, booksInfo }: Exchange) {
 
 /** Gives whether the reader sees what the code has brought: their page may have gone. */
 export function showGift({ context, code }: Typed, gift: Exchange) {
-  if (context.isInFront)
-    void Modal.dialog(() => <ExchangeDialog code={code} gift={gift} />, context, { label: "成功兑换" });
-  return context.isInFront;
+  if (!context.isInFront) return false;
+  void Modal.dialog(() => <ExchangeDialog code={code} gift={gift} />, context, { label: "成功兑换" });
+  return true;
 }
