@@ -33,7 +33,7 @@ export const PayButton = observer(function PayButton({ sale, order, disabled, ..
         width="100%"
         {...look}
         {...(standing && { text, subText: undefined, children: undefined })}
-        disabled={disabled || isOff}
+        disabled={(disabled && !standing) || isOff}
         onTap={() => sell(order)}
       />
       {words && <p className={css.words}>{words}</p>}

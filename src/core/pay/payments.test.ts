@@ -7,6 +7,7 @@ import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { connectLateHost } from "#core/test_orders/late_link.ts";
 import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { Route } from "#toolkit/route.ts";
 import { readFailure } from "./outcome.ts";
@@ -85,6 +86,32 @@ test("nothing is sent once its page has gone or is covered", async () => {
   await tick();
   expect(cashier.send).not.toHaveBeenCalled();
   expect(payments.standingOf(membership)).toBeUndefined();
+});
+
+test("a tap that has waited while another one paid pays nothing", async () => {
+  const { send } = cashier;
+  void payments.sell(page, membership, async () => {
+    await wait(5000);
+    return { send };
+  });
+  void buy();
+  await tick();
+  cashier.pay();
+  runInAction(() => months.set(1));
+  await tick(10_000);
+  expect(send).toHaveBeenCalledOnce();
+});
+
+test("a look that a newer one has overtaken does not say that nothing was paid", async () => {
+  const load = vi.spyOn(membership, "load").mockResolvedValue(false);
+  const tap = async () => {
+    void buy({ send: () => Promise.reject(new Error("no answer")) });
+    await tick(10_000);
+    return payments.standingOf(membership);
+  };
+  expect([await tap(), await tap()]).toEqual(["unknown", "unknown"]);
+  load.mockRestore();
+  expect(await tap()).toBeUndefined();
 });
 
 test("only the app's or the service's own word is a refusal, or what has never left the phone", async () => {

@@ -38,6 +38,8 @@ export class Payments {
   readonly #sales = new Map<string, Sale>();
   #find?: (what: string) => Promise<Sale | undefined>;
   readonly #listeners = new Set<{ what: string; hear: Listener }>();
+  /** How many payments have begun. */
+  #begun = 0;
   /** Where a button says itself how a payment stands. */
   readonly #buttons = new Set<{ what: string; page: PageContext }>();
 
@@ -107,6 +109,7 @@ export class Payments {
     this.#sales.set(sale.what, sale);
     const earlier = this.#ledger.find(sale.what);
     if (earlier) return this.#refresh(page, earlier); // so the button says
+    const begun = this.#begun;
     const payer = await whoPays();
     const id = payer && (await this.#ledger.meet());
     if (!id || !payer.isPresent) return;
@@ -119,7 +122,8 @@ export class Payments {
     ); // a page's own load may have overtaken this one
     const order = await take();
     const isWanted = () => payer.isPresent && page.isInFront;
-    if (!order || !isWanted() || this.isRunning || this.#ledger.find(sale.what)) return;
+    const isOld = begun !== this.#begun; // they have paid by another tap since, maybe for the same
+    if (!order || !isWanted() || isOld || this.isRunning || this.#ledger.find(sale.what)) return;
     const before = sale.has();
     if (!before) return refuse(); // nobody could tell later what the payment has brought
     const { what } = sale;
@@ -128,6 +132,7 @@ export class Payments {
   }
 
   async #pay(page: PageContext, order: Order, payment: OpenPayment, isWanted: () => boolean) {
+    this.#begun++;
     const isOn = () => isWanted() && payment.standing === "paying";
     const send = async () => {
       await this.#ledger.add(payment);
@@ -232,7 +237,7 @@ export class Payments {
         await within(PATIENCE, look ? wait(GRANTING) : Promise.resolve(sale.settle?.()));
         isCertain = !!(await within(
           PATIENCE,
-          sale.load().then(() => payer.isPresent),
+          sale.load().then((isTaken) => isTaken !== false && payer.isPresent),
         ));
       } catch (error) {
         ZqLogger.error(`nobody knows what has come of a payment: ${error}`);

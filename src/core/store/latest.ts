@@ -15,8 +15,8 @@ import { askedNow } from "./asked.ts";
 export class Latest {
   #running?: AbortController;
 
-  /** Resolves when the answer is taken or no longer counts; fails as the newest load does. */
-  async load<T>(ask: (signal: AbortSignal) => Promise<T>, take: (answer: T) => unknown): Promise<void> {
+  /** Gives whether the answer was taken, or no longer counts; fails as the newest load does. */
+  async load<T>(ask: (signal: AbortSignal) => Promise<T>, take: (answer: T) => unknown): Promise<boolean> {
     this.cancel();
     const load = new AbortController();
     const { signal } = load;
@@ -32,6 +32,7 @@ export class Latest {
       unfollow();
     }
     if (signal.aborted && this.#running === load) return this.load(ask, take);
+    return !signal.aborted;
   }
 
   /** What is under way no longer counts. */

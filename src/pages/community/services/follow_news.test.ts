@@ -9,7 +9,7 @@ vi.spyOn(hibridge, "addListener").mockReturnValue(() => {});
 
 test("news are asked for every two minutes, but not while the app is in the background", async () => {
   vi.useFakeTimers();
-  const load = vi.spyOn(communityBadgeServices, "load").mockResolvedValue();
+  const load = vi.spyOn(communityBadgeServices, "load").mockResolvedValue(true);
   const asked = async (minutes: number) => {
     load.mockClear();
     await vi.advanceTimersByTimeAsync(minutes * 60_000);
