@@ -22,6 +22,8 @@ export interface HttpRequest {
   sender?: number;
   /** The answer to the action counts also when they have left: what was written has been sent. */
   outlivesSender?: boolean;
+  /** Sent again it would count again, as a text or a gift does. */
+  countsTwice?: boolean;
   /** It goes out also when nobody knows who reads: its answer is the same for everybody. */
   isForAnybody?: boolean;
   /** What steps note down for themselves. */

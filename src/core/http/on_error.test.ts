@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
 import { HttpError, type HttpRequest } from "./client.ts";
 import { OfflineError, SenderLeftError, StatusError, TimeoutError, UnexpectCodeError } from "./error.ts";
-import { buildOnError, defaultOnError, tellWhyUnpublished } from "./on_error.ts";
+import { buildOnError, defaultOnError } from "./on_error.ts";
 
 const request = { baseUrl: "https://api", path: "/x", query: { keyword: "secret" } } as HttpRequest;
 const response = { request, headers: {}, data: {} };
@@ -11,6 +11,7 @@ const full = because(new UnexpectCodeError(response, -45001, "满了"));
 const silent = because(new UnexpectCodeError(response, 7));
 const offline = because(new OfflineError(request));
 const broken = because(new StatusError({ ...response, status: 502 }));
+const unanswered = new TimeoutError("receive");
 const left = because(new SenderLeftError());
 
 /** What the reader sees, or what the page's own handler says. */
@@ -37,13 +38,14 @@ test("the reader hears why every request has failed, but for those of a reader w
   ]);
 });
 
-test("what nobody has answered is not called unpublished", () => {
-  const failures = [because(new TimeoutError("receive")), broken, offline, full];
-  expect(failures.map((error) => outcome(tellWhyUnpublished, error))).toEqual([
+test("what nobody has answered is not called failed where a second try would count too", () => {
+  const causes = [unanswered, broken.cause, offline.cause];
+  const published = causes.map((cause) => new HttpError({ ...request, countsTwice: true }, cause));
+  expect([...published, because(unanswered)].map((error) => outcome(defaultOnError, error))).toEqual([
     "未收到回应，可能已发出，请先查看",
     "出错了，请稍后重试",
     "网络异常，请检查网络设置",
-    "满了",
+    "出错了，请稍后重试",
   ]);
 });
 

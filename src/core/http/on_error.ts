@@ -11,28 +11,24 @@ const causeOf = (error: unknown) => (error instanceof HttpError ? error.cause : 
 export const toastMessage = ({ msg }: UnexpectCodeError) => Toast.show(msg || TRY_LATER);
 
 /**
+ * With these causes it is certain whether the service has done what was asked. After any other it may have. Payments trust
+ * no status: see `readFailure`.
+ */
+const CERTAIN = [OfflineError, SenderLeftError, StatusError, UnexpectCodeError, UnknownReaderError];
+
+/**
  * The usual `catch` of a request: tells the reader why it has failed, in the service's words if there are any. Readers
- * who have logged out meanwhile are told nothing.
+ * who have logged out meanwhile are told nothing. Where no answer has come, a text or a gift may have been sent all the
+ * same, and whoever just tries again sends it twice.
  */
 export function defaultOnError(error: unknown, tryLater = TRY_LATER) {
   const cause = causeOf(error);
   if (cause instanceof SenderLeftError) return;
   if (cause instanceof UnexpectCodeError) return toastMessage(cause);
+  if (error instanceof HttpError && error.request.countsTwice && !CERTAIN.some((Kind) => cause instanceof Kind))
+    return Toast.show("未收到回应，可能已发出，请先查看", { delay: 4 });
   Toast.show(cause instanceof OfflineError || connectivity() === "none" ? NO_NETWORK : tryLater);
   if (!(error instanceof HttpError)) void Promise.reject(error); // a fault: the handler of uncaught errors reports it
-}
-
-/** With these causes it is certain whether the service has done what was asked. After any other it may have. */
-const CERTAIN = [OfflineError, SenderLeftError, StatusError, UnexpectCodeError, UnknownReaderError];
-
-/**
- * As `defaultOnError`, for what readers have written: where no answer has come it may be published all the same, and
- * whoever just tries again publishes it twice.
- */
-export function tellWhyUnpublished(error: unknown) {
-  const cause = causeOf(error);
-  if (!cause || CERTAIN.some((Kind) => cause instanceof Kind)) return defaultOnError(error);
-  Toast.show("未收到回应，可能已发出，请先查看", { delay: 4 });
 }
 
 /** As `defaultOnError`, with handlers of its own for some of the service's codes. */

@@ -33,7 +33,7 @@ export function service(client: HttpClient, common: Partial<HttpRequest> = {}) {
       call(model, { path, query, ...options }),
     post,
     publish: <M>(path: string, model: AnswerModel<M>, body: object) =>
-      post(path, model, body, { outlivesSender: true }),
+      post(path, model, body, { outlivesSender: true, countsTwice: true }),
     claim: <M>(path: string, model: AnswerModel<M>, query: object = {}, options: Partial<HttpRequest> = {}) =>
       call(model, { path, query, sender: presentReader(), ...options }),
   };

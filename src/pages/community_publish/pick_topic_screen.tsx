@@ -3,7 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { tellWhyUnpublished } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -95,7 +95,7 @@ export function PickTopicScreen({ tabId }: { tabId: string }) {
     try {
       await published;
     } catch (error) {
-      return tellWhyUnpublished(error);
+      return defaultOnError(error);
     } finally {
       setSending(false);
       hide();

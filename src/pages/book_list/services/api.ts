@@ -55,7 +55,7 @@ export const api = {
   collectBookList: (id: string) => post(`${PATH}/collect`, ResponseDataBaseModel, { id }),
   cancelCollectBookList: (id: string) => post(`${PATH}/cancelCollect`, ResponseDataBaseModel, { id }),
   useRedBean: (bookListId: string, ownerId: string, count: number) =>
-    post(`${PATH}/useRedBean`, BookListRedbeanUsedInfoModel, { bookListId, ownerId, count }),
+    post(`${PATH}/useRedBean`, BookListRedbeanUsedInfoModel, { bookListId, ownerId, count }, { countsTwice: true }),
   likeBook: (bookListId: string, bookId: string, isLiked: boolean) =>
     post(`${PATH}/likeBook`, ResponseDataBaseModel, { bookListId, bookId, status: isLiked ? 1 : 0 }),
   getRedBeanInfo: (bookListId: string, signal?: AbortSignal) =>
