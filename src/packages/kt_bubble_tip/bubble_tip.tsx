@@ -33,6 +33,8 @@ interface BubbleTipProps extends BubbleLook {
   controller?: BubbleTipController;
   /** Opens the bubble by itself after so many milliseconds. It then takes no tap from what lies below it. */
   showDelay?: number;
+  /** Closes it by itself after so many milliseconds. */
+  lifetime?: number;
   /** Runs after each tap on the target. */
   onTap?: () => void;
   /** The target: what stands in it or, when its look says it all, its name. */
@@ -48,7 +50,7 @@ const keepTap = (event: MouseEvent) => event.stopPropagation();
 
 /** Opens a bubble beside its target at a tap. As long as it is closed there is only the target. */
 export function BubbleTip(props: BubbleTipProps) {
-  const { content, controller, showDelay, onTap, label, className = "", children, ...look } = props;
+  const { content, controller, showDelay, lifetime, onTap, label, className = "", children, ...look } = props;
   const box = useRef<HTMLButtonElement>(null);
   const [phase, setPhase] = useState<"closed" | "open" | "closing">("closed");
   const [isUnasked, setUnasked] = useState(false);
@@ -63,6 +65,11 @@ export function BubbleTip(props: BubbleTipProps) {
     const timer = setTimeout(open, showDelay);
     return () => clearTimeout(timer);
   }, [showDelay]);
+  useEffect(() => {
+    if (phase !== "open" || lifetime === undefined) return;
+    const timer = setTimeout(close, lifetime);
+    return () => clearTimeout(timer);
+  }, [phase, lifetime]);
 
   if (!content) return children;
   const tap = (event: MouseEvent) => {

@@ -9,8 +9,10 @@ import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { useSale } from "#core/pay/use_sale.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -92,6 +94,7 @@ export const GiftExchangeScreen = observer(function GiftExchangeScreen({ id }: {
             skin="primary"
             size="lg"
             width="100%"
+            icon={isMember && !open.text && <SvgIcon name="resources/icons/crown.svg" width={ppx(20)} />}
             text={open.text ?? "兑换"}
             mode={isMember ? "linear" : "outline"}
             subText={open.text ? undefined : limitOf(user)}

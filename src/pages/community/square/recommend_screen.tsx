@@ -2,12 +2,10 @@ import { useRef, useState } from "react";
 import type { Post } from "#components/post_item/post.ts";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
-import { ACTIVITY_SITE, TEST_ACTIVITY_SITE } from "#core/http/addresses.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { openActivity } from "#core/URL/activity.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { ZqData } from "#packages/zq_data/zq_data.ts";
-import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { Banner } from "../components/banner.tsx";
 import { Feed } from "../components/feed.tsx";
 import { WeeklyTopics } from "../components/weekly_topics.tsx";
@@ -19,12 +17,7 @@ const LABELS = ["精选", "最新", "热门"];
 const KEYS = ["selected", "new", "hot"];
 const HOT = 2;
 
-const TEST_HOST = "oaappapi";
-
-async function openTopicRanks() {
-  const isTest = (await ZqData.baseUrl)?.includes(TEST_HOST);
-  ZqNavigator.navigateTo(`${isTest ? TEST_ACTIVITY_SITE : ACTIVITY_SITE}/mirt/859105249`);
-}
+const openTopicRanks = () => openActivity("859105249");
 
 /** A list of posts as far as it was loaded, for the reader who comes back to it. */
 interface Kept {

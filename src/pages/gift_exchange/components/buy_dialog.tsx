@@ -49,7 +49,12 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
             {filled.length || device.isAndroid ? "余额：" : ""}
             {filled.map((sum) => `${sum}墨柚币`).join("+") || "0墨柚币"}
             {filled.length > 1 && (
-              <BubbleTip className={css.help} content="iOS端+其他端，单笔购买不支持两端共用" label="说明">
+              <BubbleTip
+                className={css.help}
+                content={<span className={css.tip}>iOS端+其他端，单笔购买不支持两端共用</span>}
+                lifetime={3000}
+                label="说明"
+              >
                 <SvgIcon name="resources/icons/question_mark.svg" width={ppx(13)} />
               </BubbleTip>
             )}
