@@ -45,11 +45,17 @@ test("beans fly while a finger stays, and go out as one gift", async ({ phone })
   await phone.see(/\d+/.exec(left!)![0]);
 });
 
-test("a contract of which the app knows nothing yet is found", async ({ phone }) => {
+test("a contract of which the app knows nothing yet is found, also on a page that is opened later", async ({
+  phone,
+}) => {
   await phone.open("/my/creditread", { user: "reader", platform: "android" });
   await phone.tap("立即开通");
+  await phone.fail("/api/v1/creditRead/index", "status");
   await phone.page.getByRole("button", { name: "开通，应用还不知道" }).tap();
   await phone.see("查询开通状态中...");
+  await phone.see("还没有查到开通结果，请稍后刷新");
+  await phone.heal();
+  await phone.open("/my/creditread", { user: "reader", platform: "android" });
   await phone.see("当前剩余可用额度");
   await phone.tap("领取");
   await phone.see("已领取200墨柚币，请至账户查看");

@@ -17,8 +17,15 @@ export interface Asked {
   data: any;
 }
 
-/** It was understood, and not done. */
-export class Refusal extends Error {}
+/** It was understood, and not done; or what else the app's `code` means. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code?: string,
+  ) {
+    super(message);
+  }
+}
 
 /** How it ends for what is asked. Most goes well. */
 const FATES = [...Array<"well">(8).fill("well"), "late", "refused", "lost", "unheard"] as const;
@@ -102,7 +109,7 @@ export class World {
     try {
       answer = await act?.(asked);
     } catch (error) {
-      throw new Refusal(String(error));
+      throw error instanceof Refusal ? error : new Refusal(String(error));
     }
     await this.wait(fate === "late" ? this.dice.one([20_000, 145_000]) : this.pace);
     if (fate === "unheard") throw new Error("Nobody has heard the answer.");

@@ -1,5 +1,5 @@
 import { Application } from "#core/application.ts";
-import { WEB_SITE } from "#core/http/addresses.ts";
+import { ACTIVITY_SITE } from "#core/http/addresses.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -27,7 +27,7 @@ export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channe
           </button>
         )}
       </Reportable>
-      <TouchLink text="如何还款" url={`${WEB_SITE}/mirt/20200528/index`} element="howrepayment" />
+      <TouchLink text="如何还款" url={`${ACTIVITY_SITE}/mirt/20200528/index`} element="howrepayment" />
       {deductMsg && <p>{deductMsg}</p>}
     </div>
   );

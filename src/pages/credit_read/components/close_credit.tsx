@@ -11,14 +11,14 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "../credit_read.module.css";
-import type { CreditStore } from "../credit_store.ts";
 import { type CreditRead, owes } from "../services/api.ts";
+import { creditStore } from "../services/credit_store.ts";
 
 const options = { closeable: false, closeOnTapBackdrop: true };
 
 /** Ends the credit, once the reader knows what they lose. Nobody who owes money can end it. */
-export async function closeCredit(context: PageContext, store: CreditStore, reload: () => Promise<unknown>) {
-  const { credit } = store;
+export async function closeCredit(context: PageContext, reload: () => Promise<unknown>) {
+  const { credit } = creditStore;
   if (!credit) return;
   const { debtStatus, balanceAmount } = credit.creditInfo;
   if (debtStatus === 1) return void Modal.dialog(() => <Refusal />, context, { ...options, label: "关闭失败" });
@@ -29,14 +29,14 @@ export async function closeCredit(context: PageContext, store: CreditStore, relo
   if (!isSure) return;
   if (!device.isAndroid) return Toast.show("关闭失败，仅限在安卓手机端关闭");
   try {
-    await store.close();
+    await creditStore.close();
   } catch (error) {
     return tellRefusal(error);
   }
   const data = new ReportableData({ eventType: "P", page: "closecreditcardtoast" });
   const message = balanceAmount ? `已关闭，已从你的账户中移除可用额度${balanceAmount}币` : `已关"闭先读后付"服务`;
   Toast.showReportable(message, data);
-  await Loading.during(context, store.awaitEnd()).catch((error) => {
+  await Loading.during(context, creditStore.awaitEnd()).catch((error) => {
     ZqLogger.error(`the credit's end is not seen: ${error}`);
     return reload(); // what the page shows is over
   });

@@ -2,26 +2,22 @@ import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Button } from "#components/button/button.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { WEB_SITE } from "#core/http/addresses.ts";
+import { ACTIVITY_SITE } from "#core/http/addresses.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { isRefused } from "#core/pay/outcome.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import css from "../credit_read.module.css";
-import type { CreditStore } from "../credit_store.ts";
 import { api, type CreditRead, type Mission, missionsOf } from "../services/api.ts";
+import { creditStore } from "../services/credit_store.ts";
 import { AmountDue, Digits } from "./amount_due.tsx";
 import { TouchLink } from "./touch_link.tsx";
 
-interface CreditReadReceiveProps {
-  store: CreditStore;
-  credit: CreditRead;
-}
-
 /** What the reader has left, what they owe, and what brings more. */
-export const CreditReadReceive = observer(function CreditReadReceive({ store, credit }: CreditReadReceiveProps) {
+export const CreditReadReceive = observer(function CreditReadReceive({ credit }: { credit: CreditRead }) {
   const taps = useOneAtATime();
   const { creditInfo } = credit;
   const { balanceAmount, usedAmount, totalAmount, expiredTime, orderId } = creditInfo;
@@ -29,12 +25,13 @@ export const CreditReadReceive = observer(function CreditReadReceive({ store, cr
     void taps.run(async () => {
       try {
         const [reward] = (await api.goRevicesReward(id)).data.rewards;
-        runInAction(() => store.collected.add(id));
+        runInAction(() => creditStore.collected.add(id));
         Toast.show(reward ? `已领取${reward.number}墨柚币，请至账户查看` : "已领取，请至账户查看");
       } catch (error) {
-        defaultOnError(error);
         // It may have been paid out all the same.
-        await store.load().catch((failure) => ZqLogger.error(`the rewards stay as they were: ${failure}`));
+        await creditStore.load().catch((failure) => ZqLogger.error(`the rewards stay as they were: ${failure}`));
+        if (isRefused(error) || !creditStore.hasPaidOut(id)) defaultOnError(error);
+        else Toast.show("已领取，请至账户查看");
       }
     });
   const data = new ReportableData({ eventType: "P", page: "wechatcreditcard", pageType: "payed" });
@@ -49,7 +46,7 @@ export const CreditReadReceive = observer(function CreditReadReceive({ store, cr
         {missionsOf(credit).map(
           (mission) =>
             mission.status !== 2 &&
-            !store.collected.has(mission.id ?? "") && (
+            !creditStore.collected.has(mission.id ?? "") && (
               <RewardCard key={mission.id} mission={mission} isOff={taps.isRunning} onClaim={() => claim(mission.id)} />
             ),
         )}
@@ -63,7 +60,7 @@ export const CreditReadReceive = observer(function CreditReadReceive({ store, cr
         />
         <span>总额度：{totalAmount}墨柚币</span>
       </p>
-      <TouchLink text="对“先读后付”有疑问" url={`${WEB_SITE}/mirt/857811610/index`} element="docs" />
+      <TouchLink text="对“先读后付”有疑问" url={`${ACTIVITY_SITE}/mirt/857811610/index`} element="docs" />
     </Reportable>
   );
 });
