@@ -11,13 +11,13 @@ test("buying a book costs its price, once, also when the network fails on the wa
   await phone.tap("购买");
   const [price, balance] = await numbers();
   await phone.tap("立即购买");
-  await phone.rest();
+  await phone.tap("网络异常，请点击刷新"); // nobody has said whether it is paid
+  await phone.see("没有查到付款，请重试");
   await phone.fail(PURCHASE, "slow");
   await phone.tap("立即购买");
   await phone.tapAt(100, 100); // closes the sheet
   await dialog.waitFor({ state: "detached" });
-  await phone.tap("购买"); // the same book's button
-  await phone.see("购买成功，开始阅读吧");
+  await Promise.all([phone.see("购买成功"), phone.tap("购买")]); // the same book's button
   await phone.module.getByRole("button", { name: "已购买", disabled: true }).waitFor();
   await dialog.waitFor({ state: "detached" });
 

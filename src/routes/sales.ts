@@ -19,6 +19,11 @@ const sales: Record<string, (which: string) => Promise<Sale>> = {
   background: decoration("background"),
   theme: decoration("theme"),
   bgc: decoration("bgc"),
+  credit: async () => (await import("#pages/credit_read/services/credit_store.ts")).creditContract,
+  async book(bookId) {
+    const { BookSale } = await import("#components/book_item/book_sale.ts");
+    return new BookSale({ bookId, recPageName: "", recName: "" });
+  },
 };
 
 async function findSale(what: string) {

@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { get, post, publish } from "#core/http/http.ts";
 import { answer, int, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
@@ -20,7 +20,7 @@ export const api = {
   getBuyBookInfo: ({ recPageName, recName, bookId }: Offer) =>
     get("/api/v2/bookCity/getDiscountBookInfo", BuyBookInfoModel, { recPageName, recName, bookId }),
   buyBook: ({ recPageName, recName, bookId }: Offer) =>
-    post("/api/v2/bookCity/buyDiscountBook", ResponseDataBaseModel, { recPageName, recName, bookId }),
+    publish("/api/v2/bookCity/buyDiscountBook", ResponseDataBaseModel, { recPageName, recName, bookId }),
   unlike: (bookId: string, negType: NegType) =>
     post("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType, type: 1 }),
   setColor: (bookIds: string[], colors: string[]) =>

@@ -11,11 +11,13 @@ import { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { CurrentPage, type PageContext } from "#toolkit/page_context.ts";
 import { Book } from "./book.ts";
 import { BookFields } from "./book_fields.ts";
+import { BookSale } from "./book_sale.ts";
+import { BuyDialog } from "./buy_dialog.tsx";
 import { type BookController, DefaultBookController } from "./controller.ts";
 import { LeftToRightBookItem } from "./left_to_right_book_item.tsx";
 import { bookData, ReportableBooks, reportingController } from "./reportable.tsx";
 
-const context = {} as PageContext;
+const context = { close() {} } as unknown as PageContext;
 const page = document.createElement("div");
 const root = createRoot(page);
 const show = (view: ReactNode) => act(async () => root.render(<CurrentPage value={context}>{view}</CurrentPage>));
@@ -138,4 +140,14 @@ test("what is done with a book is reported after it is done, under the data give
     `addbookshelf 2 ${extend}`,
     `read 2 ${extend}`,
   ]);
+});
+
+test.each([
+  [900, "立即购买"],
+  [899, "余额不足去充值"],
+])("with %i coins a book for 900 says %s", async (balance, action) => {
+  const sale = new BookSale({ bookId: "1", recName: "", recPageName: "" });
+  sale.cost = { bookPrice: 900, balance };
+  await show(<BuyDialog sale={sale} />);
+  expect(page.querySelector("button")!.textContent).toBe(action);
 });

@@ -5,7 +5,6 @@ import { expect, test } from "vitest";
 import { CurrentPage } from "#toolkit/page_context.ts";
 import { Book } from "./book.ts";
 import { BookItemsCol4 } from "./book_items.tsx";
-import { BuyDialog } from "./buy_dialog.tsx";
 import { BookItemsRankSimple } from "./rank_book_items.tsx";
 
 const textOf = (view: ReactNode) =>
@@ -33,13 +32,4 @@ test.each([
   [5, 2],
 ])("%i books stand in %i rows of four", (count, rows) => {
   expect(BookItemsCol4.buildRows({ items: booksOf(...Array(count)) })).toHaveLength(rows);
-});
-
-test.each([
-  [900, "立即购买"],
-  [899, "余额不足去充值"],
-])("with %i coins a book for 900 says %s", (balance, action) => {
-  const cost = { bookPrice: 900, balance };
-  const dialog = <BuyDialog {...cost} buy={async () => {}} askAgain={async () => cost} />;
-  expect(textOf(dialog).at(-1)).toBe(action);
 });

@@ -1,39 +1,40 @@
+import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useRef } from "react";
+import { useEffect, useMemo } from "react";
 import { Button } from "#components/button/button.tsx";
+import { useScroller } from "#components/scroller/scroller.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
-import { Toast } from "#core/modal/toast.tsx";
 import { whoActs } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api, type Offer } from "./api.ts";
+import type { Offer } from "./api.ts";
 import type { Book } from "./book.ts";
-import { buyBook } from "./buy_book.ts";
+import { BookSale } from "./book_sale.ts";
 import { BuyDialog } from "./buy_dialog.tsx";
 
-/** Offers a book for coins. What the service refuses is shown by the handler of uncaught errors. */
-export const BuyButton = observer(function BuyButton({ book, ...place }: { book: Book } & Omit<Offer, "bookId">) {
-  const context = usePageContext();
-  const isBusy = useRef(false);
-  const { isBought } = book;
-  const offer = { ...place, bookId: book.bookId! };
+interface BuyButtonProps extends Omit<Offer, "bookId"> {
+  book: Book;
+}
 
-  const buy = async () => void Toast.show(await buyBook(offer));
+/** Offers a book for coins. */
+export const BuyButton = observer(function BuyButton({ book, recPageName, recName }: BuyButtonProps) {
+  const context = usePageContext();
+  const taps = useOneAtATime();
+  const list = useScroller();
+  const { isBought } = book;
+  const bookId = book.bookId!;
+  const sale = useMemo(
+    () => new BookSale({ recPageName, recName, bookId }, () => void list?.requestRefresh({ needMove: false })),
+    [recPageName, recName, bookId, list],
+  );
+  useEffect(() => runInAction(() => void (sale.isListedAsBought = book.isBuy === 1)), [sale, book]);
 
   async function open() {
-    if (isBusy.current) return; // a second tap must not buy the book twice
-    isBusy.current = true;
-    try {
-      if (!(await whoActs())) return;
-      const ask = async () => (await api.getBuyBookInfo(offer)).data;
-      const cost = await ask();
-      if (!context.isInFront) return; // the reader has gone on
-      let purchase: Promise<void> | undefined;
-      const startPurchase = () => (purchase = buy());
-      await Modal.bottomSheet(() => <BuyDialog {...cost} askAgain={ask} buy={startPurchase} />, context);
-      await Promise.allSettled([purchase]); // it may outlast its sheet
-    } finally {
-      isBusy.current = false;
-    }
+    const buyer = await whoActs();
+    if (!buyer) return;
+    await sale.load();
+    if (context.isInFront && buyer.isPresent) await Modal.bottomSheet(() => <BuyDialog sale={sale} />, context);
   }
   return (
     <Button
@@ -41,7 +42,7 @@ export const BuyButton = observer(function BuyButton({ book, ...place }: { book:
       skin="primary"
       text={isBought ? "已购买" : "购买"}
       disabled={isBought}
-      onTap={() => void open()}
+      onTap={() => void taps.run(() => open().catch(defaultOnError))}
     />
   );
 });

@@ -1,0 +1,105 @@
+import { makeObservable, observable, observableRef, runInAction } from "mobx";
+import { Toast } from "#core/modal/toast.tsx";
+import { type Order, type Sale, WORDS } from "#core/pay/sale.ts";
+import { boughtBooks } from "#core/store/known_books.ts";
+import { Latest } from "#core/store/latest.ts";
+import { forgetWithReader } from "#core/user/reader.ts";
+import { Actor } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { api, type Offer } from "./api.ts";
+
+/** What the reader has, in the app's own coins: nothing is known after a payment until the service is asked anew. */
+class Coins {
+  count?: number;
+  #questions = 0;
+  /** The newest question that was answered. */
+  #newest = 0;
+
+  constructor() {
+    makeObservable(this, { count: observable });
+    forgetWithReader(() => this.forget());
+  }
+
+  ask() {
+    return ++this.#questions;
+  }
+
+  learn(count: number | undefined, question: number) {
+    if (question < this.#newest) return;
+    this.#newest = question;
+    runInAction(() => {
+      this.count = count;
+    });
+  }
+
+  forget() {
+    this.learn(undefined, this.ask());
+  }
+}
+const coins = new Coins();
+
+/** A whole book for coins. */
+export class BookSale implements Sale {
+  readonly what: string;
+  /** What it costs, and what there is to pay with. */
+  cost?: Awaited<ReturnType<typeof api.getBuyBookInfo>>["data"];
+  /** The list that offers it says that the reader has it. */
+  isListedAsBought = false;
+  readonly words = { there: WORDS.there };
+  readonly #latest = new Latest();
+
+  constructor(
+    readonly offer: Offer,
+    /** After a refusal what offers the book may be out of date. */
+    readonly reloadOffers = () => {},
+  ) {
+    this.what = `book ${offer.bookId}`;
+    makeObservable(this, { cost: observableRef, isListedAsBought: observable });
+  }
+
+  get isBought() {
+    return this.isListedAsBought || boughtBooks.has(this.offer.bookId);
+  }
+
+  /** Where the service's answer was lost, only the coins tell that the book is paid for. */
+  has() {
+    const { count } = coins;
+    if (this.isBought) return [1];
+    return count === undefined ? undefined : [0, -count];
+  }
+
+  async load() {
+    let question = 0;
+    const ask = () => {
+      question = coins.ask();
+      return api.getBuyBookInfo(this.offer);
+    };
+    return this.#latest.load(ask, ({ data }) => {
+      this.cost = data;
+      coins.learn(data.balance, question);
+    });
+  }
+
+  onThere() {
+    boughtBooks.set(this.offer.bookId, true);
+  }
+
+  /** Buys it for whoever taps. */
+  readonly order = async (): Promise<Order> => {
+    const buyer = new Actor();
+    return {
+      send: async () => {
+        const { msg } = await api.buyBook(this.offer);
+        this.words.there = msg || WORDS.there;
+        if (!buyer.isPresent) return;
+        this.onThere();
+        coins.forget();
+      },
+      refuse: (reason) => {
+        Toast.show(reason || "网络异常");
+        this.load().catch((error) => ZqLogger.error(`a book's price stays as it was: ${error}`));
+        this.reloadOffers();
+      },
+    };
+  };
+}
