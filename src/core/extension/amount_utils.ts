@@ -20,7 +20,6 @@ export const AmountUtils = {
   /** For buttons, which say what they do while nobody has done it. */
   valueToNumberStringOfLike: (count: number) => valueToNumberString(count) || "点赞",
   valueToNumberStringOfComment: (count: number) => valueToNumberString(count) || "评论",
-  valueToNumberStringOfReply: (count: number) => valueToNumberString(count) || "回复",
 
   /** When something was posted, as it is said at the time `now`; both in milliseconds. Days are 24 hours long. */
   timeIntervalToUpdateTime(time: number, now = Date.now()) {

@@ -97,5 +97,4 @@ export const SettingManager = {
   /** When the reader's shelf last agreed with the service, by the service's clock. */
   getSettingByUser: (userId: string) => SettingManager.getSettingSet(lastSyncTimeOf(userId), "0"),
   setSettingByUser: (userId: string, value: string) => SettingManager.setSetting(lastSyncTimeOf(userId), value),
-  delSettingByUser: (userId: string) => SettingManager.delSetting(lastSyncTimeOf(userId)),
 };

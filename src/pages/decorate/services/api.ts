@@ -20,7 +20,6 @@ export const api = {
   getBackground: (backgroundId: string) =>
     get("/api/v1/decoration/backgroundInfoById", models.BackgroundModel, { backgroundId }),
   getEmojiPackById: (packId: string) => get("/api/v1/emoji/detail", models.EmojiDetailModel, { packId }),
-  getMyEmojiPack: keyboard.getMyEmojiPack,
   getEmojiList: keyboard.getEmojiList,
 
   buyDecoration: (kind: DecorationKind, id: string | undefined, priceId: string | undefined) =>
