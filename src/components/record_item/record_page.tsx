@@ -19,7 +19,7 @@ interface RecordPageProps<Item> {
 /** A page of a reader's own records, the newest first. */
 export function RecordPage<Item>({ title, span, empty, load, idOf, children }: RecordPageProps<Item>) {
   const { frame, items } = useScrollerList(({ pageIndex }) => load(pageIndex), {
-    idOf: idOf as "none",
+    idOf: idOf as ((item: unknown) => unknown) | "none",
     isOwn: true,
     isTimed: true,
   });

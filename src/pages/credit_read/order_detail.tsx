@@ -11,7 +11,7 @@ export function OrderDetail({ orderId = "", channelId = "" }: { orderId?: string
   const { frame, items, newest } = useScrollerList(
     ({ pageIndex }) => api.getOrderDetailList(orderId, channelId, pageIndex),
     {
-      idOf: ({ orderId, chapterId = "" }) => orderId && `${orderId} ${chapterId}`, // one may hold several chapters
+      idOf: "none", // one order holds them all
       isOwn: true,
       isTimed: true,
     },

@@ -40,8 +40,7 @@ class OrderDetailModel extends answer(
     class extends model({
       isLast: int,
       totalAmount: coins,
-      items: list(class extends model({ orderId: text, chapterId: text, amount: int, memo: text, time: text }) {})
-        .required,
+      items: list(class extends model({ amount: int, memo: text, time: text }) {}).required,
     }) {},
   ).required,
 ) {}
