@@ -13,7 +13,7 @@ const SHORT = 5;
 /** What the store has pointed out before: activities, new books, news. */
 export function ActRecommend() {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getactHistoryList(pageIndex), {
-    idOf: ({ title, url = "" }) => title && `${title} ${url}`,
+    idOf: "none", // one may have been pointed out twice
     isTimed: true,
   });
   return (

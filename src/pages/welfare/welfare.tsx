@@ -45,7 +45,7 @@ export function Welfare() {
 
 function WelfareBody() {
   const { frame, items, first } = useScrollerList(loadWelfare, {
-    idOf: ({ title, linkUrl = "" }) => title && `${title} ${linkUrl}`,
+    idOf: "none",
     isOwn: true,
     isTimed: true,
   });
