@@ -26,11 +26,15 @@ import { welfare } from "./welfare.ts";
 const AuthorCommentDetailScreen = lazyPage(
   async () => (await import("#pages/book_comment/author_comment_detail_screen.tsx")).AuthorCommentDetailScreen,
 );
-const Chapter = lazyPage(async () => (await import("#pages/book_comment/chapter.tsx")).Chapter);
+const ChapterCommentScreen = lazyPage(
+  async () => (await import("#pages/book_comment/chapter_comment_screen.tsx")).ChapterCommentScreen,
+);
 const CommentDetailScreen = lazyPage(
   async () => (await import("#pages/book_comment/comment_detail_screen.tsx")).CommentDetailScreen,
 );
-const CommentScreen = lazyPage(async () => (await import("#pages/book_comment/comment_screen.tsx")).CommentScreen);
+const BookCommentScreen = lazyPage(
+  async () => (await import("#pages/book_comment/book_comment_screen.tsx")).BookCommentScreen,
+);
 const CommentsSend = lazyPage(async () => (await import("#pages/book_comment/comments_send.tsx")).CommentsSend);
 const GiftWall = lazyPage(async () => (await import("#pages/book_comment/gift_wall.tsx")).GiftWall);
 const SearchBooklistScreen = lazyPage(
@@ -85,7 +89,7 @@ export const routes = [
     currentId: text.or("0"),
     fromList: text,
   }),
-  page("/book/:bookId/comments", CommentScreen, { ...book, subIndex: whole.or(2) }),
+  page("/book/:bookId/comments", BookCommentScreen, { ...book, subIndex: whole.or(2) }),
   page("/book/:bookId/comments/giftwall", GiftWall, book),
   page("/book/:bookId/fanslevel", FanslevelScreen, book),
   page("/book/:bookId/:chapterId/authorComment/:commentId", AuthorCommentDetailScreen, {
@@ -93,7 +97,11 @@ export const routes = [
     chapterId: text.required,
     commentId: text.required,
   }),
-  page("/book/:bookId/:chapterId/comment", Chapter, { ...book, chapterId: text.required, currentId: text }),
+  page("/book/:bookId/:chapterId/comment", ChapterCommentScreen, {
+    ...book,
+    chapterId: text.required,
+    currentId: text,
+  }),
   page("/booklist/create", bookLists.BookListCreatePage, bookList),
   page("/booklist/rank", bookLists.BookListReadBeanRankScreen, { type: text }),
   page("/booklist/:booklistId", bookLists.BookListDetailScreen, list),

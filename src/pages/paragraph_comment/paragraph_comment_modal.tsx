@@ -7,7 +7,7 @@ import { device } from "#platform/device.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { TipCard } from "./components/tip_card.tsx";
 import css from "./paragraph_comment_modal.module.css";
-import { CommentScreen } from "./paragraph_comment_screen.tsx";
+import { ParagraphCommentScreen } from "./paragraph_comment_screen.tsx";
 import { type ParagraphPlace, ParagraphSheet } from "./services/paragraph_sheet.ts";
 
 /** How often a reader has left such a sheet, until they know how to write of a paragraph. */
@@ -34,7 +34,9 @@ export const ParagraphCommentModal = ({ pageModel, ...place }: ParagraphPlace & 
   <PopupPage
     open={async (context) => {
       const sheet = new ParagraphSheet(place);
-      const screen = ({ close }: { close: () => void }) => <CommentScreen sheet={sheet} onClose={() => close()} />;
+      const screen = ({ close }: { close: () => void }) => (
+        <ParagraphCommentScreen sheet={sheet} onClose={() => close()} />
+      );
       await Modal.bottomSheet(screen, context, { label: "段评", withSafeArea: false, isForAnyone: true });
       void sheet.end();
       if (context.isInFront && pageModel !== WITHOUT_GUIDE && !device.isAndroid) await guideOnce(context);

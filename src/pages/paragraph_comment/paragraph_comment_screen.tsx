@@ -31,13 +31,13 @@ const THEME = {
   labelStyle: { fontSize: ppx(12) },
 };
 
-interface CommentScreenProps {
+interface ParagraphCommentScreenProps {
   sheet: ParagraphSheet;
   onClose: () => void;
 }
 
 /** What readers say and feel about one paragraph. */
-export function CommentScreen({ sheet, onClose }: CommentScreenProps) {
+export function ParagraphCommentScreen({ sheet, onClose }: ParagraphCommentScreenProps) {
   const { bookId, chapterId, paragraphId } = sheet.place;
   useForgetWithReader(sheet.forgetReader);
   const [tabs] = useState(() => [

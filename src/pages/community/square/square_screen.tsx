@@ -19,7 +19,7 @@ import { api } from "../services/api.ts";
 import { communityBadgeServices } from "../services/community_badge_services.ts";
 import { messageNotifier } from "../services/message_notifier.ts";
 import { PostButton } from "../shared/post_button.tsx";
-import { AuthorScreen } from "./author_screen.tsx";
+import { AuthorPostsScreen } from "./author_posts_screen.tsx";
 import { FollowScreen } from "./follow_screen.tsx";
 import { RecommendScreen } from "./recommend_screen.tsx";
 import css from "./square_screen.module.css";
@@ -46,7 +46,7 @@ const tabsOf = (serverTabs: readonly ServerTab[], hasNews: boolean) => [
     title: tabName,
     scene: <TabScreen tabId={tabId} title={tabName} />,
   })),
-  { key: "authorposthub", title: "作家说", scene: <AuthorScreen /> },
+  { key: "authorposthub", title: "作家说", scene: <AuthorPostsScreen /> },
 ];
 
 /** Tells the app to count, and shows meanwhile what the service has counted. */

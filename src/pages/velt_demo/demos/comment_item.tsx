@@ -5,7 +5,7 @@ import { commentController } from "#components/comment/controller.ts";
 import { User } from "#components/user_info/user.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { openComment } from "#pages/community/post/comment_screen.tsx";
+import { openComment } from "#pages/community/post/post_comment_screen.tsx";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { TabbedSamples } from "../components/tabbed_samples.tsx";
 import { picture } from "../services/picture.ts";

@@ -14,8 +14,8 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
 import { bookLikes } from "../services/likes.ts";
-import css from "./book_list.module.css";
 import { GiftSquareWiper } from "./gift_square_wiper.tsx";
+import css from "./review_list.module.css";
 import { NEWEST, SortTabs } from "./sort_tabs.tsx";
 
 const FIELDS = fieldsOf("reply", "like", "expLevel", "fansLevel", "author", "better", "membership", "decorateBg");
@@ -39,14 +39,14 @@ function Review({ comment }: { comment: Comment }) {
   );
 }
 
-interface BookListProps {
+interface ReviewListProps {
   bookId: string;
   /** In which order it begins. */
   type: number;
 }
 
 /** What readers say of a book, with a bar to join them. */
-export const BookList = observer(function BookList({ bookId, type }: BookListProps) {
+export const ReviewList = observer(function ReviewList({ bookId, type }: ReviewListProps) {
   const context = usePageContext();
   const { frame, items, first, anchor, order, show, showAnew } = useComments(
     async ({ pageIndex, order }) => (await api.getCommentList(bookId, order, pageIndex)).data,

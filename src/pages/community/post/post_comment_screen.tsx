@@ -20,9 +20,9 @@ import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import { drafts } from "../services/drafts.ts";
 import { postApi } from "../services/post_api.ts";
-import css from "./comment_screen.module.css";
 import { LikeInBar } from "./like_in_bar.tsx";
 import { offerInCommunity } from "./offer_in_community.ts";
+import css from "./post_comment_screen.module.css";
 import { Deleted, openTalkSheet, TalkPage } from "./talk_page.tsx";
 import { useSubject } from "./use_subject.ts";
 
@@ -41,7 +41,7 @@ const COMMENT_GONE = -45002;
 /** Between the status bar and a sheet that lies on another sheet, in pixels. */
 const STEP = 44;
 
-interface CommentScreenProps {
+interface PostCommentScreenProps {
   postId: string;
   commentId: string;
   /** The answer to begin with. */
@@ -51,7 +51,7 @@ interface CommentScreenProps {
 }
 
 /** A comment on a post with its answers. */
-export const CommentScreen = observer(function CommentScreen(props: CommentScreenProps) {
+const PostCommentScreen = observer(function PostCommentScreen(props: PostCommentScreenProps) {
   const { postId, commentId, replyId, isSubSheet = false } = props;
   const context = usePageContext();
   const {
@@ -180,5 +180,5 @@ export const CommentScreen = observer(function CommentScreen(props: CommentScree
 });
 
 /** Opens a comment as a sheet. Whoever has it at hand leaves it in `Comment.target` before. */
-export const openComment = (context: PageContext, comment: CommentScreenProps) =>
-  void openTalkSheet(context, "评论详情", <CommentScreen {...comment} />, comment.isSubSheet ? STEP : 0);
+export const openComment = (context: PageContext, comment: PostCommentScreenProps) =>
+  void openTalkSheet(context, "评论详情", <PostCommentScreen {...comment} />, comment.isSubSheet ? STEP : 0);

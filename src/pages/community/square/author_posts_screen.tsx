@@ -13,7 +13,7 @@ function tipOf(place: number) {
 }
 
 /** What authors have posted. */
-export function AuthorScreen() {
+export function AuthorPostsScreen() {
   const [slides, setSlides] = useState<readonly ZqSwiperSlide[]>();
   const [news] = useState(() => new NewContent(tipOf));
   const { frame, items } = useScrollerList(

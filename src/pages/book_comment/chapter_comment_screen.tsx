@@ -12,7 +12,7 @@ import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
-import css from "./chapter.module.css";
+import css from "./chapter_comment_screen.module.css";
 import { BookRoleList } from "./components/book_role_list.tsx";
 import { CHAPTER_NEWEST, CHAPTER_RECOMMENDED, CommentListType } from "./components/comment_list_type.tsx";
 import { FansGroup } from "./components/fans_group.tsx";
@@ -26,7 +26,7 @@ const FILTERS = [
 const NEWEST_TAB = 1;
 const PLACEHOLDER = "回眸一顾，想看你的回复";
 
-interface ChapterProps {
+interface ChapterCommentScreenProps {
   bookId: string;
   chapterId: string;
   /** The comment that the page is opened for. */
@@ -49,7 +49,7 @@ function useRoles(bookId: string) {
 }
 
 /** All that readers say of one chapter and its paragraphs. */
-export function Chapter({ bookId, chapterId, currentId }: ChapterProps) {
+export function ChapterCommentScreen({ bookId, chapterId, currentId }: ChapterCommentScreenProps) {
   const context = usePageContext();
   const { roleList, fansGroup, loadRoles } = useRoles(bookId);
   const [tab, setTab] = useState(0);

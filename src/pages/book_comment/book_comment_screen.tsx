@@ -1,0 +1,22 @@
+import { Page } from "#components/page/page.tsx";
+import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import css from "./book_comment_screen.module.css";
+import { ChapterCommentList } from "./components/chapter_comment_list.tsx";
+import { ReviewList } from "./components/review_list.tsx";
+
+interface BookCommentScreenProps {
+  bookId: string;
+  /** In which order the reviews stand at first. */
+  subIndex: number;
+}
+
+/** All that readers say of a book, and of its chapters. */
+export const BookCommentScreen = ({ bookId, subIndex }: BookCommentScreenProps) => (
+  <NormalTabifyTabs
+    tabs={[
+      { title: "书评", scene: <ReviewList bookId={bookId} type={subIndex} /> },
+      { title: "本章说", scene: <ChapterCommentList bookId={bookId} /> },
+    ]}
+    layoutBuilder={({ bar, view }) => <Page middle={<div className={css.bar}>{bar}</div>}>{view}</Page>}
+  />
+);
