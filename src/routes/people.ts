@@ -4,7 +4,7 @@ import { lazyPage } from "#toolkit/lazy_page.tsx";
 export const people = {
   AuthorPostList: lazyPage(async () => (await import("#pages/author/author_post_list.tsx")).AuthorPostList),
   AuthorScreen: lazyPage(async () => (await import("#pages/author/author_screen.tsx")).AuthorScreen),
-  Badge: lazyPage(async () => (await import("#pages/person/badge.tsx")).Badge),
+  Medals: lazyPage(async () => (await import("#pages/person/medals.tsx")).Medals),
   BookSelf: lazyPage(async () => (await import("#pages/person/book_self.tsx")).BookSelf),
   BooklistSelf: lazyPage(async () => (await import("#pages/person/booklist_self.tsx")).BooklistSelf),
   EmotionDetailScreen: lazyPage(

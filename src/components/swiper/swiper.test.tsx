@@ -6,7 +6,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqAdVerticalSwiperSlide } from "./ad_vertical_swiper.tsx";
 import { barShares } from "./long_pagination.tsx";
-import { ReportableZqSwiper } from "./reportable.tsx";
+import { ReportableZqSwiper } from "./reportable_swiper.tsx";
 import { ZqSwiperSlide } from "./swiper.tsx";
 
 test("slides are read from either set of keys", () => {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ZqImage } from "#components/image/image.tsx";
-import { ExpLevel } from "#components/level/exp_level.tsx";
+import { ExpBadge } from "#components/level/exp_badge.tsx";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { User, UserFields } from "./user.ts";
@@ -34,7 +34,7 @@ export const UserBadges = observer(function UserBadges({ user, fields }: { user:
         <ZqImage src="resources/imgs/write_mark.png" width={ppx(40)} height={height} />
       )}
       {membership && <ZqImage src={membership.src} width={ppx(HEIGHT * (membership.ratio ?? 1))} height={height} />}
-      {fields.expLevel && !isAuthor && expLevel > 0 && <ExpLevel level={expLevel} />}
+      {fields.expLevel && !isAuthor && expLevel > 0 && <ExpBadge level={expLevel} />}
       {fanBadge && <ZqImage src={fanBadge} width={ppx(28)} height={height} />}
     </>
   );

@@ -23,4 +23,4 @@ function maskOf(path: string) {
 }
 
 /** Gives an element the outline of an SVG path that starts at 0, 0, stretched to the element's size. */
-export const customShapeBoder = (path: string): CSSProperties => ({ mask: maskOf(path) });
+export const customShapeBorder = (path: string): CSSProperties => ({ mask: maskOf(path) });

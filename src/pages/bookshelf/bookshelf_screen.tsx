@@ -12,10 +12,10 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import css from "./bookshelf_screen.module.css";
 import { BottomDeleteButton } from "./components/bottom_delete_button.tsx";
-import { NoBooks } from "./components/empty_shelf.tsx";
 import { FloatAct } from "./components/float_act.tsx";
 import { LoginButton } from "./components/login_button.tsx";
 import { requestMemberPopDialog } from "./components/member_pop_dialog.tsx";
+import { NoBooks } from "./components/no_books.tsx";
 import { ShelfBooks } from "./components/shelf_books.tsx";
 import { ShelfFloatBar } from "./components/shelf_float_bar.tsx";
 import { ShelfLeadingView } from "./components/shelf_leading_view.tsx";

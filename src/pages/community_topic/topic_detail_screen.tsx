@@ -21,7 +21,7 @@ import { TagFollowButton } from "#pages/community/shared/tag_follow_button.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { TopicDetailHeader } from "./components/topic_detail_header.tsx";
 import { TopicDetailPostList } from "./components/topic_detail_post_list.tsx";
-import { type TopicInfo, type TopicType, topicApi } from "./services/api.ts";
+import { api, type TopicInfo, type TopicType } from "./services/api.ts";
 import css from "./topic_detail_screen.module.css";
 
 interface TopicDetailScreenProps {
@@ -44,7 +44,7 @@ export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type 
   const load = () =>
     void latest
       .load(
-        (signal) => topicApi.getSocialTagInfo(id, type, signal),
+        (signal) => api.getSocialTagInfo(id, type, signal),
         ({ data }) => {
           tagStore.keep([{ ...data, discussCountStr: data.discussCountStr ?? "", socialTagId: id }]);
           setInfo(data);

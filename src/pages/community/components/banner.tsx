@@ -1,4 +1,4 @@
-import { ReportableZqSwiper } from "#components/swiper/reportable.tsx";
+import { ReportableZqSwiper } from "#components/swiper/reportable_swiper.tsx";
 import type { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";

@@ -25,7 +25,7 @@ interface Params {
 }
 
 /** What an editor hands to the page that publishes it. */
-export class SendInvitationParamsModel {
+export class UnsentPost {
   constructor(readonly params: Params) {}
 }
 

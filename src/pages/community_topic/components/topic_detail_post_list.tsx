@@ -4,12 +4,12 @@ import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { PostRow } from "#components/post_item/post_row.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
 import type { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swiper.tsx";
-import { ReportableZqSwiper } from "#components/swiper/ad_vertical_swiper_reportabl.tsx";
+import { ReportableZqAdVerticalSwiper } from "#components/swiper/reportable_ad_vertical_swiper.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { type TopicType, topicApi } from "../services/api.ts";
+import { api, type TopicType } from "../services/api.ts";
 
 interface TopicDetailPostListProps {
   id: string;
@@ -25,10 +25,9 @@ interface TopicDetailPostListProps {
 /** What is posted about a topic. */
 export function TopicDetailPostList({ id, type, filter, slides, written }: TopicDetailPostListProps) {
   const context = usePageContext();
-  const { frame, items } = useScrollerList(
-    ({ pageIndex }) => topicApi.getSocialTagPostList(id, type, filter, pageIndex),
-    { idOf: (post) => post.postId },
-  );
+  const { frame, items } = useScrollerList(({ pageIndex }) => api.getSocialTagPostList(id, type, filter, pageIndex), {
+    idOf: (post) => post.postId,
+  });
   useEffect(() => {
     if (written) void frame.controller.requestRefresh({ needMove: false });
   }, [frame.controller, written]);
@@ -46,7 +45,7 @@ export function TopicDetailPostList({ id, type, filter, slides, written }: Topic
         <LazyList items={rows} itemSize={320}>
           {(row, index) =>
             row === "slides" ? (
-              <ReportableZqSwiper
+              <ReportableZqAdVerticalSwiper
                 key="slides"
                 slides={slides}
                 onSlideTap={({ url = "" }) => void Application.router.navigateTo(context, url)}

@@ -38,7 +38,7 @@ class PostListModel extends answer(one(class extends model({ isLast: int, items:
 /** 1: a tag, 2: a topic. */
 export type TopicType = 1 | 2;
 
-export const topicApi = {
+export const api = {
   getSocialTagInfo: (socialTagId: string, type: TopicType, signal?: AbortSignal) =>
     get("/api/v1/community/socialTag/getSocialTagInfo", TopicInfoModel, { socialTagId, type }, { signal }),
   /** `filter` 0: those that many like, 1: the newest. */

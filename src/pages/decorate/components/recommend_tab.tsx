@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useRef } from "react";
 import { AnchorController } from "#components/anchor/anchor.tsx";
 import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
-import { ReportableZqSwiper } from "#components/swiper/reportable.tsx";
+import { ReportableZqSwiper } from "#components/swiper/reportable_swiper.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";

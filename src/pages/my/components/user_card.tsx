@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Avatar } from "#components/avatar/avatar.tsx";
-import { ExpLevel } from "#components/level/exp_level.tsx";
-import { VipLevel } from "#components/level/vip_level.tsx";
+import { ExpBadge } from "#components/level/exp_badge.tsx";
+import { VipBadge } from "#components/level/vip_badge.tsx";
 import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -73,10 +73,10 @@ export const UserCard = observer(function UserCard() {
         </Reportable>
         <div className={css.levels}>
           <button type="button" aria-label="经验等级" onClick={() => open("/my/level?tabName=exp")}>
-            <ExpLevel level={user?.userLevel ?? 0} />
+            <ExpBadge level={user?.userLevel ?? 0} />
           </button>
           <button type="button" aria-label="VIP等级" onClick={() => open("/my/level?tabName=vip")}>
-            <VipLevel level={user?.vipLevel ?? 0} />
+            <VipBadge level={user?.vipLevel ?? 0} />
           </button>
         </div>
       </div>

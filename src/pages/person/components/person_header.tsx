@@ -5,7 +5,7 @@ import { TopToBottomBookItem } from "#components/book_item/top_to_bottom_book_it
 import { BookListFields, BookListItem } from "#components/book_list/book_list_item.tsx";
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
 import { Grid } from "#components/grid/grid.tsx";
-import { ExpLevel } from "#components/level/exp_level.tsx";
+import { ExpBadge } from "#components/level/exp_badge.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -139,7 +139,7 @@ export function PersonHeader({ info, isFromAuthor }: PersonHeaderProps) {
         <Portrait user={user} />
         <div className={css.name}>
           <h1 data-coloured={user.changeNameColor === 1 || undefined}>{user.nickName}</h1>
-          {user.expLevel > 0 && <ExpLevel level={user.expLevel} />}
+          {user.expLevel > 0 && <ExpBadge level={user.expLevel} />}
         </div>
         <div className={css.figures}>
           <Figure value={user.readTimeStr} label="阅读天数" />

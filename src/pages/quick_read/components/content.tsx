@@ -8,8 +8,8 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { preloadChapterContent } from "../services/first_chapters.ts";
 import { followReading } from "../services/follow_reading.ts";
 import { bookOf, useQuickRead } from "../services/quick_read_model.ts";
-import { Carousel } from "./carousel.tsx";
 import css from "./content.module.css";
+import { CoverCarousel } from "./cover_carousel.tsx";
 import { Pages } from "./pages.tsx";
 import { TitleBar } from "./title_bar.tsx";
 
@@ -59,7 +59,7 @@ export const Content = observer(function Content({ isFromRead }: { isFromRead: b
       <div ref={element} className={css.scroller} data-scroller>
         <div ref={header} className={css.header}>
           <TitleBar isHidden={isFromRead} />
-          <Carousel />
+          <CoverCarousel />
         </div>
         <CurrentScrollHost value={host}>
           <Pages canTurn={isHeaderInSight} isFromRead={isFromRead} />

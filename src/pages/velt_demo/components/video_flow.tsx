@@ -1,7 +1,7 @@
 import { ZqHeader, ZqHeaderBackButton } from "#components/header/header.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import type { VideoInfo } from "#components/post_item/video_info.ts";
-import { ZqPagePlayer } from "#packages/zq_player/pageview_flow.tsx";
+import { ZqPagePlayer } from "#packages/zq_player/page_player.tsx";
 import type { ZqPlayerPlayModel } from "#packages/zq_player/player_playmodel.ts";
 import { DemoButton } from "./demo_button.tsx";
 import css from "./video_flow.module.css";

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { Badge } from "#components/badge/badge.tsx";
 import { badgeStore } from "#components/badge/store/badge.ts";
-import { ExpLevel } from "#components/level/exp_level.tsx";
-import { VipLevel } from "#components/level/vip_level.tsx";
+import { ExpBadge } from "#components/level/exp_badge.tsx";
+import { VipBadge } from "#components/level/vip_badge.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Sample } from "../components/sample.tsx";
@@ -50,10 +50,10 @@ export default function Badges() {
       </Sample>
       <Sample title="ExpLevel, VipLevel">
         {[1, 9, 10, 20, 30, 31].map((level) => (
-          <ExpLevel key={level} level={level} />
+          <ExpBadge key={level} level={level} />
         ))}
-        <VipLevel level={1} />
-        <VipLevel level={8} />
+        <VipBadge level={1} />
+        <VipBadge level={8} />
       </Sample>
     </>
   );

@@ -5,7 +5,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { MembershipBar } from "#pages/book_store/components/membership/membership_bar.tsx";
 import { MembershipBenefits } from "#pages/book_store/components/membership/membership_benefits.tsx";
 import { MembershipCard } from "#pages/book_store/components/membership/membership_card.tsx";
-import { VipBuider } from "#pages/book_store/shared/vip_button/vip_buider.tsx";
+import { VipBuilder } from "#pages/book_store/shared/vip_button/vip_builder.tsx";
 import { VipButton } from "#pages/book_store/shared/vip_button/vip_button.tsx";
 import { DetainmentOnPop } from "#pages/membership/shared/detainment_on_pop.tsx";
 import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
@@ -36,8 +36,8 @@ export default function Memberships() {
       <Sample isWide>
         <MembershipBenefits />
       </Sample>
-      <Sample title="VipButton, where VipBuider shows it; MemberTipButoon">
-        <VipBuider
+      <Sample title="VipButton, where VipBuilder shows it; MemberTipButoon">
+        <VipBuilder
           builder={(isShown) => isShown && <Reportable data={DATA}>{(node) => <VipButton node={node} />}</Reportable>}
         />
         <MemberTipButoon text="新人专享" />

@@ -3,7 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { Clipper } from "#components/clipper/clipper.tsx";
 import { InnerShadow } from "#components/inner_shadow/inner_shadow.tsx";
 import { MoveUpGuide } from "#components/move_up_guide/move_up_guide.tsx";
-import { customShapeBoder } from "#core/decoration/custom_shape_border.ts";
+import { customShapeBorder } from "#core/decoration/custom_shape_border.ts";
 import { Sample } from "../components/sample.tsx";
 import css from "./shapes.module.css";
 
@@ -17,7 +17,7 @@ export default function Shapes() {
   return (
     <>
       <Sample title="CustomShapeBoder, Clipper, InnerShadow">
-        <span className={css.ribbon} style={customShapeBoder(RIBBON)}>
+        <span className={css.ribbon} style={customShapeBorder(RIBBON)}>
           1
         </span>
         <Clipper path={HEADER}>

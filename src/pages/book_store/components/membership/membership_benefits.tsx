@@ -1,6 +1,6 @@
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
-import { customShapeBoder } from "#core/decoration/custom_shape_border.ts";
+import { customShapeBorder } from "#core/decoration/custom_shape_border.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -27,7 +27,7 @@ export const MembershipBenefits = () => (
         {(info) => <Panel info={info} />}
       </MembershipInfoBuilder>
     </div>
-    <div className={css.curve} style={customShapeBoder(CURVE)} />
+    <div className={css.curve} style={customShapeBorder(CURVE)} />
   </>
 );
 

@@ -9,7 +9,7 @@ import {
 const dataOf = ({ id, title }: ZqAdVerticalSwiperSlide) => new ReportableData({ elementType: title, elementId: id });
 
 /** Rolling advertisements that report each tap and each line that is shown. */
-export function ReportableZqSwiper({ onSlideTap, onSlideFocus, slides }: ZqAdVerticalSwiperProps) {
+export function ReportableZqAdVerticalSwiper({ onSlideTap, onSlideFocus, slides }: ZqAdVerticalSwiperProps) {
   return (
     <Reportable data={new ReportableData({ element: "activity" })}>
       {(node) => (

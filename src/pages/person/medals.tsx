@@ -5,12 +5,12 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import css from "./badge.module.css";
+import css from "./medals.module.css";
 import { api } from "./services/api.ts";
 import { rowsOf } from "./services/rows.ts";
 
 /** The medals of a reader. */
-export function Badge({ userId }: { userId: string }) {
+export function Medals({ userId }: { userId: string }) {
   const context = usePageContext();
   const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getBadgeInfo(userId, pageIndex), {
     idOf: (medal) => medal.badgeLogo,

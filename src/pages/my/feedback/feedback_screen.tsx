@@ -4,7 +4,7 @@ import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { readCachedUser } from "../services/cached_user.ts";
 
-interface TucaoScreenProps {
+interface FeedbackScreenProps {
   /** The board on the feedback's site. */
   productId: string;
   /** Some boards ask for one; known ones have theirs. */
@@ -12,7 +12,7 @@ interface TucaoScreenProps {
 }
 
 /** Where readers tell the makers what they think, as who they are. */
-export function TucaoScreen({ productId, privatekey = FEEDBACK_KEYS[productId] }: TucaoScreenProps) {
+export function FeedbackScreen({ productId, privatekey = FEEDBACK_KEYS[productId] }: FeedbackScreenProps) {
   const user = useOfReader(async () => {
     const known = await readCachedUser(await isLogin({ needLogin: false }).catch(() => false));
     const { userId = "", nickName = "", headImage = "" } = known ?? {};

@@ -11,10 +11,10 @@ import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx"
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { SuperMemberInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
-import css from "./menbership.module.css";
+import css from "./membership_entry.module.css";
 
 /** The way to the membership, in the service's words. */
-export const Menbership = observer(function Menbership() {
+export const MembershipEntry = observer(function MembershipEntry() {
   const member = myStore.user?.superMemberInfo;
   return member?.isShow === 1 && <MembershipWay member={member} isVisitor={!!myStore.visitors?.isVisitorsLogIn} />;
 });

@@ -5,9 +5,9 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./flow.module.css";
 import { followPages } from "./follow_pages.ts";
-import { type FirstFrameReport, VideoPage } from "./pageview_page.tsx";
 import { PlayerRing } from "./play_helper.ts";
 import type { ZqPlayerPlayModel } from "./player_playmodel.ts";
+import { type FirstFrameReport, VideoPage } from "./video_page.tsx";
 
 interface ZqPagePlayerProps {
   /** Names it in its events. */

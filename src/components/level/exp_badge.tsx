@@ -9,7 +9,7 @@ function pictureOf(level: number) {
 }
 
 /** The badge of a reader's experience level; nothing for level 0. */
-export function ExpLevel({ level }: { level: number }) {
+export function ExpBadge({ level }: { level: number }) {
   if (level === 0) return null;
   const picture = pictureOf(level);
   return (

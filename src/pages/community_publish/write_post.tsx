@@ -20,7 +20,7 @@ import { useAuthorNotice } from "./components/author_notice.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics, reportEdit } from "./services/editing.ts";
-import { SendInvitationParamsModel } from "./services/publish.ts";
+import { UnsentPost } from "./services/publish.ts";
 
 const TITLE_LENGTH = 25;
 const MOST_BOOKS = 15;
@@ -53,7 +53,7 @@ const TitleRow = observer(function TitleRow() {
 
 const titleFits = () => (draft.written.title.trim().length > TITLE_LENGTH ? `标题最多${TITLE_LENGTH}个字` : undefined);
 
-interface SendInvitationProps {
+interface WritePostProps {
   /** The topic or tag that the post is about, as its page says. */
   tagId: string;
   tagName: string;
@@ -62,14 +62,14 @@ interface SendInvitationProps {
 }
 
 /** Where readers write a post with text and pictures. What they leave unsent is there the next time. */
-export function SendInvitation({ tagId, tagName, tabId }: SendInvitationProps) {
+export function WritePost({ tagId, tagName, tabId }: WritePostProps) {
   const context = usePageContext();
   useAuthorNotice();
 
   const submit = (text: string) => {
     const { written } = draft;
     const title = written.title.trim();
-    const post = new SendInvitationParamsModel({
+    const post = new UnsentPost({
       title,
       content: RichTextUtils.encode(text),
       isAnonymous: written.isAnonymous,

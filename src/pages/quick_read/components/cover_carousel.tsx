@@ -5,9 +5,9 @@ import { trackDrag } from "#toolkit/track_drag.ts";
 import { coverPlace } from "../services/cover_place.ts";
 import { EDGE } from "../services/pager.ts";
 import { keyOf, useQuickRead } from "../services/quick_read_model.ts";
-import css from "./carousel.module.css";
 import { ColorOfCover } from "./color_of_cover.tsx";
 import { COVER, Cover } from "./cover.tsx";
+import css from "./cover_carousel.module.css";
 
 /** The way from one cover to the next, as a part of the screen's width. */
 const STEP = 0.29;
@@ -15,7 +15,7 @@ const STEP = 0.29;
 const FAR = 3;
 
 /** The covers of all pages. They move together with them, and lead to any of them. */
-export const Carousel = observer(function Carousel() {
+export const CoverCarousel = observer(function CoverCarousel() {
   const { items, pager } = useQuickRead();
   const track = useRef<HTMLDivElement>(null);
 

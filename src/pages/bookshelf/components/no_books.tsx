@@ -6,8 +6,8 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { shelf } from "../services/shelf.ts";
 import type { ShelfFollower } from "../shelf_follower.ts";
 import type { ShelfView } from "../shelf_view.ts";
-import css from "./empty_shelf.module.css";
 import { LoginButton } from "./login_button.tsx";
+import css from "./no_books.module.css";
 
 /** Says why no book is to be seen. */
 export const NoBooks = observer(({ view, follower }: { view: ShelfView; follower: ShelfFollower }) => {
