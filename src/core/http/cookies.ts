@@ -39,9 +39,8 @@ export function tellIfForeign(address: string) {
 export function whyUnknown(request: HttpRequest, [id, key]: HostValues) {
   if (id === undefined) return "the app has not said who reads";
   if (!isSomebody(id)) return;
-  if (key === undefined) return "the app has not given the reader's key";
-  if (![id, key].every((value) => VALUE.test(value ?? "")))
-    return "the reader's id or key has letters no cookie may have";
+  if (!key) return "the app has not given the reader's key";
+  if (![id, key].every((value) => VALUE.test(value!))) return "the reader's id or key has letters no cookie may have";
   const address = requestAddress(request);
   if (isForeign(address)) return `${new URL(address).origin} ${NONE_OF_OURS}`;
 }

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { forgetReader } from "#core/user/reader.ts";
+import { hostLink } from "#platform/host_port.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
-import { NoHandlerError } from "#wire/port_link.ts";
+import { NoHandlerError, SilenceError } from "#wire/port_link.ts";
 import { APP_API } from "./addresses.ts";
 import type { HttpError } from "./client.ts";
 import { DioManager } from "./dio_manager.ts";
@@ -223,6 +224,13 @@ describe("a host that fails", () => {
     expect(uncaught).toEqual(["no getDeviceInfo", "no getAreaId"]);
   });
 
+  test("is asked again while it is silent, as when it starts slowly: its reader's request waits", async () => {
+    const call = vi.spyOn(hostLink, "call");
+    for (const asked of ["baseUrl", "ktguid"]) call.mockRejectedValueOnce(new SilenceError(asked));
+    await get();
+    expect(sent[0]).toMatchObject({ url: `${API}/x`, headers: { cookie: expect.stringContaining("ktguid=7") } });
+  });
+
   test("has no reader's request go out as a guest's, nor to another service", async () => {
     const all = values;
     for (const name of ["getBaseUrl", "getKtguid", "getKtkey"]) {
@@ -230,8 +238,10 @@ describe("a host that fails", () => {
       expect(await causeOf(get())).toBeInstanceOf(UnknownReaderError);
       values = all;
     }
-    values = { ...all, getKtkey: "a;b" };
-    expect(await causeOf(get())).toBeInstanceOf(UnknownReaderError);
+    for (const getKtkey of ["a;b", null]) {
+      values = { ...all, getKtkey };
+      expect(await causeOf(get())).toBeInstanceOf(UnknownReaderError);
+    }
     expect(sent).toEqual([]);
     values = { ...without("getKtkey"), getKtguid: "0" }; // a guest, by the host's own word
     await get();

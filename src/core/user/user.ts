@@ -20,8 +20,10 @@ interface LoginOptions {
 
 /** Whether somebody is logged in. */
 export function isLogin({ fromPurchase = false, needLogin = true }: LoginOptions = {}) {
-  const method = needLogin ? "login.check" : "login.isLogin";
-  return nativeBridge.appChannel.ask(method, flag.required, { fromPurchase: fromPurchase ? "1" : "0" });
+  const data = { fromPurchase: fromPurchase ? "1" : "0" } as const;
+  return needLogin
+    ? nativeBridge.appChannel.ask("login.check", flag.required, data)
+    : nativeBridge.appChannel.askPatiently("login.isLogin", flag.required, data);
 }
 
 /** Whether the reader may write: there is a network, and the host knows them and their phone number. */

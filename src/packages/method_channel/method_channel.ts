@@ -1,6 +1,10 @@
 import { hostLink } from "#platform/host_port.ts";
 import type { AnswerOf, AppChannels, DataOf, ModuleChannels, Said } from "#wire/contract.ts";
+import { SilenceError } from "#wire/port_link.ts";
 import { type DecoderOf, decode } from "./decoder.ts";
+
+/** So often a silent host is asked: for most of the minute that a request may take. */
+const TRIES = 5;
 
 type Methods<Table, Name> = Name extends keyof Table ? Table[Name] : never;
 
@@ -23,6 +27,24 @@ export class MethodChannel<Name extends keyof AppChannels> {
     ...said: Said<DataOf<AppChannels[Name], Method>, [signal?: AbortSignal]>
   ): Promise<T> {
     return decode(await this.invoke(method, ...said), answer, `${this.name} ${method}`);
+  }
+
+  /**
+   * As `ask`, for what pages can't do without, such as who reads: while the host is silent, as when it starts slowly, it is
+   * asked again, so that they need no tap to load.
+   */
+  async askPatiently<Method extends keyof AppChannels[Name] & string, T>(
+    method: Method,
+    answer: DecoderOf<AnswerOf<AppChannels[Name], Method>, T>,
+    ...said: Said<DataOf<AppChannels[Name], Method>, []>
+  ): Promise<T> {
+    for (let tries = 1; ; tries++)
+      try {
+        return await this.ask(method, answer, ...said);
+      } catch (error) {
+        if (tries === TRIES || !(error instanceof SilenceError)) throw error;
+        void Promise.reject(error); // the console names it from the first time on
+      }
   }
 
   /** Answers the host's calls on this channel. Their data is as it came. */

@@ -16,8 +16,8 @@ const text = {
 
 type Method = Exclude<keyof AppChannels["zq_data"], "asyncData">;
 
-/** For what nothing can be sent without: a host that is busy may take its time, as for any call. */
-const askPatiently = (method: Method) => channel.ask(method, text);
+/** For what pages can't do without: see `askPatiently` of channels. */
+const askPatiently = (method: Method) => channel.askPatiently(method, text);
 
 function ask(method: Method) {
   const limit = AbortSignal.timeout(PATIENCE);
@@ -62,7 +62,7 @@ export const ZqData = {
   },
   /** The address that pictures lie below. */
   get imageUrl() {
-    return ask("getImageUrl");
+    return askPatiently("getImageUrl");
   },
   get deviceReportInfo() {
     return ask("getDeviceReportInfo");
