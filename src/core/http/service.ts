@@ -11,9 +11,9 @@ interface AnswerModel<M> {
 /**
  * The functions that a feature's table of endpoints is made of: `get` asks, `post` acts, and `claim` is a GET that acts, such
  * as one that pays a reward out. An action is the reader's who tapped: it is not sent when somebody else reads by then, and
- * its answer fails. `publish` sends what they have written: its answer counts also when they have left, so that no text is
- * offered to them again. What nobody has tapped says `{ sender: undefined }`. The options `{ signal }` let the caller cancel.
- * Features take the ready ones of `http.ts`. `common` holds for all requests.
+ * its answer fails. `publish` sends what counts also when they have left, and would count again if it were sent again, such
+ * as a text or a payment: see `defaultOnError`. What nobody has tapped says `{ sender: undefined }`. The options `{ signal }`
+ * let the caller cancel. Features take the ready ones of `http.ts`. `common` holds for all requests.
  */
 export function service(client: HttpClient, common: Partial<HttpRequest> = {}) {
   async function call<M>(model: AnswerModel<M>, request: Pick<HttpRequest, "path"> & Partial<HttpRequest>): Promise<M> {

@@ -38,8 +38,8 @@ export class Payments {
   readonly #sales = new Map<string, Sale>();
   #find?: (what: string) => Promise<Sale | undefined>;
   readonly #listeners = new Set<{ what: string; hear: Listener }>();
-  /** How many payments have begun. */
-  #begun = 0;
+  /** The last payments that have brought what they were for. */
+  readonly #ended = new Map<string, OpenPayment>();
   /** Where a button says itself how a payment stands. */
   readonly #buttons = new Set<{ what: string; page: PageContext }>();
 
@@ -109,7 +109,7 @@ export class Payments {
     this.#sales.set(sale.what, sale);
     const earlier = this.#ledger.find(sale.what);
     if (earlier) return this.#refresh(page, earlier); // so the button says
-    const begun = this.#begun;
+    const last = this.#ended.get(sale.what);
     const payer = await whoPays();
     const id = payer && (await this.#ledger.meet());
     if (!id || !payer.isPresent) return;
@@ -122,7 +122,7 @@ export class Payments {
     ); // a page's own load may have overtaken this one
     const order = await take();
     const isWanted = () => payer.isPresent && page.isInFront;
-    const isOld = begun !== this.#begun; // they have paid by another tap since, maybe for the same
+    const isOld = last !== this.#ended.get(sale.what); // another tap, such as on another page, has brought it since
     if (!order || !isWanted() || isOld || this.isRunning || this.#ledger.find(sale.what)) return;
     const before = sale.has();
     if (!before) return refuse(); // nobody could tell later what the payment has brought
@@ -132,7 +132,6 @@ export class Payments {
   }
 
   async #pay(page: PageContext, order: Order, payment: OpenPayment, isWanted: () => boolean) {
-    this.#begun++;
     const isOn = () => isWanted() && payment.standing === "paying";
     const send = async () => {
       await this.#ledger.add(payment);
@@ -255,6 +254,7 @@ export class Payments {
   #end(payment: OpenPayment) {
     const { what, note } = payment.kept;
     this.#ledger.remove(payment);
+    this.#ended.set(what, payment);
     this.#saleOf(payment)?.onThere?.(note);
     const told = [...this.#listeners].filter((listener) => listener.what === what).map(({ hear }) => hear(note));
     if (!told.includes(true)) Toast.show(this.#wordsOf(payment).there);
