@@ -14,8 +14,8 @@ export const bookLists = {
     async () => (await import("#pages/book_list/book_list_create_page.tsx")).BookListCreatePage,
   ),
   BookListDetailScreen,
-  BookListReadBeanRankScreen: lazyPage(
-    async () => (await import("#pages/book_list/book_list_read_bean_rank_screen.tsx")).BookListReadBeanRankScreen,
+  RedBeanRankScreen: lazyPage(
+    async () => (await import("#pages/book_list/red_bean_rank_screen.tsx")).RedBeanRankScreen,
   ),
   BookListScreen: lazyPage(async () => {
     const { BookListScreen } = await import("#pages/book_list/book_list_screen.tsx");

@@ -4,7 +4,7 @@ import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { bookLists } from "./book_lists.ts";
 import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
-import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
+import { PostScreen, SquareScreen, VideoFeedScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
 import { topics } from "./community_topics.ts";
 import { credits } from "./credits.ts";
@@ -103,7 +103,7 @@ export const routes = [
     currentId: text,
   }),
   page("/booklist/create", bookLists.BookListCreatePage, bookList),
-  page("/booklist/rank", bookLists.BookListReadBeanRankScreen, { type: text }),
+  page("/booklist/rank", bookLists.RedBeanRankScreen, { type: text }),
   page("/booklist/:booklistId", bookLists.BookListDetailScreen, list),
   page("/booklist/:booklistId/book/:bookId/:type", bookLists.AddToBookList, { ...list, ...book }),
   page("/booklist/:booklistId/comment", bookLists.BookListCommentScreen, { ...list, currentId: some }),
@@ -117,9 +117,9 @@ export const routes = [
   page("/community/mycommunity", own(mine.MyCommunityScreen), {}, { initialTab: 0 }),
   page("/community/mycommunity/like", own(mine.MyCommunityScreen), {}, { initialTab: 1 }),
   page("/community/myfans", own(mine.MyFansScreen), user),
-  page("/community/myfocus/taglist", own(mine.MyFocusScreen), user, { initialTab: 0 }),
-  page("/community/myfocus/topiclist", own(mine.MyFocusScreen), user, { initialTab: 1 }),
-  page("/community/myfocus/userlist", own(mine.MyFocusScreen), user, { initialTab: 2 }),
+  page("/community/myfocus/taglist", own(mine.MyFollowsScreen), user, { initialTab: 0 }),
+  page("/community/myfocus/topiclist", own(mine.MyFollowsScreen), user, { initialTab: 1 }),
+  page("/community/myfocus/userlist", own(mine.MyFollowsScreen), user, { initialTab: 2 }),
   page("/community/sendpost", publishing.WritePost, { tagId: some, tagName: some, tabId: text }),
   page("/community/sendpost/picktopic", publishing.PickTopicScreen, { tabId: text.or("0") }),
   page("/community/sendpost/search", SearchScreen, { keyword: text }, { source: "sendpost" }),
@@ -209,7 +209,7 @@ export const routes = [
   page("/post/detail/:postId", PostScreen, post),
   page("/post/:postId", PostScreen, post),
   page("/post/:postId/comment/:commentId", PostScreen, post),
-  page("/post/:postId/videoFeed", PageViewFlowScreen, { postId: text.required }),
+  page("/post/:postId/videoFeed", VideoFeedScreen, { postId: text.required }),
   page("/preference", settings.PreferenceSetting),
   page("/privacyPolicy", settings.PrivacyPolicyScreen),
   page("/rank", lists.RankScreen, rank),

@@ -1,7 +1,7 @@
 import type { Comment } from "#components/comment/comment.ts";
 import { openUser } from "#components/comment/controller.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
-import type { Book } from "#components/rich_text/book.ts";
+import type { NamedBook } from "#components/rich_text/named_book.ts";
 import type { User } from "#components/user_info/user.ts";
 import { Application } from "#core/application.ts";
 import { post as send } from "#core/http/http.ts";
@@ -21,7 +21,7 @@ export async function likePost({ postId = "" }: Post, state: LikeState) {
 export interface PostController {
   onTap?(): void;
   onTapUser?(user: User): void;
-  onBook?(book: Book): void;
+  onBook?(book: NamedBook): void;
   onTapVideo?(): void;
   onVideoProgress?(progress: { duration: number; current: number }): void;
   onTapTag?(tag: SocialTag): void;

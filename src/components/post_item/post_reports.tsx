@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { authorStore } from "#components/follow_button/authors.ts";
 import { FollowAuthorButton, type FollowAuthorButtonProps } from "#components/follow_button/follow_author_button.tsx";
-import { Book } from "#components/rich_text/book.ts";
+import { NamedBook } from "#components/rich_text/named_book.ts";
 import { readText } from "#components/rich_text/read_text.ts";
 import type { User } from "#components/user_info/user.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -20,7 +20,7 @@ const extensions = new Map<string, Record<string, string>>();
 function extensionOf({ postId = "", content, isAnonymous, userInfo, socialTagList, isVideo }: Post) {
   const known = extensions.get(postId);
   if (known) return known;
-  const books = readText(content).filter((run) => run instanceof Book);
+  const books = readText(content).filter((run) => run instanceof NamedBook);
   const extension = {
     isbookrealation: books.length ? "1" : "0",
     bookid: books.map(({ bookId }) => bookId).join(),

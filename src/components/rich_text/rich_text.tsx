@@ -2,10 +2,10 @@ import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState }
 import { asset } from "#core/asset.ts";
 import { isOwnAddress } from "#core/http/own_address.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { Book } from "./book.ts";
 import { Emoji } from "./emoji.ts";
 import type { Img } from "./img.ts";
 import { InlineLink } from "./inline_link.tsx";
+import { NamedBook } from "./named_book.ts";
 import { cutRuns, readText } from "./read_text.ts";
 import css from "./rich_text.module.css";
 import type { Run } from "./runs.ts";
@@ -14,7 +14,7 @@ interface RunOptions {
   /** The widest that pictures get, in sizes of the drawing. */
   imageMaxWidth?: number;
   bookColor?: string;
-  onTapBook?: (book: Book) => void;
+  onTapBook?: (book: NamedBook) => void;
 }
 
 interface ExtendedRichTextProps extends RunOptions {
@@ -50,7 +50,7 @@ function InlineImage({ img, maxWidth }: { img: Img; maxWidth?: number }) {
 function showRun(run: Run, index: number, { imageMaxWidth, bookColor, onTapBook }: RunOptions) {
   if (typeof run === "string") return run;
   if (run instanceof Emoji) return <EmojiImage key={index} emoji={run} />;
-  if (!(run instanceof Book)) return <InlineImage key={index} img={run} maxWidth={imageMaxWidth} />;
+  if (!(run instanceof NamedBook)) return <InlineImage key={index} img={run} maxWidth={imageMaxWidth} />;
   return (
     <InlineLink key={index} color={bookColor} onTap={onTapBook && (() => onTapBook(run))}>
       {run.title}

@@ -1,7 +1,7 @@
 import { int, map, model, real, text } from "#core/model/decode.ts";
-import { Book } from "./book.ts";
 import { Emoji } from "./emoji.ts";
 import { Img } from "./img.ts";
+import { NamedBook } from "./named_book.ts";
 import { readRuns } from "./runs.ts";
 
 const TEXT = 1;
@@ -19,7 +19,7 @@ class RichTextObject {
   lengthText = "";
   readonly emojis: Emoji[] = [];
   readonly imgs: Img[] = [];
-  readonly books: Book[] = [];
+  readonly books: NamedBook[] = [];
 
   hasBook(bookId: string) {
     return this.books.some((book) => book.bookId === bookId);
@@ -51,7 +51,7 @@ function toMarkup(run: ServerRun) {
   }
   if (type !== BOOK) return "";
   const { cbid } = BookExtend.fromJson(run.extend);
-  return cbid && context ? `${new Book(cbid, context)}` : "";
+  return cbid && context ? `${new NamedBook(cbid, context)}` : "";
 }
 
 /**
@@ -64,8 +64,8 @@ export const RichTextUtils = {
     for (const run of readRuns(markup)) {
       if (run instanceof Emoji) result.emojis.push(run);
       else if (run instanceof Img) result.imgs.push(run);
-      else if (run instanceof Book) result.books.push(run);
-      const shown = run instanceof Book ? run.title : `${run}`;
+      else if (run instanceof NamedBook) result.books.push(run);
+      const shown = run instanceof NamedBook ? run.title : `${run}`;
       const isPicture = run instanceof Emoji || run instanceof Img;
       result.content += run instanceof Emoji ? run.unicode : run instanceof Img ? `[${run.alt}]` : shown;
       result.lengthText += isPicture ? " " : shown;
@@ -81,7 +81,8 @@ export const RichTextUtils = {
       if (run instanceof Img) {
         const { url, width, height, alt } = run;
         runs.push({ type: IMAGE, context: url, extend: { width, height, alt } });
-      } else if (run instanceof Book) runs.push({ type: BOOK, context: run.bookName, extend: { cbid: run.bookId } });
+      } else if (run instanceof NamedBook)
+        runs.push({ type: BOOK, context: run.bookName, extend: { cbid: run.bookId } });
       else if (last?.type === TEXT) last.context += run;
       else runs.push({ type: TEXT, context: `${run}`, extend: {} });
     }

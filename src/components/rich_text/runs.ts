@@ -1,9 +1,9 @@
-import { Book } from "./book.ts";
 import { Emoji, legacyEmojis } from "./emoji.ts";
 import { Img } from "./img.ts";
+import { NamedBook } from "./named_book.ts";
 
 /** What a text is made of. */
-export type Run = string | Emoji | Img | Book;
+export type Run = string | Emoji | Img | NamedBook;
 
 /** One that never ends takes all that follows, so that nobody looks for its end again. */
 const ELEMENT = /\[(emoji|img|book)=([^\]]*)(\]?)/g;
@@ -16,7 +16,7 @@ const withoutLegacy = (markup: string) =>
 
 function readElement(element: string, kind: string, content: string) {
   if (kind === "img") return Img.read(content);
-  return kind === "book" ? Book.read(content) : Emoji.getEmoji(element);
+  return kind === "book" ? NamedBook.read(content) : Emoji.getEmoji(element);
 }
 
 /**

@@ -1,6 +1,6 @@
-import { Book } from "#components/rich_text/book.ts";
 import { Emoji } from "#components/rich_text/emoji.ts";
 import { Img } from "#components/rich_text/img.ts";
+import { NamedBook } from "#components/rich_text/named_book.ts";
 import { type Run, readRuns } from "#components/rich_text/runs.ts";
 import { asset } from "#core/asset.ts";
 import { isOwnAddress } from "#core/http/own_address.ts";
@@ -42,7 +42,7 @@ const keepWords = (text: string) => text.replace(TYPED_ELEMENT, "［").replaceAl
 export const readText = (place: Node) => keepWords(read(place));
 
 function draw(run: Exclude<Run, string>) {
-  if (run instanceof Book) {
+  if (run instanceof NamedBook) {
     const book = document.createElement("input"); // one piece for the caret, as a picture is, but with the page's font
     book.type = "button";
     book.tabIndex = -1;

@@ -1,6 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
-import { Book as NamedBook } from "#components/rich_text/book.ts";
+import { NamedBook } from "#components/rich_text/named_book.ts";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";

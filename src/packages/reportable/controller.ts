@@ -10,7 +10,7 @@ export interface ReportableController {
 }
 
 /** Stands where no controller is given and none is inherited: reports go to the debug log only. */
-export const defaultReportableController: ReportableController = {
+export const loggingController: ReportableController = {
   visibleFraction: 0.5,
   mergeData: (parent, own) => ({ ...parent, ...own }),
   visibleReporter: (data) => console.debug("visible", data),

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, use, useLayoutEffect, useState } from "react";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
-import { defaultReportableController, type ReportableController } from "./controller.ts";
+import { loggingController, type ReportableController } from "./controller.ts";
 import { type BaseReportableData, ReportableNode } from "./reportable_node.ts";
 
 const CurrentNode = createContext<ReportableNode | undefined>(undefined);
@@ -30,7 +30,7 @@ const Made = observer(({ node, make }: { node: ReportableNode; make: (node: Repo
 export function Reportable(props: ReportableProps) {
   const { data, isVisibleReporter = false, onReportVisible, children } = props;
   const parent = useReportable();
-  const controller = props.controller ?? parent?.controller ?? defaultReportableController;
+  const controller = props.controller ?? parent?.controller ?? loggingController;
   const [node] = useState(() => new ReportableNode(parent, controller, data));
   useLayoutEffect(() => {
     Object.assign(node, { parent, controller, data });

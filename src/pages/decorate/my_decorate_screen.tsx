@@ -1,7 +1,7 @@
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
+import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { HelpCenter } from "#core/URL/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { HeaderLink } from "./components/header_link.tsx";
 import { MyBackgroundTab, MyThemeTab } from "./components/skin_tab.tsx";

@@ -15,7 +15,7 @@ import { PostTab } from "./components/post_tab.tsx";
 import css from "./person.module.css";
 import type { PersonUser } from "./services/models.ts";
 import { followPerson, loadPerson } from "./services/person_page.ts";
-import type { Reload } from "./services/with_reload.ts";
+import type { Reload } from "./services/use_reload.ts";
 
 const [POSTS, COMMENTS] = [0, 1];
 const ALL = -1;

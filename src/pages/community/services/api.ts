@@ -1,6 +1,6 @@
 import { get, post, publish } from "#core/http/http.ts";
 import { answer, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
-import { FocusCountModel, FocusHotTagModel, FocusTopicModel, FocusUserModel } from "./models/focus.ts";
+import { FocusCountModel, FocusHotTagModel, FocusTopicModel, FocusUserModel } from "./models/follows.ts";
 import { RecommendTagModel, TabListModel, TagListModel, TopicListModel } from "./models/topics.ts";
 
 /** The answer is the post as JSON, for `selfPosts`. Whatever it is, the service has taken the post. */

@@ -1,5 +1,5 @@
 import { Loaded } from "#components/page/loaded.tsx";
-import { HelpCenter } from "#core/URL/url.ts";
+import { HelpCenter } from "#core/help_center.ts";
 import { api, ExpLevel } from "../services/api.ts";
 import { expHint } from "../services/hints.ts";
 import { Condition, LevelCard, Line } from "./level_card.tsx";

@@ -1,5 +1,5 @@
 import { Loaded } from "#components/page/loaded.tsx";
-import { HelpCenter } from "#core/URL/url.ts";
+import { HelpCenter } from "#core/help_center.ts";
 import { device } from "#platform/device.ts";
 import { api, type VipLevelInfo } from "../services/api.ts";
 import { vipHint } from "../services/hints.ts";

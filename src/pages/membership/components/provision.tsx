@@ -1,6 +1,6 @@
 import { Application } from "#core/application.ts";
+import { HelpCenter } from "#core/help_center.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { HelpCenter } from "#core/URL/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./provision.module.css";

@@ -1,5 +1,5 @@
+import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { HelpCenter } from "#core/URL/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { decimal } from "../services/store_products.ts";
 import type { Tier } from "../services/tiers.ts";

@@ -1,5 +1,5 @@
 import { Application } from "#core/application.ts";
-import { HelpCenter } from "#core/URL/url.ts";
+import { HelpCenter } from "#core/help_center.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { OldBenefits } from "./old_benefit_cell.tsx";
 import css from "./old_membership.module.css";

@@ -1,8 +1,8 @@
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { Application } from "#core/application.ts";
+import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { HelpCenter } from "#core/URL/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Balance } from "../services/account_api.ts";

@@ -2,7 +2,7 @@ import { ColorCard } from "#components/color_card/color_card.tsx";
 import { ProgressBar } from "#components/progress_bar/progress_bar.tsx";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
-import { HelpCenter } from "#core/URL/url.ts";
+import { HelpCenter } from "#core/help_center.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { MonthTicket } from "../services/ticket_api.ts";
 import css from "./ticket.module.css";

@@ -4,7 +4,7 @@ import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
-import type { FollowedTag } from "#pages/community/services/models/focus.ts";
+import type { FollowedTag } from "#pages/community/services/models/follows.ts";
 import type { HotTags } from "#pages/community/services/models/topics.ts";
 import { tagStore } from "#pages/community/services/tag_store.ts";
 import { TopicRow } from "#pages/community_topic/shared/topic_row.tsx";

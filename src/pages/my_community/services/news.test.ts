@@ -1,6 +1,6 @@
 import "fake-indexeddb/auto";
 import { expect, test } from "vitest";
-import { FollowedTag } from "#pages/community/services/models/focus.ts";
+import { FollowedTag } from "#pages/community/services/models/follows.ts";
 import { countText, news } from "./news.ts";
 
 const tag = (socialTagId: string, postCount: number) => FollowedTag.fromJson({ socialTagId, postCount });

@@ -1,6 +1,6 @@
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { int } from "#core/model/decode.ts";
-import type { FollowedTag } from "#pages/community/services/models/focus.ts";
+import type { FollowedTag } from "#pages/community/services/models/follows.ts";
 
 /** The post counts of so many tags are remembered. Of older ones all posts count as new again. */
 const MOST = 1000;

@@ -6,7 +6,7 @@ import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
-import { type Reload, useReload } from "../services/with_reload.ts";
+import { type Reload, useReload } from "../services/use_reload.ts";
 
 /** Comments on a chapter or a paragraph have no page of their own that would say more. */
 const OF_CHAPTERS = [5, 6];

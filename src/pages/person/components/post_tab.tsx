@@ -4,7 +4,7 @@ import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { api } from "../services/api.ts";
 import type { PersonUser } from "../services/models.ts";
-import { type Reload, useReload } from "../services/with_reload.ts";
+import { type Reload, useReload } from "../services/use_reload.ts";
 
 interface PostTabProps {
   person: PersonUser;

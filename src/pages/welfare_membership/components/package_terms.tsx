@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { BIReport } from "#core/bi_report/bi_report.ts";
-import { HelpCenter } from "#core/URL/url.ts";
+import { HelpCenter } from "#core/help_center.ts";
 import { STORE_TERMS, SubscriptionTerms } from "#pages/membership/shared/subscription_terms.tsx";
 
 const TERMS = [

@@ -44,7 +44,7 @@ const FIELDS = fieldsOf(
 const REPLY_FIELDS = fieldsOf("like", "expLevel", "fansLevel", "author", "replyShowInputModel");
 const ALL_REPLY_FIELDS = { ...REPLY_FIELDS, membership: true };
 
-interface CommentListTypeProps extends Chapter {
+interface SortedCommentsProps extends Chapter {
   /** 0: everything, 1: what is said of the chapter as a whole, 2: of its paragraphs. */
   type: number;
   sortOrder: number;
@@ -61,7 +61,7 @@ async function loadAuthorsWords(chapter: Chapter) {
 }
 
 /** What readers say of a chapter, in one order. */
-export const CommentListType = observer(function CommentListType(props: CommentListTypeProps) {
+export const SortedComments = observer(function SortedComments(props: SortedCommentsProps) {
   const { bookId, chapterId, type, sortOrder, currentId, onStart } = props;
   const chapter = { bookId, chapterId };
   const { frame, items, setItems } = useComments(async ({ pageIndex }) => {

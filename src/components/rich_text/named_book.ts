@@ -1,7 +1,7 @@
 const FULL_WIDTH: Record<string, string> = { "[": "【", "]": "】", "|": "｜" };
 
 /** A book that a text names, written as "[book=10086|某书]" and shown as "《某书》". */
-export class Book {
+export class NamedBook {
   readonly bookName: string;
   constructor(
     readonly bookId: string,
@@ -18,7 +18,7 @@ export class Book {
   /** Reads "10086|某书"; nothing when it is no book. */
   static read(content: string) {
     const [bookId = "", bookName] = content.split("|");
-    return /^\d+$/.test(bookId) && bookName ? new Book(bookId, bookName) : undefined;
+    return /^\d+$/.test(bookId) && bookName ? new NamedBook(bookId, bookName) : undefined;
   }
 
   toString() {

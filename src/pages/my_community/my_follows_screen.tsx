@@ -12,16 +12,16 @@ import { countText } from "./services/news.ts";
 
 const TITLES = ["标签", "话题", "用户"] as const;
 
-interface MyFocusScreenProps {
+interface MyFollowsScreenProps {
   /** Absent: the reader. */
   userId?: string;
   initialTab: number;
 }
 
 /** The tags, topics and people whom somebody follows. */
-export const MyFocusScreen = (props: MyFocusScreenProps) => <Focus key={useReader()} {...props} />;
+export const MyFollowsScreen = (props: MyFollowsScreenProps) => <Focus key={useReader()} {...props} />;
 
-function Focus({ userId, initialTab }: MyFocusScreenProps) {
+function Focus({ userId, initialTab }: MyFollowsScreenProps) {
   const counts = useOfReader(async () => {
     const { followTagCount, followTopicCount, followUserCount } = (await api.getFollowTagCountInfo(userId)).data;
     return [followTagCount, followTopicCount, followUserCount];
