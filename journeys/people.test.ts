@@ -46,6 +46,12 @@ test("a comment leads to its writer and to its author, whose pages all know that
   await phone.see("全部作品");
 });
 
+test("works that their author keeps in cases all show", async ({ phone }) => {
+  await phone.open("/author/700000010970307635");
+  await phone.see("写完了的");
+  await phone.see("影子恋人");
+});
+
 test("a medal is shared after its dialog and its page have gone", async ({ phone }) => {
   await phone.open("/modal/medal?badgeName=嗜书如命&tip=读完一百本书");
   await phone.see("读完一百本书");

@@ -1,6 +1,13 @@
 import type { ReactElement } from "react";
 import { Page } from "#components/page/page.tsx";
-import { LazyList, type ListPage, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import {
+  type IdOf,
+  LazyList,
+  type ListPage,
+  Scroller,
+  ScrollerEmpty,
+  useScrollerList,
+} from "#components/scroller/scroller.tsx";
 import css from "./record_page.module.css";
 
 interface RecordPageProps<Item> {
@@ -11,7 +18,7 @@ interface RecordPageProps<Item> {
   empty: string;
   load: (pageIndex: number) => Promise<{ data: ListPage<Item> }>;
   /** Tells records apart: "none" where nothing does. */
-  idOf: ((item: Item) => unknown) | "none";
+  idOf: IdOf<Item> | "none";
   /** One record. */
   children: (item: Item, index: number) => ReactElement;
 }
@@ -19,7 +26,7 @@ interface RecordPageProps<Item> {
 /** A page of a reader's own records, the newest first. */
 export function RecordPage<Item>({ title, span, empty, load, idOf, children }: RecordPageProps<Item>) {
   const { frame, items } = useScrollerList(({ pageIndex }) => load(pageIndex), {
-    idOf: idOf as ((item: unknown) => unknown) | "none",
+    idOf: idOf as IdOf<unknown> | "none",
     isOwn: true,
     isTimed: true,
   });

@@ -11,6 +11,9 @@ export interface ListPage<Item> {
 type ElementOf<List> = List extends readonly (infer Item)[] ? Item : never;
 export type ItemOf<Page> = Page extends { items?: infer List } ? ElementOf<List> : never;
 
+/** What a row is told by. All rows with the same one, be it `false`, would be one row: it is an id or nothing. */
+export type IdOf<Item> = (item: Item) => string | object | null | undefined;
+
 export const rowsOf = <Page extends ListPage<unknown>>({ items = [] }: Page) => items as readonly ItemOf<Page>[];
 
 export const isEnd = ({ items, isLast, keepsRows }: ListPage<unknown>) =>
@@ -30,7 +33,7 @@ export async function loadPages<Page extends ListPage<unknown>>(
 }
 
 /** The rows that the list doesn't have yet, each once: the service sends some again when the list has grown meanwhile. */
-export function newRows<Item>(known: readonly Item[], items: readonly Item[], idOf?: (item: Item) => unknown) {
+export function newRows<Item>(known: readonly Item[], items: readonly Item[], idOf?: IdOf<Item>) {
   if (!idOf) return items;
   const ids = new Set(known.map(idOf));
   const rows = items.filter((item) => {

@@ -4,7 +4,7 @@ import { askedNow } from "#core/store/asked.ts";
 import { presentReader, useReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { ScrollerController, type ScrollerLoad } from "./controller.ts";
-import { type ItemOf, isEnd, type ListPage, loadPages, newRows, rowsOf } from "./list_page.ts";
+import { type IdOf, type ItemOf, isEnd, type ListPage, loadPages, newRows, rowsOf } from "./list_page.ts";
 
 interface ListState<Page> {
   items: readonly ItemOf<Page>[];
@@ -24,10 +24,10 @@ export type ListLoad<Order = undefined> = ScrollerLoad & { readonly order: Order
 
 interface ListOptions<Page, Order> {
   /**
-   * Tells rows apart: one that the service sends again, as when the list has grown meanwhile, shows once. "none": nothing
-   * does, and two alike may both be right.
+   * Tells rows apart: one that the service sends again, as when the list has grown meanwhile, shows once, but for rows
+   * without an id. "none": nothing does, and two alike may both be right.
    */
-  idOf: ((item: ItemOf<Page>) => unknown) | "none";
+  idOf: IdOf<ItemOf<Page>> | "none";
   /** The order or filter that the list begins with: each load is given the present one, and `show` chooses another. */
   order?: Order;
   /** All of it is the reader's own, such as what they have bought: for another reader it begins anew, without any rows. */

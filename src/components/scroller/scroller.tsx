@@ -24,7 +24,7 @@ export type { ScrollerLoad } from "./controller.ts";
 export { useScroller } from "./controller.ts";
 export { EmptyWidget, ScrollerEmpty } from "./empty.tsx";
 export { LazyList } from "./lazy_list.tsx";
-export type { ListPage } from "./list_page.ts";
+export type { IdOf, ListPage } from "./list_page.ts";
 export { type ListLoad, useScrollerList } from "./list_state.ts";
 export { useRecord } from "./record.ts";
 export { ScrollerFooter, ScrollerHeader };
