@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
@@ -28,7 +28,8 @@ export const MyScreen = observer(function MyScreen() {
   useEffect(() => {
     if (hasUser) timing?.report(true);
   }, [hasUser, timing]);
-  useOfReader(() => myStore.load(), { onFailure: defaultOnError });
+  const [visit, setVisit] = useState(0);
+  useOfReader(() => myStore.load(), { about: visit, onFailure: defaultOnError });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "user" })} isVisibleReporter>
       <Page
@@ -42,7 +43,7 @@ export const MyScreen = observer(function MyScreen() {
           </div>
         }
       >
-        <VisibilityWrapper onRevisible={() => void load()}>
+        <VisibilityWrapper onRevisible={() => setVisit(visit + 1)}>
           <div className={css.body}>
             <Scroller onLoad={load} autoload={false} isEmpty={false} noMore enablePullUp={false}>
               <div className={css.entries}>

@@ -19,13 +19,14 @@ export const ReadDurationView = observer(function ReadDurationView() {
   const [duration] = useState(() => new ReadDuration());
   useEffect(() => duration.start(), [duration]);
   const stay = (error: unknown) => ZqLogger.debug(`the reading time stays as it is: ${error}`);
-  useOfReader(() => duration.load(), { onFailure: stay });
+  const [visit, setVisit] = useState(0);
+  useOfReader(() => duration.load(), { about: visit, onFailure: stay });
   const open = async () => {
     if (await whoActs()) void Application.router.navigateTo(context, "/my/readingDuration");
   };
   const isKnown = duration.isLoggedIn !== undefined;
   return (
-    <VisibilityWrapper onRevisible={() => void duration.load().catch(stay)}>
+    <VisibilityWrapper onRevisible={() => setVisit(visit + 1)}>
       <Reportable data={data}>
         {(node) => (
           <button type="button" className={css.block} onClick={node.onTap(open)}>
