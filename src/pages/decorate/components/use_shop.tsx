@@ -37,12 +37,7 @@ export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boo
   };
 
   const openSheet = async () => {
-    const payer = await whoPays();
-    const isForSale = await payer?.theirs(true, async () => {
-      await sale.load();
-      return !wardrobe.isTheirs(kind, item.id); // else they have logged in, and see so on the button
-    });
-    if (!isForSale || !context.isInFront) return;
+    if (!(await whoPays()) || !context.isInFront) return;
     wardrobe.doubtStill();
     const dialog = ({ close }: { close: () => void }) => {
       closeSheet.current = close;

@@ -48,7 +48,7 @@ export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) 
   });
   useForgetWithReader(() => goals || tryOn(undefined)); // in the shop a guest may log in for what they try on
   const tried = list.items.flatMap(({ items }) => items).find(({ id }) => id === triedId);
-  const stop = () => tryOn(undefined);
+  const stop = () => tryOn((id) => (id === triedId ? undefined : id)); // they may try on another by now
   return (
     <Reportable data={new ReportableData({ eventType: "P", pageType: elements[kind] })} isVisibleReporter>
       <div className={css.tab}>
