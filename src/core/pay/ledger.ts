@@ -1,13 +1,25 @@
 import { observable, runInAction } from "mobx";
 import { list } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
-import { hasLeft, hearReader, presentReader } from "#core/user/reader.ts";
+import { forgetWithReader, hasLeft, hearReader, presentReader } from "#core/user/reader.ts";
 import { getCurrentUserId } from "#core/user/user.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { Kept, OpenPayment } from "./open_payment.ts";
 
 /** So long somebody waits for what they have paid for, in milliseconds. */
 export const LIFE = 86_400_000;
+
+/** So long the app may take to tell of a log-in after it has named the reader, in milliseconds. */
+const LOGGING_IN = 3000;
+
+const readerChanges = () =>
+  new Promise<void>((done) => {
+    const unfollow = forgetWithReader(() => {
+      unfollow();
+      done();
+    });
+  });
 
 const placeOf = (payer: string) => `payments ${payer}`;
 
@@ -18,6 +30,8 @@ export class Ledger {
   readonly #payments = observable.set<OpenPayment>([], { deep: false });
   /** What was read of the phone, by reader. */
   readonly #reads = new Map<string, Promise<void>>();
+  /** Who has turned out to be a guest, as `presentReader` counts. */
+  #guest?: number;
   #isClosed = false;
 
   get all(): readonly OpenPayment[] {
@@ -53,6 +67,8 @@ export class Ledger {
     const id = await getCurrentUserId();
     if (id) await this.#read(id);
     hearReader(id, reader);
+    if (id && this.#guest === reader) await within(LOGGING_IN, readerChanges()); // what shows is still the guest's
+    this.#guest = id ? undefined : reader;
     if (hasLeft(reader)) return this.meet();
     runInAction(() => this.#reader.set(id));
     return id;
