@@ -6,7 +6,7 @@ const EDGE = 20;
 const PARALLAX = 1 / 3;
 const FLICK = 0.4;
 
-/** The swipe from the left edge that goes back. */
+/** The swipe back, from the left edge of the screen. */
 export function followDrag(box: HTMLElement, navigator: Navigator) {
   const pages = box.children as HTMLCollectionOf<HTMLElement>;
   let x = 0;

@@ -33,7 +33,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
   const box = useRef<HTMLDivElement>(null);
   const lastTap = useRef({ x: 0, y: 0 });
 
-  /** The focus belongs to the dialog or sheet on top. */
+  /** The focus trap: the focus belongs to the dialog or sheet on top. */
   const takeFocus = () => {
     const shown = box.current?.children[drawn.indexOf(top!)];
     if (!top || isPage(top) || shown?.contains(document.activeElement)) return;

@@ -11,7 +11,7 @@ interface TabPagesProps {
   children: readonly ReactNode[];
 }
 
-/** Pages side by side that the reader swipes with the browser's own scrolling. */
+/** A pager: pages side by side that the reader swipes with the browser's own scrolling. */
 export const TabPages = observer(function TabPages({ controller, isLinked, children }: TabPagesProps) {
   const pager = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => followPager(pager.current!, controller), [controller]);

@@ -16,7 +16,7 @@ interface ActionMenuProps {
   children: ReactNode;
 }
 
-/** The small dark menu behind a "more" button. */
+/** The drop-down menu behind a "more" button, small and dark. */
 export function ActionMenu({ actions, data, width = ppx(130), children }: ActionMenuProps) {
   const menu = (
     <div style={{ width }}>

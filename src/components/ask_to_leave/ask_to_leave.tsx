@@ -3,7 +3,7 @@ import { Modal } from "#core/modal/modal.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { type PageContext, usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 
-/** So many characters are typed anew soon enough, and go without a question. */
+/** A text this short is soon typed again, and is given up without a question. */
 const FEW = 10;
 
 export const isWorthAsking = (text: string) => text.trim().length > FEW;

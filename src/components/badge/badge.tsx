@@ -11,8 +11,8 @@ interface BadgeProps {
   /** Where the mark would stand without an offset. */
   alignment?: "topRight" | "centerRight";
   /**
-   * A text starts this far from the left and the top; a dot ends this far from the right and the top, less its own size,
-   * and keeps to the alignment where there is no value.
+   * How far from the left and the top a text starts. A dot is placed from the right and the top, less its own size;
+   * where a value is missing it keeps to the alignment.
    */
   offset?: readonly [x?: Size, y?: Size];
   /** The dot's diameter. */

@@ -7,7 +7,7 @@ const NOTHING = "data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg'/>";
 const loaded = new Set<string | null>();
 const isConnected = () => connectivity() !== "none";
 
-/** One for each frame that scrolls: from outside, what clips the frame would cut off how far it looks ahead. */
+/** One observer for each scrolling frame: one for the whole screen could not look ahead beyond the frame's edges. */
 const lookouts = new WeakMap<Element | Document, IntersectionObserver>();
 
 function load(image: HTMLImageElement) {

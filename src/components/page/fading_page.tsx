@@ -19,7 +19,7 @@ interface FadingPageProps {
   children: ReactNode;
 }
 
-/** A page whose header is clear at first, and appears as the reader scrolls. */
+/** A page with a transparent header, which appears as the reader scrolls. */
 export function FadingPage({ fade, title, trailing, onBack, isOnPicture = false, children }: FadingPageProps) {
   return (
     <div ref={fade.page} className={`${css.page} ${isOnPicture ? css.onPicture : ""}`}>

@@ -17,8 +17,8 @@ interface HeaderedPagesProps {
 }
 
 /**
- * Pages that scroll one by one, each under the same header and a bar that stays: every page is a scroller of its own
- * that holds both, so that nothing but the browser moves them.
+ * Pages that scroll one by one, each under the same header and a sticky bar: every page is a scroller of its own that
+ * holds both, so that nothing but the browser moves them.
  */
 export function HeaderedPages(props: HeaderedPagesProps) {
   const { controller, header, bar, barHeight, pages, viewBuilder } = props;

@@ -17,7 +17,10 @@ function decode(data: unknown) {
   }
 }
 
-/** Pictures and texts that the service can change without a new version. Each is missing until they are loaded. */
+/**
+ * Remote configuration: pictures and texts that the service can change without a new version. Each is missing until
+ * they are loaded.
+ */
 export const ConfigResource = {
   /** Loads them, once at the start, or as soon as there is a network. */
   async init() {

@@ -51,7 +51,10 @@ const askHost = () => ({
 });
 const asked = new WeakMap<HttpRequest, ReturnType<typeof askHost>>();
 
-/** What the host says for this request. Its first step asks for all of it: one way there and back, not one for each. */
+/**
+ * What the host says for this request. The first step that needs some of it asks for all of it at once, as each
+ * question takes time.
+ */
 function hostFor(request: HttpRequest) {
   const values = asked.get(request) ?? askHost();
   asked.set(request, values);

@@ -12,7 +12,7 @@ import { ToastType } from "./toast_type.tsx";
 const HALF_SECOND = 500;
 const FADE = 250;
 
-/** Told in place of what can't be drawn. */
+/** What readers are told when a dialog or a sheet can't be drawn. */
 export const FAILED = "出错啦，请重试";
 
 /** The overlays of the mounted toast hosts, the longest mounted first. */

@@ -50,7 +50,9 @@ const listBy = <T>(item: Field<T> | ModelOf<T>, readItems: typeof readAll) => {
   });
 };
 
-/** A field that holds a list. A broken record costs its own row; a text or an id that is missing costs the list. */
+/**
+ * A field that holds a list. Of models, those that can't be read are left out; a list of texts or ids fails as a whole.
+ */
 export const list = <T>(item: Field<T> | ModelOf<T>) => listBy(item, item instanceof Field ? readAll : readRecords);
 
 /** A list of records that counts only as a whole, such as changes that the service never sends again. */

@@ -29,9 +29,10 @@ type Listener = (note?: string) => unknown;
 const refuse = (reason?: string) => Toast.show(reason || "网络异常");
 
 /**
- * All payments of the module, one at a time. Each is written down on the phone before anything is sent, and is open until its
- * payer is seen to have what it was for, wherever that is found out. While it is open a tap looks after it, and never pays.
- * Whoever sells something uses a `PayButton`, or `useSale`.
+ * All payments of the module, one at a time: in-app purchases, and what is paid in coins. Each is written down on the
+ * phone before anything is sent, and stays pending ("open") until its payer is seen to have what it was for, wherever
+ * that is found out. Meanwhile a tap looks after it, and never pays. Whoever sells something uses a `PayButton`, or
+ * `useSale`.
  */
 export class Payments {
   readonly #ledger = new Ledger();

@@ -1,8 +1,9 @@
 let fade: ViewTransition | undefined;
 
 /**
- * Changes how the whole page looks: a picture of the old look fades over the new one. The browser does that without the
- * page, which is restyled only once. A change that comes during a fade joins it. Old web views change at once.
+ * Changes how the whole page looks, by a view transition: a picture of the old look fades over the new one. The browser
+ * does that without the page, which is restyled only once. A change that comes during a fade joins it. Old web views
+ * change at once.
  */
 export function fadeTo(change: () => void) {
   if (!document.startViewTransition) return change();

@@ -48,7 +48,7 @@ const CLOSING = 300;
 
 const keepTap = (event: MouseEvent) => event.stopPropagation();
 
-/** Opens a bubble beside its target at a tap. As long as it is closed there is only the target. */
+/** A tooltip: opens a bubble beside its target at a tap. As long as it is closed there is only the target. */
 export function BubbleTip(props: BubbleTipProps) {
   const { content, controller, showDelay, lifetime, onTap, label, className = "", children, ...look } = props;
   const box = useRef<HTMLButtonElement>(null);

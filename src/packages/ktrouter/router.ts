@@ -35,7 +35,7 @@ interface Hooks {
   beforePop?(context: PageContext): boolean;
 }
 
-/** Opens pages by URL on the navigator of a page, and closes them. */
+/** Opens pages by URL, deep links too, on the navigator of a page, and closes them. */
 export class KTRouter {
   readonly tree = new RouterTreeNode();
 

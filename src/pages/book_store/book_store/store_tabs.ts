@@ -14,7 +14,7 @@ export type StoreTabName = (typeof TAB_NAMES)[number];
 /** What concerns only later openings waits until this one is over; in milliseconds. */
 const CALM = 1000;
 
-/** Which tabs one store screen has, which of them it opens on, and who may switch them. */
+/** Which tabs a store screen has, on which of them it opens, and whose wish to switch it follows. */
 export class StoreTabs {
   /** Unknown until the reader's choices and membership have been read. */
   names?: readonly StoreTabName[];

@@ -29,7 +29,10 @@ export class Offers {
     return !activity || !!activity.tip || this.hasContract;
   }
 
-  /** Buying what is chosen signs the contract: never unseen, unless the product itself is one, and never a second one. */
+  /**
+   * Whether buying what is chosen signs a contract: only one that the reader is shown, or that the product itself is,
+   * and never a second one.
+   */
   get signsContract() {
     return !this.hasContract && (!!this.chosen?.activity?.isAuto || (this.autoRenew && this.showsRenewal));
   }

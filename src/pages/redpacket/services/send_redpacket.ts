@@ -59,9 +59,9 @@ async function forgetExpired() {
 }
 
 /**
- * Under which uuid a red packet is sent, with which the service takes each once: `fresh`, or that of an earlier try, so that it
- * is paid for once, also after a log-out or a restart, and however late that one comes. `place` is where the phone keeps it: for
- * its reader, by what they have filled in. Its words are free, and the fee may change.
+ * The idempotency key (`uuid`) with which the service takes a red packet only once: `fresh`, or that of an earlier try,
+ * so that it is paid for once, also after a log-out or a restart, and however late that one comes. `place` is where the
+ * phone keeps it: for its reader, by what they have filled in. Its words are free, and the fee may change.
  */
 export async function findTry(
   { ruleType, bookId, totalAmount, totalCount }: Omit<NewRedpacket, "uuid">,

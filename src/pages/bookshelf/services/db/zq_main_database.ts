@@ -48,7 +48,7 @@ const CREATE_BOOK = `create table if not exists book (
   primary key (bookId, userId)
 )`;
 
-/** What each version has added. A new file takes all steps, so that new and old files end alike. */
+/** The migrations: what each version has added. A new file takes all steps, so that new and old files end alike. */
 const STEPS: [version: number, statements: string[]][] = [
   [99, [CREATE_SETTING, CREATE_BOOK]],
   [100, ["ALTER TABLE book ADD COLUMN intelliRecomInfoStr varchar(2000) DEFAULT ''"]],
