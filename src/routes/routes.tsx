@@ -189,7 +189,7 @@ export const routes = [
   page("/my/manage/subscribe", own(settings.SubscribeManageScreen)),
   page("/my/medal", own(levels.LevelScreen), {}, { tabName: "badge" }),
   page("/my/membership", own(membership.OldMembership)),
-  page("/my/message", own(settings.Message), { index: wholeIfAny.or(0) }),
+  page("/my/message", own(settings.Messages), { index: wholeIfAny.or(0) }),
   page("/my/newmembership", welfare.WelfareMembershipScreen),
   page("/my/newmembership/record", own(welfare.Record)),
   page("/my/profile", own(my.MyProfile)),

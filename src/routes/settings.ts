@@ -5,7 +5,7 @@ const manage = () => import("#pages/setting/manage_screens.tsx");
 /** The reader's settings, with what they are told and have agreed to. */
 export const settings = {
   AboutScreen: lazyPage(async () => (await import("#pages/setting/about_screen.tsx")).AboutScreen),
-  Message: lazyPage(async () => (await import("#pages/message/message.tsx")).Message),
+  Messages: lazyPage(async () => (await import("#pages/message/messages.tsx")).Messages),
   PreferenceModal: lazyPage(async () => (await import("#pages/preference/preference_modal.tsx")).PreferenceModal),
   PreferenceSetting: lazyPage(async () => (await import("#pages/preference/preference_setting.tsx")).PreferenceSetting),
   PrivacyPolicyScreen: lazyPage(

@@ -3,7 +3,7 @@ import { type CSSProperties, useLayoutEffect, useRef } from "react";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
 import css from "./bar.module.css";
-import { followPages } from "./draw_bar.ts";
+import { drawBar } from "./draw_bar.ts";
 import { type TabifyTab, TabLabel } from "./tab.tsx";
 import type { TabifyTheme } from "./theme.ts";
 
@@ -22,7 +22,7 @@ export const TabBar = observer(function TabBar({ tabs, theme = {}, isScrollable,
   const controller = useTabController()!;
   const strip = useRef<HTMLDivElement>(null);
   const count = tabs.length;
-  useLayoutEffect(() => (count ? followPages(strip.current!, controller) : undefined), [controller, count]);
+  useLayoutEffect(() => (count ? drawBar(strip.current!, controller) : undefined), [controller, count]);
   if (!count) return <div className={css.none} />;
 
   const { labelColor = "var(--color1)", labelStyle = {}, indicatorWeight = "0px", flex = 1 } = theme;

@@ -7,7 +7,7 @@ const between = (from: number, to: number, fraction: number) => from + (to - fro
  * Keeps labels, indicator and the strip's own scrolling with the pages while they move. Sizes are read when they
  * change and not in every frame, as that would lay the page out again.
  */
-export function followPages(strip: HTMLElement, controller: TabController) {
+export function drawBar(strip: HTMLElement, controller: TabController) {
   const tabs = strip.querySelectorAll<HTMLElement>("[role=tab]");
   const labels = Array.from(tabs, (tab) => tab.firstElementChild as HTMLElement);
   const indicator = strip.querySelector<HTMLElement>("[role=tablist] > span");

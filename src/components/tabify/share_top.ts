@@ -1,6 +1,6 @@
 import { reaction } from "mobx";
 import type { TabController } from "#toolkit/tab_controller.ts";
-import { followPages } from "./draw_bar.ts";
+import { drawBar } from "./draw_bar.ts";
 
 /** What all pages show above their content; the header scrolls away, the bar stays. */
 interface Top {
@@ -62,7 +62,7 @@ export function shareTop(
     const copy = bar.cloneNode(true) as HTMLElement;
     slot.replaceChildren(copy);
     const strip = stripOf(copy);
-    copies.set(slot, strip ? followPages(strip, controller) : () => {});
+    copies.set(slot, strip ? drawBar(strip, controller) : () => {});
   };
   const prepare = (index: number) => {
     const page = pages.get(index);

@@ -39,7 +39,7 @@ function read(place: Node) {
 const keepWords = (text: string) => text.replace(TYPED_ELEMENT, "［").replaceAll(TYPED, "[");
 
 /** The markup of what a reader has written. The browser keeps each line as an element of its own. */
-export const readText = (place: Node) => keepWords(read(place));
+export const readMarkup = (place: Node) => keepWords(read(place));
 
 function draw(run: Exclude<Run, string>) {
   if (run instanceof NamedBook) {

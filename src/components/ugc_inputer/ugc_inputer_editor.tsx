@@ -3,7 +3,7 @@ import { type ClipboardEvent, type FormEvent, useLayoutEffect, useRef } from "re
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { insertText, insertWords, readText, writeText } from "./editor_text.ts";
+import { insertText, insertWords, readMarkup, writeText } from "./editor_text.ts";
 import css from "./ugc_inputer.module.css";
 import { useUgcInputer } from "./ugc_inputer.tsx";
 
@@ -21,7 +21,7 @@ function copy(event: ClipboardEvent) {
   const selected = getSelection()!.getRangeAt(0);
   if (selected.collapsed) return false;
   event.preventDefault();
-  const markup = readText(selected.cloneContents());
+  const markup = readMarkup(selected.cloneContents());
   event.clipboardData.setData("text/plain", RichTextUtils.build(markup).content);
   event.clipboardData.setData(MARKUP, markup);
   return true;
@@ -89,7 +89,7 @@ export function UgcInputerEditor({ hintText, minLength, maxLength, isOneLine = f
   const write = ({ currentTarget }: FormEvent<HTMLElement>) => {
     currentTarget.classList.remove(css.empty!);
     draft.noteTyping(() => {
-      written.current = readText(currentTarget);
+      written.current = readMarkup(currentTarget);
       currentTarget.classList.toggle(css.empty!, !written.current);
       return written.current;
     });

@@ -10,7 +10,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { DailyFirstTab } from "./daily_first_tab.ts";
 import css from "./main_screen.module.css";
 import { MainScreenStore } from "./main_screen_store.ts";
-import { TabBar } from "./tab_bar.tsx";
+import { MainTabBar } from "./main_tab_bar.tsx";
 
 export interface TabPageProps {
   isTeenMode: boolean;
@@ -54,7 +54,7 @@ export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenPr
             </Kept>
           );
         })}
-        <TabBar
+        <MainTabBar
           isTeenMode={isTeenMode}
           currentIndex={currentIndex}
           badges={badges}

@@ -26,7 +26,7 @@ const theme = {
 };
 
 /** All that the reader is told: by others, by the app, and of books. */
-export const Message = ({ index }: { index: number }) => (
+export const Messages = ({ index }: { index: number }) => (
   <Page title="消息">
     <Reportable data={new ReportableData({ page: "message" })}>
       <div>

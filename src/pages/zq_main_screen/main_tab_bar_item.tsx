@@ -5,7 +5,7 @@ import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
-import css from "./tab_bar.module.css";
+import css from "./main_tab_bar.module.css";
 import type { MainTab } from "./tabs.ts";
 
 /** The module's own icons. */
@@ -22,7 +22,7 @@ function useIsAwayFromTop(gotoTopName: string | undefined) {
   return isAway;
 }
 
-interface TabBarItemProps {
+interface MainTabBarItemProps {
   tab: MainTab;
   isSelected: boolean;
   badge?: ReactNode;
@@ -30,7 +30,7 @@ interface TabBarItemProps {
 }
 
 /** One tab: its picture plays when it is chosen, and turns into the way back to the top of a list scrolled away. */
-export const TabBarItem = observer(function TabBarItem({ tab, isSelected, badge, onTap }: TabBarItemProps) {
+export const MainTabBarItem = observer(function MainTabBarItem({ tab, isSelected, badge, onTap }: MainTabBarItemProps) {
   const { name, gotoTopName } = tab;
   const theme = ZqTheme.data;
   const animatedIcon = tab.animatedIcon(theme);

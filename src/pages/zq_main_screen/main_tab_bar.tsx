@@ -3,18 +3,23 @@ import { type CSSProperties, type ReactNode, useState } from "react";
 import { zqTabBar } from "#components/main_tabs/main_tabs.ts";
 import { asset } from "#core/asset.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
-import css from "./tab_bar.module.css";
-import { TabBarItem } from "./tab_bar_item.tsx";
+import css from "./main_tab_bar.module.css";
+import { MainTabBarItem } from "./main_tab_bar_item.tsx";
 import { tabs } from "./tabs.ts";
 
-interface TabBarProps {
+interface MainTabBarProps {
   isTeenMode: boolean;
   currentIndex: number;
   badges: Record<string, ReactNode>;
   onSelect: (index: number) => void;
 }
 
-export const TabBar = observer(function TabBar({ isTeenMode, currentIndex, badges, onSelect }: TabBarProps) {
+export const MainTabBar = observer(function MainTabBar({
+  isTeenMode,
+  currentIndex,
+  badges,
+  onSelect,
+}: MainTabBarProps) {
   const { tabBarHeight, tabBarIconWidth, tabBarIconHeight, tabBarImgBgImg } = ZqTheme.data;
   /** The picture that has loaded. Until then, and where it never does, the bar has a colour. */
   const [loaded, setLoaded] = useState<string>();
@@ -37,7 +42,7 @@ export const TabBar = observer(function TabBar({ isTeenMode, currentIndex, badge
       <div className={css.cells} role="tablist">
         {tabs.map((tab, index) =>
           isTeenMode && tab.isForAdults ? null : (
-            <TabBarItem
+            <MainTabBarItem
               key={tab.url}
               tab={tab}
               isSelected={index === currentIndex}
