@@ -12,6 +12,13 @@ test("a reader's page is there from their last visit, and nothing of it stays fo
   expect(await phone.module.getByText("林小满").filter({ visible: true }).count()).toBe(0);
 });
 
+test("whoever logs in on another tab is told what is new on 我的", async ({ phone }) => {
+  await phone.open("/_main", { user: "guest" });
+  await phone.module.getByRole("tab", { name: "我的" }).waitFor();
+  await phone.host((host) => host.change("user", "reader"));
+  await expect.poll(() => phone.asked("/api/v1/user/isRed")).toHaveLength(1);
+});
+
 test("another month is asked for from its first page", async ({ phone }) => {
   await phone.open("/my/account", { user: "reader" });
   await phone.tap("消费记录");
