@@ -72,7 +72,7 @@ export function reportReply(
   };
 }
 
-/** What a comment in a book's lists is to a report; a page says `module`, and may name element and type otherwise. */
+/** How reports name a comment in a book's lists; a page says `module`, and may name element and type otherwise. */
 export const commentElement = ({ commentId }: Comment, data: Element = {}) =>
   new ReportableData({ element: "comments", elementType: "commentid", elementId: commentId, ...data });
 

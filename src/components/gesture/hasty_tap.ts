@@ -1,6 +1,6 @@
 import { type MouseEvent, useLayoutEffect, useRef } from "react";
 
-/** So long nobody has read what a tap has made of a control, in milliseconds. */
+/** For so long after a tap nobody has read yet what the control says now, in milliseconds. */
 const UNREAD = 400;
 
 /**

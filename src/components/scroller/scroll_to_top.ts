@@ -1,5 +1,5 @@
 const DURATION = 250;
-/** Of a longer way only the end is shown. */
+/** From further down than so many screens the list jumps, and only the last part of the way is shown. */
 const LONGEST_WAY = 2;
 
 /** Scrolls back to the top, faster and faster, unless the reader takes over. */

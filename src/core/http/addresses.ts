@@ -14,7 +14,7 @@ export const HELP_CENTER = "https://help.velt.example";
 /** Whatever lies below these is the service's own. */
 export const OWN_DOMAINS = ["velt.example", "kostra.example"];
 
-/** What a host name's label becomes to lead from an API host to the configuration beside it. */
+/** In an API host's name the first of these is replaced by the second to get the configuration's host beside it. */
 export const API_LABEL = "appapi.velt";
 export const CONFIG_LABEL = "config.velt";
 
@@ -43,7 +43,7 @@ export const AUTHOR_SITE = "https://author.velt.example";
 /** The maker's own site of accounts, with what readers agree to, and the host of the one that keeps accounts safe. */
 export const ACCOUNT_SITE = "https://account.kostra.example";
 export const SECURITY_CENTER = "safe.kostra.example";
-/** What goes on in the community, for readers and for the test API. */
+/** Activities of the community: the site for readers, and the one that belongs to the test API. */
 export const ACTIVITY_SITE = "https://activity.velt.example";
 export const TEST_ACTIVITY_SITE = "https://oaactivity.velt.example";
 /** Where readers of iPhones rate the app. */

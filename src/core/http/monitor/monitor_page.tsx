@@ -5,7 +5,7 @@ import type { Route } from "#toolkit/route.ts";
 import { pageName } from "./monitor_navigator_observer.ts";
 import { sendMonitorRecord } from "./monitor_report.ts";
 
-/** Of a page that has taken longer nothing is reported: the reader didn't wait for it. */
+/** Pages that take longer are not reported: the reader has not waited for them. */
 const LONGEST = 20_000;
 
 let tellFirst = () => {};

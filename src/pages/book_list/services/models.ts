@@ -92,7 +92,7 @@ const standing = {
   account: int.or(0),
   /** 0: it has no place. */
   rank: int.or(0),
-  /** What it lacks for one. */
+  /** How many beans it lacks for a place. */
   rankRedBeanCnt: int.or(0),
   redBean: amount,
 };

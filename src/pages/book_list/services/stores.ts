@@ -29,5 +29,5 @@ export const bookListStore = new BaseStore<BookListInfo>();
 export const bookStore = new BookStore();
 export const { keyOf } = BookStore;
 
-// What a page shows until it has loaded anew must offer nobody what was the last reader's to do.
+// Pages show old answers until they have loaded anew: these must not let the next reader act as the owner.
 forgetWithReader(() => bookListStore.updateAll({ isOwner: 0, isCollect: false }));
