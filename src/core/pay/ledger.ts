@@ -5,7 +5,7 @@ import { forgetWithReader, hasLeft, hearReader, presentReader } from "#core/user
 import { getCurrentUserId } from "#core/user/user.ts";
 import { within } from "#packages/kt_foundation/within.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { Kept, OpenPayment } from "./open_payment.ts";
+import { OpenPayment, StoredPayment } from "./open_payment.ts";
 
 /** So long somebody waits for what they have paid for, in milliseconds. */
 export const LIFE = 86_400_000;
@@ -108,7 +108,7 @@ export class Ledger {
 
   async #readNow(id: string) {
     try {
-      for (const kept of await Storage.getItem(placeOf(id), list(Kept).or([]))) {
+      for (const kept of await Storage.getItem(placeOf(id), list(StoredPayment).or([]))) {
         const payment = new OpenPayment(id, kept);
         if (payment.age < LIFE) runInAction(() => this.#payments.add(payment));
       }

@@ -3,7 +3,7 @@ import { flag, int, model, rawList, text } from "#core/model/decode.ts";
 import type { Standing } from "./sale.ts";
 
 /** What the phone keeps of a payment from before anything is sent, until its payer has what it was for. */
-export class Kept extends model({
+export class StoredPayment extends model({
   /** What it is for. */
   what: text.required,
   /** The figures of what they had before. */
@@ -30,7 +30,7 @@ export class OpenPayment {
   constructor(
     /** The id of the reader who pays. */
     readonly payer: string,
-    readonly kept: Kept,
+    readonly kept: StoredPayment,
     standing?: Standing,
   ) {
     this.standing = standing ?? this.resting;

@@ -10,7 +10,7 @@ import { lifecycle } from "#toolkit/lifecycle.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { PATIENTLY } from "#wire/port_link.ts";
 import { Ledger, LIFE } from "./ledger.ts";
-import { Kept, OpenPayment } from "./open_payment.ts";
+import { OpenPayment, StoredPayment } from "./open_payment.ts";
 import { NotSentError, type Outcome, readFailure } from "./outcome.ts";
 import { type Order, type Sale, WORDS } from "./sale.ts";
 
@@ -128,7 +128,13 @@ export class Payments {
     const before = sale.has();
     if (!before) return refuse(); // nobody could tell later what the payment has brought
     const { what } = sale;
-    const kept = Kept.fromJson({ what, before: [...before], isPaid: false, time: Date.now(), note: order.note });
+    const kept = StoredPayment.fromJson({
+      what,
+      before: [...before],
+      isPaid: false,
+      time: Date.now(),
+      note: order.note,
+    });
     await this.#pay(page, order, new OpenPayment(id, kept, "paying"), isWanted);
   }
 

@@ -38,7 +38,7 @@ export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boo
 
   const openSheet = async () => {
     if (!(await whoPays()) || !context.isInFront) return;
-    wardrobe.doubtStill();
+    wardrobe.retry();
     const dialog = ({ close }: { close: () => void }) => {
       closeSheet.current = close;
       return (
@@ -62,7 +62,7 @@ export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boo
     leaveFor,
     /** For when the button is seen again: lists load anew what the reader may have got elsewhere. */
     comeBack() {
-      if (isAway.current) wardrobe.doubt();
+      if (isAway.current) wardrobe.invalidate();
       isAway.current = false;
     },
     sell: () => void opening.run(openSheet),

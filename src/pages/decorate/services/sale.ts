@@ -31,7 +31,7 @@ export const saleOf = (kind: DecorationKind, id: string | undefined): Sale => ({
     learn({ userInfo, items: useInfo?.items ?? [] });
   },
   onThere() {
-    wardrobe.doubt(); // what they have left to pay with, and for how long it is theirs
+    wardrobe.invalidate(); // what they have left to pay with, and for how long it is theirs
     logPurchase("decoration");
   },
 });
@@ -43,7 +43,7 @@ export const orderOf = (kind: DecorationKind, id: string | undefined, { priceId 
     wardrobe.own(kind, id);
   },
   refuse(reason) {
-    wardrobe.doubt(); // such as what it costs
+    wardrobe.invalidate(); // such as what it costs
     Toast.show(reason || "购买失败，请稍后再试");
   },
 });

@@ -18,7 +18,7 @@ class Wardrobe {
   /** Counts what may have given the reader something that only the service knows: lists of its things load anew. */
   version = 0;
   /** No list has loaded since. */
-  #isDoubtful = false;
+  #isStale = false;
   readonly #known = new BaseStore<Omit<Item, "id">>();
   /** The theme and the background that the app has on. It keeps that itself; the service may think otherwise. */
   readonly #onApp = new BaseStore<{ id: string }>();
@@ -28,7 +28,7 @@ class Wardrobe {
   }
 
   learn(kind: DecorationKind, items: readonly Item[]) {
-    this.#isDoubtful = false;
+    this.#isStale = false;
     for (const { id, status, priceList } of items) this.#known.learn(keyOf(kind, id), { status, priceList });
   }
 
@@ -76,15 +76,18 @@ class Wardrobe {
     this.#known.change(keyOf(kind, id), { status: DecorationStatus.owned });
   }
 
-  /** They have been where they may have bought or been given something. */
-  doubt() {
-    this.#isDoubtful = true;
+  /** They may have bought or been given something of which only the service knows: lists of their things load anew. */
+  invalidate() {
+    this.#isStale = true;
     runInAction(() => this.version++);
   }
 
-  /** Before they pay: what could not be loaded since is tried again, such as the coins that they have bought. */
-  doubtStill() {
-    if (this.#isDoubtful) this.doubt();
+  /**
+   * Before they pay: lists that could not load since then try again, as what they bring also tells of the reader's
+   * coins.
+   */
+  retry() {
+    if (this.#isStale) this.invalidate();
   }
 
   forget() {

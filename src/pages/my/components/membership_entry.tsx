@@ -7,7 +7,7 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
+import { MemberTipButton } from "#pages/membership/shared/member_tip_button.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { SuperMemberInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
@@ -59,7 +59,7 @@ function MembershipFace({ member, onTap }: { member: SuperMemberInfo; onTap: () 
         <span className={css.button}>
           {memberButton}
           <span className={css.bubble}>
-            <MemberTipButoon text={memberBubble} />
+            <MemberTipButton text={memberBubble} />
           </span>
         </span>
       ) : (
