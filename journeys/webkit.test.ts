@@ -142,9 +142,10 @@ test.skipIf(!webkit)("the links of a document of our own can be followed in WebK
   expect(await webkit!.run(followPolicy)).toContain("/privacy_policy.html?date=");
 });
 
-const see = (text: string) =>
+const seen = () =>
   // biome-ignore lint/performance/useDomNodeTextContent: only what can be seen counts
-  expect.poll(() => webkit!.run(() => frames[0]!.document.body.innerText)).toContain(text);
+  expect.poll(() => webkit!.run(() => frames[0]!.document.body.innerText));
+const see = (text: string) => seen().toContain(text);
 
 test.skipIf(!webkit)("a reader writes a review and finds it, and buys a frame in WebKit", async () => {
   await webkit!.run((host) => host.open("/book/5/comments"));
@@ -156,6 +157,7 @@ test.skipIf(!webkit)("a reader writes a review and finds it, and buys a frame in
   await see("评论回复(0)");
   await webkit!.tap("返回");
   await webkit!.tap("推荐");
+  await seen().not.toContain("读到凌晨四点半"); // what loads covers the page, and takes no tap
   await webkit!.tap("最新");
   await webkit!.tap("读到凌晨四点半");
   expect(await webkit!.run(leave)).toEqual([]);

@@ -31,9 +31,9 @@ class ConsumeModel extends answer(
   one(class extends model({ ...page, items: list(ConsumeItem).required }) {}).required,
 ) {}
 
-/** One order may stand for coins that were bought and others that came with them. */
-export const idOfRecord = ({ orderId, memo = "" }: { orderId?: string; memo?: string }) =>
-  orderId && `${orderId} ${memo}`;
+/** One order may stand for several records, such as of coins that were bought and others that came with them. */
+export const idOfRecord = ({ orderId, memo, amount, time }: Partial<RechargeItem | ConsumeItem>) =>
+  orderId && [orderId, memo, amount, time].join(" ");
 
 const ACCOUNT = "/api/v1/user/account";
 export const api = {
