@@ -39,7 +39,7 @@ class CommentStore extends TalkStore {
       replyStore.keep(replyList);
       const known = this.getItem(commentId)?.replyCount; // an answer without a count leaves the one that is known
       const liked = this.told(commentId, isLike === 1, likeCount);
-      this.update(commentId, { ...liked, replyCount: replyCount ?? known ?? 0 });
+      this.learn(commentId, { ...liked, replyCount: replyCount ?? known ?? 0 });
     }
     return comments;
   }
@@ -56,7 +56,7 @@ class CommentStore extends TalkStore {
 class ReplyStore extends TalkStore {
   keep(replies: readonly Reply[]) {
     for (const { replyId, isLike, likeCount } of replies)
-      this.update(replyId, this.told(replyId, isLike === 1, likeCount));
+      this.learn(replyId, this.told(replyId, isLike === 1, likeCount));
     return replies;
   }
 }

@@ -69,7 +69,7 @@ class PostStore extends LikedStore<PostState> {
   /** Takes over what posts say that the service has just sent, with their comments and authors. */
   keep(posts: readonly Post[]) {
     for (const { postId, isLike, likeCount, commentCount, commentList, userInfo } of posts) {
-      this.update(postId, { ...this.told(postId, isLike === 1, likeCount), commentCount });
+      this.learn(postId, { ...this.told(postId, isLike === 1, likeCount), commentCount });
       commentStore.keep(commentList);
       const { isAuthor, authorId, isFollowed } = userInfo;
       if (isAuthor === 1 && isFollowed !== undefined) authorStore.learn(authorId, { isFollowed: isFollowed === 1 });

@@ -32,6 +32,8 @@ test("what the reader has changed outlasts the answers that were asked for befor
   expect(early(1)).toEqual({ isFollowed: true, fans: 1 });
   expect(late(2)).toEqual({ isFollowed: false, fans: 2 });
   expect(early(1)).toEqual({ isFollowed: false, fans: 2 }); // answers come in any order
+  store.count("7", "fans");
+  expect(late(2)).toEqual({ isFollowed: false, fans: 3 });
   store.change("7", { isFollowed: true });
   forgetReader();
   expect(early(3)).toEqual({ isFollowed: false, fans: 3 });

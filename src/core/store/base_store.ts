@@ -60,10 +60,10 @@ export class BaseStore<Known extends object> {
     });
   }
 
-  /** Counts one up or down where the count is known. It never falls below 0. */
+  /** The reader has added one, or taken one away: counts it where the count is known. It never falls below 0. */
   count(id: string | undefined, key: CountOf<Known>, by = 1) {
     const count = this.getItem(id)?.[key] as number | undefined;
-    if (count !== undefined) this.update(id, { [key]: Math.max(0, count + by) } as Partial<Known>);
+    if (count !== undefined) this.change(id, { [key]: Math.max(0, count + by) } as Partial<Known>);
   }
 
   /** Forgets everything, for example what held for a reader who has logged out. */
