@@ -237,7 +237,8 @@ export function largeBox(name: string, most: number) {
   const write = async (key: string, value: unknown) => {
     const { store, done } = (await database()).transaction(STORE, "readwrite");
     const places = await store.getAllKeys(rangeOf(name));
-    const known: readonly Key[] = (await store.get([name, ORDER])) ?? [];
+    const stored = await store.get([name, ORDER]);
+    const known: readonly Key[] = Array.isArray(stored) ? stored : [];
     const keys = places.map((place) => (place as Key[])[1]!).filter((other) => other !== ORDER && other !== key);
     keys.sort((a, b) => known.indexOf(a) - known.indexOf(b));
     const surplus = keys.splice(0, keys.length + 1 - most);
