@@ -1,4 +1,5 @@
 import { User } from "#components/user_info/user.ts";
+import { ownPicture } from "#core/http/own_address.ts";
 import { extras, flag, int, model, text } from "#core/model/decode.ts";
 import { COMMENT_FIELDS, type CommentFields, fieldsOf } from "./comment_fields.ts";
 import { Reply } from "./reply.ts";
@@ -18,7 +19,7 @@ export class Comment extends model({
   isPostAnonymous: int.or(0),
   commentId: text.from("id", "commentId"),
   content: some.from("content", "commentContent"),
-  img: some,
+  img: ownPicture,
   createTime: int.from("createTimeOrigin"),
   /** As it is shown. */
   createTimeStr: some.from("createTime"),

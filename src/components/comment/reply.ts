@@ -1,4 +1,5 @@
 import { User } from "#components/user_info/user.ts";
+import { ownPicture } from "#core/http/own_address.ts";
 import { by, int, model, text } from "#core/model/decode.ts";
 import { userField } from "./user_field.ts";
 
@@ -10,7 +11,7 @@ export class Reply extends model({
   commentId: text,
   replyId: text,
   content: some.from("content", "replyContent"),
-  img: some,
+  img: ownPicture,
   /** The floor, from 1. */
   level: int.or(0),
   /** Comes as a number, or as true or false under another spelling. */

@@ -8,11 +8,15 @@ test("what one reader likes, the next one doesn't", () => {
   expect(postStore.getItem("1")).toEqual({ isLiked: false, likeCount: 8 });
 });
 
-test("a post loads no pictures from strangers, who would learn who reads it", () => {
+test("a post and its comments load no pictures from strangers, who would learn who reads it", () => {
   vi.stubGlobal("location", { href: "file:///app/index.html" });
   const own = "https://community-img.velt.example/a_800x600.jpg";
+  const img = "https://stranger.example/t_800x600.jpg";
   const post = Post.fromJson({
-    imgList: ["https://stranger.example/t_800x600.jpg", own, "https://velt.example.to/t.jpg"],
+    imgList: [img, own, "https://velt.example.to/t.jpg"],
+    commentList: [{ img, replyList: [{ img }, { img: own }] }],
   });
   expect(post.imgList).toEqual([own]);
+  const [comment] = post.commentList;
+  expect([comment!.img, ...comment!.replyList.map((reply) => reply.img)]).toEqual([undefined, undefined, own]);
 });

@@ -26,7 +26,7 @@ export const QuoteRichText = ({ text, maxLines }: { text: string; maxLines: numb
 );
 
 interface RichQuoteProps {
-  picture: string;
+  picture?: string;
   /** A post has one, if only an empty one. */
   title?: string;
   text: string;

@@ -1,4 +1,5 @@
 import { get } from "#core/http/http.ts";
+import { ownPicture } from "#core/http/own_address.ts";
 import { answer, id, int, list, model, one, text } from "#core/model/decode.ts";
 
 const some = text.or("");
@@ -40,14 +41,14 @@ export class Message extends model({
   communityPostId: some,
   communityPostTitle: some,
   communityPostContent: some,
-  communityPostImgUrl: some,
+  communityPostImgUrl: ownPicture,
   communityTopReplyId: some,
   communityParentReplyId: some,
   communityParentReplyContent: some,
-  communityParentReplyImgUrl: some,
+  communityParentReplyImgUrl: ownPicture,
   communityReplyId: some,
   communityReplyContent: some,
-  communityReplyImgUrl: some,
+  communityReplyImgUrl: ownPicture,
   /** 2 answers an answer. */
   communityReplyLevel: int,
 }) {}
