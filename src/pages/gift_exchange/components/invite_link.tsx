@@ -1,6 +1,6 @@
+import { openActivity } from "#core/activity.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { openActivity } from "#core/URL/activity.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import css from "../gift_exchange_screen.module.css";
