@@ -82,6 +82,7 @@ export class Ledger {
 
   remove(payment: OpenPayment) {
     payment.unwatch?.();
+    payment.end();
     runInAction(() => this.#payments.delete(payment));
     void this.keep(payment);
   }

@@ -8,6 +8,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { connectLateHost } from "#core/test_orders/late_link.ts";
 import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { Route } from "#toolkit/route.ts";
 import { readFailure } from "./outcome.ts";
@@ -76,6 +77,19 @@ test("silence is no refusal: others can pay after a minute, and a late word stil
   void buy();
   await tick();
   expect(cashier.send).toHaveBeenCalledTimes(2);
+});
+
+test("nobody looks after a payment while its reader is at the cashier", async () => {
+  const live = (state: "paused" | "resumed") => runInAction(() => lifecycle.set(state));
+  live("paused");
+  live("resumed"); // back from the log-in
+  void buy();
+  await tick();
+  live("paused");
+  void payments.resume(async () => membership); // the module has only just started
+  await tick(10_000);
+  expect(payments.standingOf(membership)).toBe("paying");
+  live("resumed");
 });
 
 test("nothing is sent once its page has gone or is covered", async () => {

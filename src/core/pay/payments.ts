@@ -53,11 +53,11 @@ export class Payments {
       this.#ledger.leave();
       void this.#lookAfterAll((payment) => payment.standing !== "paying");
     });
-    const comeBack = () => this.#lookAfterAll((payment) => payment.isSent || payment.standing !== "paying");
-    const stop = reaction(
-      () => lifecycle.get() === "resumed",
-      (isBack) => isBack && void wait(RETURNING).then(comeBack),
-    );
+    const isBack = () => lifecycle.get() === "resumed";
+    const comeBack = () => {
+      if (isBack()) void this.#lookAfterAll((payment) => payment.isSent || payment.standing !== "paying"); // not at the next cashier
+    };
+    const stop = reaction(isBack, (isBack) => isBack && void wait(RETURNING).then(comeBack));
     this.end = () => {
       unfollow();
       stop();
@@ -89,7 +89,7 @@ export class Payments {
    */
   async resume(find: (what: string) => Promise<Sale | undefined>) {
     this.#find = find;
-    await this.#lookAfterAll(() => true);
+    await this.#lookAfterAll((payment) => payment.standing !== "paying");
   }
 
   /** Tells of each payment for it that has brought what it was for, however late. Gives the function that ends that. */
@@ -227,7 +227,7 @@ export class Payments {
     this.#watch(payment);
     payment.stand("confirming");
     payment.looks++;
-    const looking = this.#look(payment, sale, times);
+    const looking = Promise.race([this.#look(payment, sale, times), payment.ended.then(() => true)]);
     const isCertain = await (page?.isInFront ? Loading.during(page, looking, { timeOut: COVER }) : looking);
     if (--payment.looks || !this.#ledger.has(payment)) return isCertain; // somebody else still looks, or it is there
     payment.stand();
