@@ -69,7 +69,7 @@ export const MembershipScreen = observer(function MembershipScreen({ buyYear, or
         <Scroller {...frame} isEmpty={!isShown} empty={<EmptyWidget />} enablePullDown={false} enablePullUp={false}>
           <div>
             <div ref={fade.start} />
-            {isShown && <MembershipBody origin={origin} offers={offers} isLoggedIn={isLoggedIn} />}
+            {isShown && !isOld && <MembershipBody origin={origin} offers={offers} isLoggedIn={isLoggedIn} />}
           </div>
         </Scroller>
       </FadingPage>
