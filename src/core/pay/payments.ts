@@ -153,7 +153,7 @@ export class Payments {
     const isSilent =
       (await within(
         PATIENCE,
-        end.then(() => false),
+        Promise.race([end, payment.ended]).then(() => false),
       )) ?? true;
     if (isSilent && payment.standing === "paying") await this.#lookAfter(payment);
   }
