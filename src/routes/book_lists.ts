@@ -14,8 +14,8 @@ export const bookLists = {
     async () => (await import("#pages/book_list/book_list_create_page.tsx")).BookListCreatePage,
   ),
   BookListDetailScreen,
-  RedBeanRankScreen: lazyPage(
-    async () => (await import("#pages/book_list/red_bean_rank_screen.tsx")).RedBeanRankScreen,
+  BookListReadBeanRankScreen: lazyPage(
+    async () => (await import("#pages/book_list/book_list_read_bean_rank_screen.tsx")).BookListReadBeanRankScreen,
   ),
   BookListScreen: lazyPage(async () => {
     const { BookListScreen } = await import("#pages/book_list/book_list_screen.tsx");

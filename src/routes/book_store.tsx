@@ -11,15 +11,15 @@ const Store = lazyPage(async () => (await import("#pages/book_store/book_store/b
 /** Loads the store's code and opens the boxes that it reads first, which needs no host. */
 export function preloadBookStore() {
   Store.preload();
-  void getInitialTab().then((tab) => tab === "recommend" && RecommendedBooks.preload());
+  void getInitialTab().then((tab) => tab === "recommend" && Commend.preload());
   void HiveManager.individualizationBox;
 }
 
-const RecommendedBooks = lazyPage(
-  async () => (await import("#pages/book_store_recommend/recommended_books.tsx")).RecommendedBooks,
+const Commend = lazyPage(async () => (await import("#pages/book_store_recommend/commend.tsx")).Commend);
+const YouthCommendScreen = lazyPage(
+  async () => (await import("#pages/book_store_recommend/youth_commend_screen.tsx")).YouthCommendScreen,
 );
-const YouthBooks = lazyPage(async () => (await import("#pages/book_store_recommend/youth_books.tsx")).YouthBooks);
-const others = { recommend: <RecommendedBooks />, youthRecommend: <YouthBooks />, popups: [renewalCard] };
+const others = { recommend: <Commend />, youthRecommend: <YouthCommendScreen />, popups: [renewalCard] };
 
 interface BookStoreScreenProps {
   /** The tab to show first. */

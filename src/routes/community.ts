@@ -9,6 +9,6 @@ export const SquareScreen = lazyPage(async () => {
   return SquareScreen;
 });
 
-export const VideoFeedScreen = lazyPage(
-  async () => (await import("#pages/community/video_feed/video_feed_screen.tsx")).VideoFeedScreen,
+export const PageViewFlowScreen = lazyPage(
+  async () => (await import("#pages/community/video_feed/page_view_flow_screen.tsx")).PageViewFlowScreen,
 );

@@ -9,7 +9,7 @@ export const publishing = {
   SearchTopicScreen: lazyPage(
     async () => (await import("#pages/community_publish/search_topic_screen.tsx")).SearchTopicScreen,
   ),
-  WritePost: lazyPage(async () => (await import("#pages/community_publish/write_post.tsx")).WritePost),
+  SendInvitation: lazyPage(async () => (await import("#pages/community_publish/send_invitation.tsx")).SendInvitation),
   TopicCreateScreen: lazyPage(
     async () => (await import("#pages/community_publish/topic_create_screen.tsx")).TopicCreateScreen,
   ),

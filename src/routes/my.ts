@@ -8,5 +8,5 @@ export const my = {
   MonthTicketScreen: lazyPage(async () => (await import("#pages/my/ticket/month_ticket_screen.tsx")).MonthTicketScreen),
   AuthorShelf: lazyPage(async () => (await import("#pages/my/authors/author_shelf.tsx")).AuthorShelf),
   MyProfile: lazyPage(async () => (await import("#pages/my/profile/my_profile.tsx")).MyProfile),
-  FeedbackScreen: lazyPage(async () => (await import("#pages/my/feedback/feedback_screen.tsx")).FeedbackScreen),
+  TucaoScreen: lazyPage(async () => (await import("#pages/my/feedback/tucao_screen.tsx")).TucaoScreen),
 };

@@ -6,5 +6,5 @@ export const mine = {
     async () => (await import("#pages/my_community/my_community_screen.tsx")).MyCommunityScreen,
   ),
   MyFansScreen: lazyPage(async () => (await import("#pages/my_community/my_fans_screen.tsx")).MyFansScreen),
-  MyFollowsScreen: lazyPage(async () => (await import("#pages/my_community/my_follows_screen.tsx")).MyFollowsScreen),
+  MyFocusScreen: lazyPage(async () => (await import("#pages/my_community/my_focus_screen.tsx")).MyFocusScreen),
 };

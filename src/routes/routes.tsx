@@ -4,7 +4,7 @@ import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { bookLists } from "./book_lists.ts";
 import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
-import { PostScreen, SquareScreen, VideoFeedScreen } from "./community.ts";
+import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
 import { publishing } from "./community_publish.ts";
 import { topics } from "./community_topics.ts";
 import { credits } from "./credits.ts";
@@ -32,9 +32,7 @@ const ChapterCommentScreen = lazyPage(
 const CommentDetailScreen = lazyPage(
   async () => (await import("#pages/book_comment/comment_detail_screen.tsx")).CommentDetailScreen,
 );
-const BookCommentScreen = lazyPage(
-  async () => (await import("#pages/book_comment/book_comment_screen.tsx")).BookCommentScreen,
-);
+const CommentScreen = lazyPage(async () => (await import("#pages/book_comment/comment_screen.tsx")).CommentScreen);
 const CommentsSend = lazyPage(async () => (await import("#pages/book_comment/comments_send.tsx")).CommentsSend);
 const GiftWall = lazyPage(async () => (await import("#pages/book_comment/gift_wall.tsx")).GiftWall);
 const SearchBooklistScreen = lazyPage(
@@ -89,7 +87,7 @@ export const routes = [
     currentId: text.or("0"),
     fromList: text,
   }),
-  page("/book/:bookId/comments", BookCommentScreen, { ...book, subIndex: whole.or(2) }),
+  page("/book/:bookId/comments", CommentScreen, { ...book, subIndex: whole.or(2) }),
   page("/book/:bookId/comments/giftwall", GiftWall, book),
   page("/book/:bookId/fanslevel", FanslevelScreen, book),
   page("/book/:bookId/:chapterId/authorComment/:commentId", AuthorCommentDetailScreen, {
@@ -103,7 +101,7 @@ export const routes = [
     currentId: text,
   }),
   page("/booklist/create", bookLists.BookListCreatePage, bookList),
-  page("/booklist/rank", bookLists.RedBeanRankScreen, { type: text }),
+  page("/booklist/rank", bookLists.BookListReadBeanRankScreen, { type: text }),
   page("/booklist/:booklistId", bookLists.BookListDetailScreen, list),
   page("/booklist/:booklistId/book/:bookId/:type", bookLists.AddToBookList, { ...list, ...book }),
   page("/booklist/:booklistId/comment", bookLists.BookListCommentScreen, { ...list, currentId: some }),
@@ -117,10 +115,10 @@ export const routes = [
   page("/community/mycommunity", own(mine.MyCommunityScreen), {}, { initialTab: 0 }),
   page("/community/mycommunity/like", own(mine.MyCommunityScreen), {}, { initialTab: 1 }),
   page("/community/myfans", own(mine.MyFansScreen), user),
-  page("/community/myfocus/taglist", own(mine.MyFollowsScreen), user, { initialTab: 0 }),
-  page("/community/myfocus/topiclist", own(mine.MyFollowsScreen), user, { initialTab: 1 }),
-  page("/community/myfocus/userlist", own(mine.MyFollowsScreen), user, { initialTab: 2 }),
-  page("/community/sendpost", publishing.WritePost, { tagId: some, tagName: some, tabId: text }),
+  page("/community/myfocus/taglist", own(mine.MyFocusScreen), user, { initialTab: 0 }),
+  page("/community/myfocus/topiclist", own(mine.MyFocusScreen), user, { initialTab: 1 }),
+  page("/community/myfocus/userlist", own(mine.MyFocusScreen), user, { initialTab: 2 }),
+  page("/community/sendpost", publishing.SendInvitation, { tagId: some, tagName: some, tabId: text }),
   page("/community/sendpost/picktopic", publishing.PickTopicScreen, { tabId: text.or("0") }),
   page("/community/sendpost/search", SearchScreen, { keyword: text }, { source: "sendpost" }),
   page("/community/sendpost/searchtopic", publishing.SearchTopicScreen, { canCreateTopic: is("true") }),
@@ -209,7 +207,7 @@ export const routes = [
   page("/post/detail/:postId", PostScreen, post),
   page("/post/:postId", PostScreen, post),
   page("/post/:postId/comment/:commentId", PostScreen, post),
-  page("/post/:postId/videoFeed", VideoFeedScreen, { postId: text.required }),
+  page("/post/:postId/videoFeed", PageViewFlowScreen, { postId: text.required }),
   page("/preference", settings.PreferenceSetting),
   page("/privacyPolicy", settings.PrivacyPolicyScreen),
   page("/rank", lists.RankScreen, rank),
@@ -269,7 +267,7 @@ export const routes = [
     orderBy: text,
   }),
   page("/tags", lists.TagsScreen),
-  page("/tucao/:productId", my.FeedbackScreen, { productId: text.required, privatekey: text }),
+  page("/tucao/:productId", my.TucaoScreen, { productId: text.required, privatekey: text }),
   page("/upgraded/membership/benefit", membership.MembershipBenefit, { origin: some, pageType: whole.or(0) }),
   page("/userAgreement", settings.UserAgreementScreen),
   page("/welfare", welfare.Welfare),

@@ -14,8 +14,8 @@ import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./chapter_comment_screen.module.css";
 import { BookRoleList } from "./components/book_role_list.tsx";
+import { CHAPTER_NEWEST, CHAPTER_RECOMMENDED, CommentListType } from "./components/comment_list_type.tsx";
 import { FansGroup } from "./components/fans_group.tsx";
-import { CHAPTER_NEWEST, CHAPTER_RECOMMENDED, SortedComments } from "./components/sorted_comments.tsx";
 import { api } from "./services/api.ts";
 
 const FILTERS = [
@@ -114,12 +114,12 @@ export function ChapterCommentScreen({ bookId, chapterId, currentId }: ChapterCo
                 {
                   title: "推荐",
                   scene: (
-                    <SortedComments key={filter} {...list} sortOrder={CHAPTER_RECOMMENDED} currentId={currentId} />
+                    <CommentListType key={filter} {...list} sortOrder={CHAPTER_RECOMMENDED} currentId={currentId} />
                   ),
                 },
                 {
                   title: "最新",
-                  scene: <SortedComments key={`${filter} ${written}`} {...list} sortOrder={CHAPTER_NEWEST} />,
+                  scene: <CommentListType key={`${filter} ${written}`} {...list} sortOrder={CHAPTER_NEWEST} />,
                 },
               ]}
               index={tab}

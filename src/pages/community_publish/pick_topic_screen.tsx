@@ -15,7 +15,7 @@ import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import { TagChips } from "./components/tag_chips.tsx";
 import { TopicSelectInput } from "./components/topic_select_input.tsx";
 import css from "./pick_topic_screen.module.css";
-import { publish, UnsentPost } from "./services/publish.ts";
+import { publish, SendInvitationParamsModel } from "./services/publish.ts";
 import { recentTags, Tag } from "./services/recent_tags.ts";
 import { TAG_LENGTH, TOPIC_LENGTH } from "./services/topic_name.ts";
 
@@ -29,7 +29,7 @@ const tagOf = ({ socialTagId, socialTagName }: TagName) => Tag.of(socialTagId, s
 export function PickTopicScreen({ tabId }: { tabId: string }) {
   const context = usePageContext();
   const { arguments: post } = context.route;
-  if (!(post instanceof UnsentPost)) throw new Error("There is no post to publish.");
+  if (!(post instanceof SendInvitationParamsModel)) throw new Error("There is no post to publish.");
   const { params } = post;
   const { tagId, tagName, videoId } = params;
 

@@ -17,7 +17,7 @@ import { useAuthorNotice } from "./components/author_notice.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics } from "./services/editing.ts";
-import { UnsentPost } from "./services/publish.ts";
+import { SendInvitationParamsModel } from "./services/publish.ts";
 
 const MOST_BOOKS = 1;
 const PICKERS = [emojiPicker];
@@ -52,7 +52,7 @@ export function PostVideoScreen({ videoCoverBase64, tabId, ...video }: PostVideo
   const [draft] = useState(() => new Draft()); // it belongs to this video, and goes with it
   useAuthorNotice();
   const submit = (text: string) => {
-    const post = new UnsentPost({
+    const post = new SendInvitationParamsModel({
       ...video,
       title: "",
       content: RichTextUtils.encode(text),

@@ -4,7 +4,7 @@ import { zqTabBar } from "#components/main_tabs/main_tabs.ts";
 import { asset } from "#core/asset.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import css from "./main_tab_bar.module.css";
-import { MainTabBarItem } from "./main_tab_bar_item.tsx";
+import { TabBarItem } from "./tab_bar_item.tsx";
 import { tabs } from "./tabs.ts";
 
 interface MainTabBarProps {
@@ -42,7 +42,7 @@ export const MainTabBar = observer(function MainTabBar({
       <div className={css.cells} role="tablist">
         {tabs.map((tab, index) =>
           isTeenMode && tab.isForAdults ? null : (
-            <MainTabBarItem
+            <TabBarItem
               key={tab.url}
               tab={tab}
               isSelected={index === currentIndex}

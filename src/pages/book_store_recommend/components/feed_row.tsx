@@ -8,8 +8,8 @@ import { quickReadUrl } from "#pages/quick_read/services/address.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { FeedRow } from "../services/feed_rows.ts";
 import { recommendFeed } from "../services/recommend_feed.ts";
-import { FeedHeader } from "./feed_header.tsx";
-import { FeedRefreshCell } from "./feed_refresh_cell.tsx";
+import { CommendListHeader } from "./commend_list_header.tsx";
+import { CommendRefreshCell } from "./commend_refresh_cell.tsx";
 import css from "./feed_row.module.css";
 import { PreferenceCard } from "./preference_card.tsx";
 
@@ -62,9 +62,9 @@ export function drawRow(row: FeedRow, index: number, refresh: (from: "middle" | 
     case "preference":
       return <PreferenceCard key="preference" onSubmitted={() => refresh("middle")} />;
     case "record":
-      return <FeedRefreshCell key="record" type="record" onTap={() => refresh("middle")} />;
+      return <CommendRefreshCell key="record" type="record" onTap={() => refresh("middle")} />;
     case "end":
-      return <FeedRefreshCell key="end" type="end" onTap={() => refresh("bottom")} />;
+      return <CommendRefreshCell key="end" type="end" onTap={() => refresh("bottom")} />;
   }
 }
 
@@ -74,7 +74,7 @@ function HeaderRow({ title, items }: { title: string; items: Book[] }) {
     void Application.router.navigateTo(context, quickReadUrl(book, items));
   return (
     <div className={css.header}>
-      <FeedHeader title={title} />
+      <CommendListHeader title={title} />
       <DefaultBookController value={{ onTap }}>
         <BooksCol4RecModule items={items} fields={HEADER_FIELDS} replaceBook={replaceBook} />
       </DefaultBookController>

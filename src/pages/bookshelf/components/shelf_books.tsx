@@ -6,8 +6,8 @@ import { pixelsNow } from "#packages/kt_ui/pixels.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { BookItemModel } from "../services/models/book_item.ts";
 import type { ShelfView } from "../shelf_view.ts";
+import { BookItemCheckBox } from "./book_item_checkbox.tsx";
 import { GoToBookSquareView } from "./go_to_book_square_view.tsx";
-import { ShelfBook } from "./shelf_book.tsx";
 import css from "./shelf_books.module.css";
 
 interface ShelfBooksProps {
@@ -22,7 +22,10 @@ export const ShelfBooks = observer(({ view }: ShelfBooksProps) =>
 const ROW = 96;
 
 const List = observer(({ view }: ShelfBooksProps) => {
-  const draw = useCallback((book: BookItemModel) => <ShelfBook key={book.bookId} view={view} book={book} />, [view]);
+  const draw = useCallback(
+    (book: BookItemModel) => <BookItemCheckBox key={book.bookId} view={view} book={book} />,
+    [view],
+  );
   return (
     <>
       <LazyList items={view.books} itemSize={ROW}>
@@ -70,7 +73,7 @@ const Wall = observer(({ view }: ShelfBooksProps) => {
             cell === "next" ? (
               <GoToBookSquareView key={cell} isWallMode />
             ) : (
-              <ShelfBook key={cell.bookId} view={view} book={cell} />
+              <BookItemCheckBox key={cell.bookId} view={view} book={cell} />
             ),
           )}
         </Grid>

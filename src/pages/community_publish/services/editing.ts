@@ -2,7 +2,7 @@ import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validat
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import type { UnsentPost } from "./publish.ts";
+import type { SendInvitationParamsModel } from "./publish.ts";
 
 /** What makes the text of a post fit to be sent. */
 export const contentValidators = (mostBooks: number) => [
@@ -22,7 +22,7 @@ interface From {
 }
 
 /** Goes on to the page that publishes the post. Once it has, the editor closes too, with true. */
-export async function pickTopics(context: PageContext, post: UnsentPost, { tabId, titleLength }: From) {
+export async function pickTopics(context: PageContext, post: SendInvitationParamsModel, { tabId, titleLength }: From) {
   const url = `/community/sendpost/picktopic?tabId=${tabId ?? "0"}`;
   const isSent = Application.router.navigateTo<boolean>(context, url, { arguments: post });
   reportEdit("next", String(titleLength));

@@ -25,7 +25,7 @@ interface Params {
 }
 
 /** What an editor hands to the page that publishes it. */
-export class UnsentPost {
+export class SendInvitationParamsModel {
   constructor(readonly params: Params) {}
 }
 

@@ -11,7 +11,7 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
-import css from "./chapter_comment_list.module.css";
+import css from "./chapter_list.module.css";
 import { RECOMMENDED, SortTabs } from "./sort_tabs.tsx";
 
 const FIELDS = fieldsOf(
@@ -43,7 +43,7 @@ function Row({ comment }: { comment: Comment }) {
 }
 
 /** What readers say of a book's chapters and paragraphs. */
-export const ChapterCommentList = observer(function ChapterCommentList({ bookId }: { bookId: string }) {
+export const ChapterList = observer(function ChapterList({ bookId }: { bookId: string }) {
   const { frame, items, order, show } = useComments(
     async ({ pageIndex, order }) => (await api.getChapterList(bookId, order, pageIndex)).data,
     { order: RECOMMENDED },

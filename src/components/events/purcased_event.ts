@@ -1,5 +1,5 @@
 /** A membership has been bought. */
-export class PurchasedEvent {
+export class PurcasedEvent {
   constructor(
     readonly name: string,
     readonly isPurchased: boolean,

@@ -19,7 +19,7 @@ interface MyFollowsScreenProps {
 }
 
 /** The tags, topics and people whom somebody follows. */
-export const MyFollowsScreen = (props: MyFollowsScreenProps) => <Focus key={useReader()} {...props} />;
+export const MyFocusScreen = (props: MyFollowsScreenProps) => <Focus key={useReader()} {...props} />;
 
 function Focus({ userId, initialTab }: MyFollowsScreenProps) {
   const counts = useOfReader(async () => {

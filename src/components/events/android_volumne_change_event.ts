@@ -1,4 +1,4 @@
 /** A volume key was pressed on Android. */
-export class AndroidVolumeChangeEvent {
+export class AndroidVolumneChangeEvent {
   readonly name = "AndroidVolumneChangeEvent";
 }

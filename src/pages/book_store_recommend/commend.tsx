@@ -14,8 +14,8 @@ import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import css from "./commend.module.css";
 import { drawRow, sizeOf } from "./components/feed_row.tsx";
-import css from "./recommended_books.module.css";
 import { type FeedRow, toRows } from "./services/feed_rows.ts";
 import { type RecommendLoadResult, recommendFeed } from "./services/recommend_feed.ts";
 
@@ -50,7 +50,7 @@ function reportLoad(place: RefreshPlace) {
 }
 
 /** The reader's own feed. It has no further pages: every load brings something new on top of what was there. */
-export function RecommendedBooks() {
+export function Commend() {
   const timing = useMonitorPage();
   const isFirstLoad = useRef(true);
   const place = useRef<RefreshPlace>("top");

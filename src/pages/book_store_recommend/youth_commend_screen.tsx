@@ -14,7 +14,7 @@ const drawBook = (book: Book, index: number) => (
 );
 
 /** What the store shows in teen mode: one list of books for the young. */
-export function YouthBooks() {
+export function YouthCommendScreen() {
   const { frame, items } = useScrollerList(
     async ({ pageIndex }) => {
       const { data } = await api.getYouthRecommend(pageIndex);

@@ -10,7 +10,7 @@ import { RankNum } from "#components/user_info/user_info.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { Kept } from "#toolkit/kept.tsx";
-import css from "./red_bean_rank_screen.module.css";
+import css from "./book_list_read_bean_rank_screen.module.css";
 import { api } from "./services/api.ts";
 
 const tabs = [
@@ -21,7 +21,7 @@ const tabs = [
 type RankType = (typeof tabs)[number]["type"];
 
 /** Book lists by the red beans that readers gave them. `type` 2 begins with those of all time. */
-export function RedBeanRankScreen({ type }: { type?: string }) {
+export function BookListReadBeanRankScreen({ type }: { type?: string }) {
   const [chosen, setChosen] = useState<RankType>(type === "2" ? 2 : 1);
   /** A ranking loads when it is first chosen, and then stays as the reader leaves it. */
   const [seen, setSeen] = useState<readonly RankType[]>([chosen]);

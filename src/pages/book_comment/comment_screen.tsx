@@ -1,7 +1,7 @@
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
-import css from "./book_comment_screen.module.css";
-import { ChapterCommentList } from "./components/chapter_comment_list.tsx";
+import css from "./comment_screen.module.css";
+import { ChapterList } from "./components/chapter_list.tsx";
 import { ReviewList } from "./components/review_list.tsx";
 
 interface BookCommentScreenProps {
@@ -11,11 +11,11 @@ interface BookCommentScreenProps {
 }
 
 /** All that readers say of a book, and of its chapters. */
-export const BookCommentScreen = ({ bookId, subIndex }: BookCommentScreenProps) => (
+export const CommentScreen = ({ bookId, subIndex }: BookCommentScreenProps) => (
   <NormalTabifyTabs
     tabs={[
       { title: "书评", scene: <ReviewList bookId={bookId} type={subIndex} /> },
-      { title: "本章说", scene: <ChapterCommentList bookId={bookId} /> },
+      { title: "本章说", scene: <ChapterList bookId={bookId} /> },
     ]}
     layoutBuilder={({ bar, view }) => <Page middle={<div className={css.bar}>{bar}</div>}>{view}</Page>}
   />

@@ -30,7 +30,7 @@ interface MainTabBarItemProps {
 }
 
 /** One tab: its picture plays when it is chosen, and turns into the way back to the top of a list scrolled away. */
-export const MainTabBarItem = observer(function MainTabBarItem({ tab, isSelected, badge, onTap }: MainTabBarItemProps) {
+export const TabBarItem = observer(function TabBarItem({ tab, isSelected, badge, onTap }: MainTabBarItemProps) {
   const { name, gotoTopName } = tab;
   const theme = ZqTheme.data;
   const animatedIcon = tab.animatedIcon(theme);

@@ -61,7 +61,7 @@ async function loadAuthorsWords(chapter: Chapter) {
 }
 
 /** What readers say of a chapter, in one order. */
-export const SortedComments = observer(function SortedComments(props: SortedCommentsProps) {
+export const CommentListType = observer(function CommentListType(props: SortedCommentsProps) {
   const { bookId, chapterId, type, sortOrder, currentId, onStart } = props;
   const chapter = { bookId, chapterId };
   const { frame, items, setItems } = useComments(async ({ pageIndex }) => {

@@ -10,8 +10,8 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { type BookItemModel, Pin, Recommendation } from "../services/models/book_item.ts";
 import { shelf } from "../services/shelf.ts";
 import type { ShelfView } from "../shelf_view.ts";
+import css from "./book_item_checkbox.module.css";
 import { BookShelfItem } from "./book_shelf_item.tsx";
-import css from "./shelf_book.module.css";
 
 /** The app's own card of a book, where it can be pinned or taken off the shelf. */
 function openMiniCard(book: BookItemModel) {
@@ -36,13 +36,13 @@ function addressOf({ bookId, bookName = "", author = "", isOffline }: BookItemMo
 const coverData = ({ bookId, intelliRecomInfoStr }: BookItemModel, elementType = "online") =>
   new ReportableData({ element: "bookcover", elementType, elementId: bookId, elementAI: intelliRecomInfoStr });
 
-interface ShelfBookProps {
+interface BookItemCheckBoxProps {
   view: ShelfView;
   book: BookItemModel;
 }
 
 /** A book of the shelf: a tap opens it or, while many are chosen, ticks it. */
-export const ShelfBook = observer(function ShelfBook({ view, book }: ShelfBookProps) {
+export const BookItemCheckBox = observer(function BookItemCheckBox({ view, book }: BookItemCheckBoxProps) {
   const context = usePageContext();
   const bookId = book.bookId!;
   const { isManageMode, isWallMode } = view;

@@ -1,7 +1,7 @@
-import css from "./feed_header.module.css";
+import css from "./commend_list_header.module.css";
 
 /** The heading of the feed: a title, or "name|description". */
-export function FeedHeader({ title }: { title: string }) {
+export function CommendListHeader({ title }: { title: string }) {
   const parts = title.split("|");
   if (parts.length === 1) return <h2 className={css.title}>{title}</h2>;
   return (

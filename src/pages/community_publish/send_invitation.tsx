@@ -20,7 +20,7 @@ import { useAuthorNotice } from "./components/author_notice.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics, reportEdit } from "./services/editing.ts";
-import { UnsentPost } from "./services/publish.ts";
+import { SendInvitationParamsModel } from "./services/publish.ts";
 
 const TITLE_LENGTH = 25;
 const MOST_BOOKS = 15;
@@ -62,14 +62,14 @@ interface WritePostProps {
 }
 
 /** Where readers write a post with text and pictures. What they leave unsent is there the next time. */
-export function WritePost({ tagId, tagName, tabId }: WritePostProps) {
+export function SendInvitation({ tagId, tagName, tabId }: WritePostProps) {
   const context = usePageContext();
   useAuthorNotice();
 
   const submit = (text: string) => {
     const { written } = draft;
     const title = written.title.trim();
-    const post = new UnsentPost({
+    const post = new SendInvitationParamsModel({
       title,
       content: RichTextUtils.encode(text),
       isAnonymous: written.isAnonymous,

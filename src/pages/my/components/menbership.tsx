@@ -7,14 +7,14 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { MemberTipButton } from "#pages/membership/shared/member_tip_button.tsx";
+import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { SuperMemberInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
-import css from "./membership_entry.module.css";
+import css from "./menbership.module.css";
 
 /** The way to the membership, in the service's words. */
-export const MembershipEntry = observer(function MembershipEntry() {
+export const Menbership = observer(function Menbership() {
   const member = myStore.user?.superMemberInfo;
   return member?.isShow === 1 && <MembershipWay member={member} isVisitor={!!myStore.visitors?.isVisitorsLogIn} />;
 });
@@ -59,7 +59,7 @@ function MembershipFace({ member, onTap }: { member: SuperMemberInfo; onTap: () 
         <span className={css.button}>
           {memberButton}
           <span className={css.bubble}>
-            <MemberTipButton text={memberBubble} />
+            <MemberTipButoon text={memberBubble} />
           </span>
         </span>
       ) : (

@@ -1,6 +1,6 @@
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import css from "./feed_refresh_cell.module.css";
+import css from "./commend_refresh_cell.module.css";
 
 const TEXTS = {
   record: "上次浏览到这里，点击刷新",
@@ -13,7 +13,7 @@ interface FeedRefreshCellProps {
 }
 
 /** Tells where the reader is in the feed, and brings something new. */
-export const FeedRefreshCell = ({ type, onTap }: FeedRefreshCellProps) => (
+export const CommendRefreshCell = ({ type, onTap }: FeedRefreshCellProps) => (
   <div className={css.cell}>
     <button type="button" className={css.pill} onClick={onTap}>
       {TEXTS[type]}
