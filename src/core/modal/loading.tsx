@@ -1,3 +1,4 @@
+import { whenReaderLeaves } from "#core/user/reader.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { LoadingBody } from "./loading_body.tsx";
 
@@ -6,7 +7,7 @@ interface LoadingOptions {
   timeOut?: number;
 }
 
-/** The loading overlay: blocks a page while something runs. It never outlasts its time-out or its page. */
+/** The loading overlay: blocks a page while something runs. It never outlasts its time-out, its page or its reader. */
 export class Loading {
   /** Takes the shown one away. */
   static preLoading?: () => void;
@@ -26,7 +27,12 @@ export class Loading {
   static show(context: PageContext, { timeOut = 10 }: LoadingOptions = {}) {
     Loading.hide();
     if (context.isGone) return () => {};
-    const remove = context.overlay.insert(<LoadingBody />);
+    const uncover = context.overlay.insert(<LoadingBody />);
+    const unfollow = whenReaderLeaves(() => hide());
+    const remove = () => {
+      unfollow();
+      uncover();
+    };
     const hide = () => {
       if (Loading.preLoading === remove) Loading.hide();
     };

@@ -130,7 +130,7 @@ test("a pop-up goes with its reader, unless it is for anyone; a guest who logs i
   expect(known).toHaveBeenCalledWith(undefined);
 });
 
-test("loading ends with one hide, or with the time-out of the last show", async () => {
+test("loading ends with one hide, with the time-out of the last show, or with its reader", async () => {
   vi.useFakeTimers();
   const isShown = () => page.overlay.views.size > 0;
   await act(async () => Loading.show(page.top!.context));
@@ -144,5 +144,8 @@ test("loading ends with one hide, or with the time-out of the last show", async 
   await act(async () => Loading.show(page.top!.context));
   await act(async () => Loading.hide());
   expect([isShown(), root.overlay.views.size, vi.getTimerCount()]).toEqual([false, 0, 0]);
+  await act(async () => Loading.show(page.top!.context));
+  await act(async () => forgetReader("logout"));
+  expect(isShown()).toBe(false); // the next reader does not wait for the request of the one before
   vi.useRealTimers();
 });
