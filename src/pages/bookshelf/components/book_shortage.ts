@@ -2,10 +2,11 @@ import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ColorfulUtils, toHexString } from "#components/colorful_view/colorful_utils.ts";
 import { StorageKeys } from "#core/io/box_keys.ts";
-import { inJson, list, text } from "#core/model/decode.ts";
+import { inJson, list, model, one, text } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { type Color, StringColor } from "#core/theme/string_color.ts";
 import { dateText } from "#packages/kt_foundation/date_time.ts";
+import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "../services/api.ts";
 import { BookShortageListModelDataBookItem as BookItem } from "../services/models/answers.ts";
@@ -15,6 +16,9 @@ const LIST = StorageKeys.bookShortage;
 const SHOWN = 3;
 /** Each of the three books is in front for so long, in milliseconds. */
 const TURN = 2000;
+
+/** What the phone keeps is for its reader alone. */
+class Kept extends model({ userId: text.or(""), books: list(BookItem).required }) {}
 
 /** Colours are looked up once, and kept with the books. */
 async function findColor(book: BookItem) {
@@ -40,13 +44,14 @@ export class BookShortage {
 
   /** Shows the books of the last time, then those of now. */
   async load() {
-    const stored = await Storage.getItem(LIST, inJson(list(BookItem)));
-    if (stored) void this.#show(stored);
     try {
+      const userId = (await ZqData.ktguid) ?? "";
+      const kept = await Storage.getItem(LIST, inJson(one(Kept)));
+      if (kept?.userId === userId) void this.#show(kept.books);
       const mayTurn = await this.#isFirstToday();
       const { data } = await api.bookShortageList();
       await this.#show(data.bookList);
-      await Storage.setItem(LIST, JSON.stringify(this.books));
+      await Storage.setItem(LIST, JSON.stringify({ userId, books: this.books }));
       if (mayTurn && this.books.length >= SHOWN) this.#turn();
     } catch (error) {
       ZqLogger.debug(`the books for the shortage stay as they are: ${error}`);

@@ -1,4 +1,5 @@
 import type { Color } from "#core/theme/string_color.ts";
+import { useReader } from "#core/user/reader.ts";
 import { BookShortageView } from "./book_shortage_view.tsx";
 import { ReadDurationView } from "./read_duration_view.tsx";
 import css from "./shelf_top_view.module.css";
@@ -11,7 +12,7 @@ interface ShelfTopViewProps {
 /** The strip above the books: what to read next, and today's reading time. */
 export const ShelfTopView = ({ onColor }: ShelfTopViewProps) => (
   <div className={css.strip}>
-    <BookShortageView onColor={onColor} />
+    <BookShortageView key={useReader()} onColor={onColor} />
     <i className={css.line} />
     <ReadDurationView />
   </div>
