@@ -20,6 +20,8 @@ export class OpenPayment {
   isSent = false;
   /** They have ended the request: no word of theirs is still to come. */
   isAnswered = false;
+  /** Whether the app has held an order before, as `Sale.isHeld` tells. */
+  wasHeld?: Promise<boolean | undefined>;
   /** How many look just now for what it has brought. */
   looks = 0;
   /** How it stood when its payer was last told: of one from before the module was started anew they know. */

@@ -11,7 +11,7 @@ import { wait } from "#packages/kt_foundation/wait.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { Route } from "#toolkit/route.ts";
-import { readFailure } from "./outcome.ts";
+import { RefusedError, readFailure } from "./outcome.ts";
 import type { Payments } from "./payments.ts";
 import { type Order, type Sale, WORDS } from "./sale.ts";
 
@@ -100,6 +100,22 @@ test("nothing is sent once its page has gone or is covered", async () => {
   await tick();
   expect(cashier.send).not.toHaveBeenCalled();
   expect(payments.standingOf(membership)).toBeUndefined();
+});
+
+test("an older order that the app can't hand over closes no shop: who has cancelled can pay again", async () => {
+  const held = vi.fn(async () => true);
+  membership.isHeld = held;
+  const cancel = () => buy({ send: () => Promise.reject(new RefusedError("已取消")) });
+  void cancel();
+  await tick(4000);
+  void buy(); // looks
+  await tick(4000);
+  expect(said).toHaveBeenLastCalledWith(WORDS.none);
+  held.mockResolvedValueOnce(false); // this time it is new
+  void cancel();
+  await tick(4000);
+  expect(payments.standingOf(membership)).toBe("paid");
+  membership.isHeld = undefined;
 });
 
 test("a tap that has waited while another one paid pays nothing", async () => {

@@ -121,6 +121,7 @@ export class Payments {
       GRANTING,
       when(() => !!sale.has()),
     ); // a page's own load may have overtaken this one
+    const wasHeld = sale.isHeld?.();
     const order = await take();
     const isWanted = () => payer.isPresent && page.isInFront;
     const isOld = last !== this.#ended.get(sale.what); // another tap, such as on another page, has brought it since
@@ -135,7 +136,9 @@ export class Payments {
       time: Date.now(),
       note: order.note,
     });
-    await this.#pay(page, order, new OpenPayment(id, kept, "paying"), isWanted);
+    const payment = new OpenPayment(id, kept, "paying");
+    payment.wasHeld = wasHeld;
+    await this.#pay(page, order, payment, isWanted);
   }
 
   async #pay(page: PageContext, order: Order, payment: OpenPayment, isWanted: () => boolean) {
@@ -176,8 +179,8 @@ export class Payments {
   }
 
   /**
-   * Whether it is paid for though the app has refused. Nothing when nobody can tell: only its payer's own app can, and a look
-   * that is under way may have it hand over the order just now.
+   * Whether it is paid for though the app has refused. Nothing when nobody can tell: only its payer's own app can, a look that
+   * is under way may have it hand over the order just now, and it may hold an older one that never goes.
    */
   async #isHeld(payment: OpenPayment) {
     const { isHeld } = this.#saleOf(payment) ?? {};
@@ -185,7 +188,8 @@ export class Payments {
     const isSure = !payment.looks && (await this.#isPresent(payment));
     const payer = new Actor();
     const answer = await isHeld();
-    return isSure && payer.isPresent && !payment.looks ? answer : undefined;
+    const isOlder = answer && (await payment.wasHeld);
+    return isSure && payer.isPresent && !payment.looks && !isOlder ? answer : undefined;
   }
 
   /** A tap while a payment is open. One of which nothing can be found is given up. */
