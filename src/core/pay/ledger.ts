@@ -87,7 +87,7 @@ export class Ledger {
     void this.keep(payment);
   }
 
-  /** Forgets all in memory, and writes no more. */
+  /** Forgets all in memory, and reads and writes no more. */
   close() {
     this.#isClosed = true;
     for (const { unwatch } of this.all) unwatch?.();
@@ -111,7 +111,7 @@ export class Ledger {
     try {
       for (const kept of await Storage.getItem(placeOf(id), list(StoredPayment).or([]))) {
         const payment = new OpenPayment(id, kept);
-        if (payment.age < LIFE) runInAction(() => this.#payments.add(payment));
+        if (payment.age < LIFE && !this.#isClosed) runInAction(() => this.#payments.add(payment));
       }
     } catch (error) {
       ZqLogger.error(`the phone's payments can't be read: ${error}`);

@@ -92,6 +92,20 @@ test("nobody looks after a payment while its reader is at the cashier", async ()
   live("resumed");
 });
 
+test("who looks at another app while their purchase comes hears of it when they are back", async () => {
+  const show = (state: "paused" | "resumed") => runInAction(() => lifecycle.set(state));
+  void buy();
+  await tick();
+  show("paused");
+  runInAction(() => months.set(1));
+  cashier.pay();
+  await tick(10_000);
+  expect(said).not.toHaveBeenCalled();
+  show("resumed");
+  await tick();
+  expect(said.mock.calls).toEqual([[WORDS.there]]);
+});
+
 test("nothing is sent once its page has gone or is covered", async () => {
   void payments.sell(page, membership, async () => {
     page.navigator.routes = [...page.navigator.routes, new Route(page.navigator, { content: null }, () => {})];

@@ -11,7 +11,7 @@ import type { PageContext } from "#toolkit/page_context.ts";
 import { PATIENTLY } from "#wire/port_link.ts";
 import { Ledger, LIFE } from "./ledger.ts";
 import { OpenPayment, StoredPayment } from "./open_payment.ts";
-import { NotSentError, type Outcome, readFailure } from "./outcome.ts";
+import { NotSentError, type Outcome, RefusedError, readFailure } from "./outcome.ts";
 import { type Order, type Sale, WORDS } from "./sale.ts";
 
 /** So long the word of the app or the service is waited for, in milliseconds, */
@@ -145,8 +145,9 @@ export class Payments {
     const isOn = () => isWanted() && payment.standing === "paying";
     const send = async () => {
       await this.#ledger.add(payment);
-      if (isOn()) await order.first?.(PATIENTLY);
       if (!isOn()) throw new NotSentError();
+      await order.first?.(PATIENTLY);
+      if (!isOn()) throw order.first ? new RefusedError() : new NotSentError(); // they hear that only half of it is done
       payment.isSent = true;
       await order.send(PATIENTLY);
     };
@@ -256,9 +257,9 @@ export class Payments {
     return isCertain;
   }
 
-  /** Any page's load may show that the payer has what it was for. */
+  /** Any page's load may show that the payer has what it was for. They are told once they can see it. */
   #watch(payment: OpenPayment) {
-    const isThere = () => this.#ledger.isTheirs(payment) && payment.isMatchedBy(this.#saleOf(payment)?.has());
+    const isThere = () => this.#isSeen(payment) && payment.isMatchedBy(this.#saleOf(payment)?.has());
     payment.unwatch ??= when(isThere, () => this.#end(payment));
   }
 
@@ -274,11 +275,15 @@ export class Payments {
   /** Says once how a payment stands that its payer has to wait for, where no button does. */
   #tell(payment: OpenPayment) {
     const { kept, resting, told } = payment;
-    const isSeen = this.#ledger.isTheirs(payment) && lifecycle.get() === "resumed";
-    if (told === resting || !isSeen) return;
+    if (told === resting || !this.#isSeen(payment)) return;
     payment.told = resting;
     const isSaid = [...this.#buttons].some(({ what, page }) => what === kept.what && page.isInFront);
     if (!isSaid) Toast.show(this.#wordsOf(payment)[resting]);
+  }
+
+  /** Whether its payer looks at the module, and not at a screen of the app or at another app. */
+  #isSeen(payment: OpenPayment) {
+    return this.#ledger.isTheirs(payment) && lifecycle.get() === "resumed";
   }
 
   #saleOf({ kept }: OpenPayment) {
