@@ -36,8 +36,8 @@ export const SkinButton = observer(function SkinButton({ kind, item }: SkinButto
   const wear = (bought?: string) =>
     void changing.run(async () => {
       const mayGoOn = await checkDarkMode(context, item.applyMode === 2, { isWorn: kind === "background" });
-      if (mayGoOn) await wearSkin(kind, item, bought);
-      else if (bought) Toast.show("购买成功");
+      const isWorn = mayGoOn && (await wearSkin(kind, item, bought));
+      if (bought && !isWorn) Toast.show("购买成功"); // else it would sound as if that had failed
     });
   const restore = () =>
     void changing.run(async () => {

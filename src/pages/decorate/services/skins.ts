@@ -38,23 +38,27 @@ interface Version {
 const use = (kind: Skin, id: string, version?: Version) =>
   kind === "theme" ? appLook.useTheme(id, version) : appLook.useBackground(id);
 
-/** Has the app put something on, and tells how it went. */
+/** Has the app put something on, and tells how it went. Gives whether it has. */
 async function putOn(kind: Skin, id: string, success: string, version?: Version) {
   const wearer = new Actor();
-  if (!(await use(kind, id, version).catch(tell("使用失败，请稍后再试")))) return;
+  if (!(await use(kind, id, version).catch(tell("使用失败，请稍后再试")))) return false;
   note(wearer, kind, id);
   Toast.show(success);
+  return true;
 }
 
-/** Puts on a theme or a background, which the app may have to download first, unless the reader chooses another meanwhile. */
+/**
+ * Puts on a theme or a background, which the app may have to download first, unless the reader chooses another meanwhile. Gives
+ * whether it is on.
+ */
 export async function wearSkin(kind: Skin, item: Theme | Background, success = "使用成功") {
   const { id = "", downloadUrl: url, updateTime } = item;
   const isWanted = appLook.choose(kind);
   const reader = new Actor();
   const bundle = packageOf(kind, id);
   try {
-    if (!(await bundle.get(item)) || !reader.isPresent || !isWanted()) return;
-    await putOn(kind, id, success, { url, updateTime: String(updateTime) });
+    if (!(await bundle.get(item)) || !reader.isPresent || !isWanted()) return false;
+    return await putOn(kind, id, success, { url, updateTime: String(updateTime) });
   } finally {
     bundle.progress.end();
   }
