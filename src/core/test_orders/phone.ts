@@ -4,7 +4,7 @@ import { Route } from "#toolkit/route.ts";
 import { type Connectivity, NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { HTTP_CHANNEL, type WireRequest } from "#wire/http.ts";
 import type { PortLink } from "#wire/port_link.ts";
-import { GUEST, READERS, Refusal, type World } from "./world.ts";
+import { GUEST, Refusal, type World } from "./world.ts";
 
 const SERVICE = "https://preappapi.velt.example";
 const BRIDGE = "com.kostra.hibridge";
@@ -37,6 +37,7 @@ export class Phone {
       }
     });
     link.handle(HTTP_CHANNEL, (_method, request: WireRequest) => this.#send(request));
+    for (const channel of ["zq_navigator", "page_stack"]) link.handle(channel, () => {}); // its other screens don't matter
     world.answer("/api/v1/statistic/reportDevice", () => ({})); // asked for any request of which the app is silent
     this.openPage();
   }
@@ -75,7 +76,10 @@ export class Phone {
     if (!this.#isOnline) throw new Error("There is no network.");
     if (method === "POST" && reader === GUEST) return answer({ code: -100, msg: "请先登录" });
     try {
-      return answer({ code: 0, data: await this.world.meet(new URL(url).pathname, { reader, data }) });
+      const asked = { reader, data, method, query: queryOf(url) };
+      const found = await this.world.meet(new URL(url).pathname, asked);
+      if (!(found instanceof Response)) return answer({ code: 0, data: found });
+      return { status: found.status, headers: [], body: await found.arrayBuffer() };
     } catch (error) {
       if (error instanceof Refusal) return answer({ code: -1, msg: error.message });
       throw error;
@@ -96,7 +100,7 @@ export class Phone {
     return this.world.cover(async () => {
       await world.wait(5000);
       if (!world.dice.below(4)) return false;
-      await this.change(world.dice.one(READERS));
+      await this.change(world.dice.one(world.readers));
       await world.wait(world.dice.one([1, 3000]));
       return true;
     });
@@ -114,10 +118,14 @@ export class Phone {
 
   /** The reader leaves the page for another one. */
   openPage() {
+    this.world.page = this.world.open?.() ?? this.#openEmpty();
+  }
+
+  #openEmpty() {
     const open = () => new Route(this.#navigator, { content: null }, () => {});
     this.world.page?.close();
     this.#navigator.routes = [this.#navigator.routes[0] ?? open(), open()];
-    this.world.page = this.#navigator.top!.context;
+    return this.#navigator.top!.context;
   }
 
   async #loseNetwork() {
@@ -133,7 +141,7 @@ export class Phone {
   /** One of the things that come in between. Each passes by itself. */
   async disturb() {
     const { world } = this;
-    const change = ["another reader", () => this.change(world.dice.one([GUEST, ...READERS]))] as const;
+    const change = ["another reader", () => this.change(world.dice.one([GUEST, ...world.readers]))] as const;
     const [name, happen] = world.dice.one([
       ...[change, change, change],
       ["the same reader, named again", () => this.change(world.reader)],

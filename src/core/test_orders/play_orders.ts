@@ -7,7 +7,7 @@ import { CallError, PATIENTLY, SilenceError } from "#wire/port_link.ts";
 import { Dice } from "./dice.ts";
 import { connectLateHost } from "./late_link.ts";
 import { Phone } from "./phone.ts";
-import { GUEST, READERS, World } from "./world.ts";
+import { GUEST, World } from "./world.ts";
 
 /** What a test says of its feature. */
 interface Play {
@@ -34,11 +34,12 @@ const LONG = 180_000;
  *     });
  *
  * After each order the books are checked. A failure tells what has happened, `ORDER=17` plays that order alone, `ORDER=201-5000` many more.
+ * Real pages are tapped by `tapPages`.
  */
-export async function playOrders(begin: (world: World) => Play, { orders = 200, steps = 30 } = {}) {
+export async function playOrders(begin: (world: World, phone: Phone) => Play, { orders = 200, steps = 30 } = {}) {
   vi.useFakeTimers();
   const { signal } = new AbortController();
-  setMaxListeners(0, signal, PATIENTLY);
+  if (!("document" in globalThis)) setMaxListeners(0, signal, PATIENTLY); // a page's own signals warn of nothing
   vi.spyOn(AbortSignal, "timeout").mockReturnValue(signal); // these calls end with the link's own patience
   let phone: Phone | undefined;
   const { app, forgetCalls } = connectLateHost(
@@ -51,7 +52,7 @@ export async function playOrders(begin: (world: World) => Play, { orders = 200, 
     const world = new World(new Dice(seed), seed % 5 === 0);
     phone = new Phone(world, app);
     try {
-      const { restart, ...rest } = of(world);
+      const { restart, ...rest } = of(world, phone);
       const startAnew = () => {
         forgetCalls();
         phone!.openPage();
@@ -64,7 +65,11 @@ export async function playOrders(begin: (world: World) => Play, { orders = 200, 
       throw new Error(`ORDER=${seed} has failed: ${error}\n\n${story}`, { cause: error });
     }
   };
-  await play(0, () => ({ moves: {} }), 0); // what the module says once when it starts would change the first order
+  const rest = (...given: Parameters<typeof begin>) => {
+    begin(...given);
+    return { moves: {} };
+  };
+  await play(0, rest, 0); // what the module says once when it starts would change the first order
   const [first = 1, last = first] = process.env.ORDER?.split("-").map(Number) ?? [1, orders];
   for (let seed = first; seed <= last; seed++) await play(seed);
 }
@@ -79,7 +84,7 @@ async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAn
   const run = (act: () => unknown) => new Promise((done) => done(act())).catch(judge);
   process.on("unhandledRejection", judge);
   try {
-    void run(() => phone.change(world.isCalm ? READERS[0] : dice.one([GUEST, ...READERS])));
+    void run(() => phone.change(world.isCalm ? world.readers[0]! : dice.one([GUEST, ...world.readers])));
     for (let step = 0; step < steps; step++) {
       await vi.advanceTimersByTimeAsync(dice.below(dice.below(10) ? 900 : 9000));
       if (!world.isCalm && !dice.below(5)) void run(() => phone.disturb());

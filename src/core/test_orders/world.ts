@@ -15,6 +15,9 @@ export interface Asked {
   reader: string;
   /** The request's body, or the texts of its query. */
   data: any;
+  /** Of a request to the service. */
+  method?: string;
+  query?: Record<string, string>;
 }
 
 /** It was understood, and not done; or what else the app's `code` means. */
@@ -35,20 +38,29 @@ const PACES = [1, 5, 200, 1500] as const;
 /** What surrounds the module in one order: nothing of it can be relied on, unless it `isCalm`. */
 export class World {
   reader: string = GUEST;
+  /** Who shares the phone. */
+  readers: readonly string[] = READERS;
   /** The page on which the reader taps. It may have closed by the time something is answered. */
   page!: PageContext;
+  /** Opens the page anew, where a real one is drawn. */
+  open?: () => PageContext;
+  /** Answers what the service is asked, where no answer of its own is given. */
+  service?: (path: string, asked: Asked) => unknown;
   /** Native screens over the page: nobody taps it. */
   covers = 0;
   readonly books = new Books();
   /** What has happened, for whoever looks into a failure. */
   readonly story: string[] = [];
   readonly pace: number;
+  /** How much of what can go wrong does: 1 is all. */
+  trouble = 1;
   /** The last tap is done: from now on all goes well. */
   isOver = false;
   /** What neither the app nor the service is to blame for. */
   readonly faults: unknown[] = [];
   readonly #answers = new Map<string, (asked: Asked) => unknown>();
   readonly #start = Date.now();
+  #appScreens = 0;
 
   constructor(
     readonly dice: Dice,
@@ -86,9 +98,12 @@ export class World {
     const set = (state: LifecycleState) => runInAction(() => lifecycle.set(state));
     return this.cover(async () => {
       set("paused");
-      const end = await screen();
-      set("resumed");
-      return end;
+      this.#appScreens++;
+      try {
+        return await screen();
+      } finally {
+        if (!--this.#appScreens) set("resumed");
+      }
     });
   }
 
@@ -98,9 +113,10 @@ export class World {
 
   /** Does what is asked, as things go just now. Fails with a `Refusal`, or with anything else when no word comes back. */
   async meet(what: string, asked: Asked) {
-    const act = this.#answers.get(what);
+    const act = this.#answers.get(what) ?? (asked.method ? this.service?.bind(undefined, what) : undefined);
     if (!act) this.faults.push(new Error(`The order has no answer for ${what}.`));
-    const fate = this.isCalm || this.isOver ? "well" : this.dice.one(FATES);
+    const isSpared = this.isCalm || this.isOver || (this.trouble < 1 && this.dice.roll() >= this.trouble);
+    const fate = isSpared ? "well" : this.dice.one(FATES);
     this.tell(`${what} ${JSON.stringify(asked.data)} of ${asked.reader} goes ${fate}`);
     await this.wait();
     if (fate === "lost") throw new Error("Nobody has heard it.");
