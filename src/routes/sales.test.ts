@@ -5,6 +5,7 @@ import { test } from "vitest";
 import { BookSale } from "#components/book_item/book_sale.ts";
 import type { World } from "#core/test_orders/world.ts";
 import { creditContract } from "#pages/credit_read/services/credit_store.ts";
+import type { DecorationKind } from "#pages/decorate/services/decorations.ts";
 import { saleOf } from "#pages/decorate/services/sale.ts";
 import { giftForCoins } from "#pages/gift_exchange/services/gift_for_coins.ts";
 import { membership } from "#pages/membership/services/membership_store.ts";
@@ -94,7 +95,10 @@ const shops: Record<string, Shop> = {
   },
   "a decoration": {
     url: "/decorate?tab=pendant",
-    sale: (what) => saleOf("pendant", what.split(" ")[1]),
+    sale(what) {
+      const [kind, id] = what.split(" ");
+      return saleOf(kind as DecorationKind, id);
+    },
     button: /^购买$/,
     way: /^(星河|月兔|立即购买|立即续费)/,
     choice: () => `${Number.parseInt(textOf(".amount b"), 10)} coins`,
