@@ -9,7 +9,7 @@ import { type DailyTask, UnionId } from "../services/models.ts";
 import { DONE, OPEN } from "../services/tasks.ts";
 import { taskGuideConfig } from "../task_config/guides.ts";
 import { isToBeShown, showGuide } from "../task_config/task_guide.tsx";
-import { RewardModal } from "./reward_modal.tsx";
+import { RewardModal, tellNoReward } from "./reward_modal.tsx";
 
 /** Follow the service's account on WeChat; have the app remind of the check-in. */
 const [FOLLOW, REMIND] = ["17", "18"];
@@ -27,7 +27,7 @@ const open = ({ context, task: { actionUrl } }: Tapped) =>
 
 /** The reward is paid out once: the button stays off until it is known what is left. */
 async function receive({ task, context, refresh }: Tapped) {
-  const received = await api.getReceiveInfo(task.id).catch(defaultOnError);
+  const received = await api.getReceiveInfo(task.id).catch(tellNoReward);
   const reward = received?.data.rewards.find(({ number }) => number > 0);
   if (reward) Toast.showCustom(<RewardModal {...reward} />, { context });
   await refresh();

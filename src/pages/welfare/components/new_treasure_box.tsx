@@ -3,7 +3,6 @@ import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -13,7 +12,7 @@ import { api } from "../services/api.ts";
 import type { NewTreasure } from "../services/models.ts";
 import css from "./new_treasure_box.module.css";
 import { useRefresh } from "./refresh.ts";
-import { RewardModal } from "./reward_modal.tsx";
+import { RewardModal, tellNoReward } from "./reward_modal.tsx";
 
 const [CLOSED, OPENED, MISSED] = [0, 2, 3];
 
@@ -24,7 +23,7 @@ export const NewTreasureBox = observer(function NewTreasureBox({ boxes = [] }: {
   const taps = useOneAtATime();
   /** The prize is paid out once: the boxes stay off until it is known how they are. */
   const open = async () => {
-    const opened = await api.openTreasureBox().catch(defaultOnError);
+    const opened = await api.openTreasureBox().catch(tellNoReward);
     const prize = opened?.data.prizeList[0];
     if (prize) Toast.showCustom(<RewardModal number={prize.count} type={prize.type} />, { context });
     await refresh();

@@ -1,4 +1,5 @@
 import { ZqImage } from "#components/image/image.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./reward_modal.module.css";
 
@@ -34,3 +35,6 @@ export function RewardModal({ number, type = 0 }: RewardModalProps) {
     </div>
   );
 }
+
+/** Tells why there is none to show: without an answer it may be the reader's all the same. */
+export const tellNoReward = (error: unknown) => defaultOnError(error, "出错了，请查看是否已领取");
