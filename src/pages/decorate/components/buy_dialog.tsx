@@ -7,6 +7,7 @@ import { Grid } from "#components/grid/grid.tsx";
 import { PayButton } from "#components/pay_button/pay_button.tsx";
 import { payments } from "#core/pay/payments.ts";
 import type { Sale } from "#core/pay/sale.ts";
+import { useBought } from "#core/pay/use_sale.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { decorationUser } from "../services/decoration_user.ts";
@@ -29,7 +30,8 @@ interface BuyDialogProps {
 
 /** The ways to buy an item: what the chosen one costs, and what there is to pay with. */
 export const BuyDialog = observer(function BuyDialog({ kind, item, sale, onBuy, onRecharge }: BuyDialogProps) {
-  const { route } = usePageContext();
+  const { route, close } = usePageContext();
+  useBought(sale, () => void close()); // the button that has opened it may be gone: readers try on another item meanwhile
   const prices = wardrobe.pricesOf(kind, item); // other ones, when they have changed meanwhile
   const [last, choose] = useState(prices[0]);
   const chosen =
@@ -42,6 +44,7 @@ export const BuyDialog = observer(function BuyDialog({ kind, item, sale, onBuy, 
     if (performance.now() - route.openedAt < SLIDE) event.stopPropagation();
   };
   const order = async () => {
+    if (wardrobe.isTheirs(kind, item.id)) return void close(); // nothing would show what paying again has brought
     onBuy();
     return orderOf(kind, item.id, chosen);
   };
@@ -54,7 +57,7 @@ export const BuyDialog = observer(function BuyDialog({ kind, item, sale, onBuy, 
             type="button"
             className={css.price}
             aria-pressed={price === chosen}
-            disabled={payments.isRunning}
+            disabled={payments.isChosen}
             onClick={() => choose(price)}
           >
             <span>{price.timeStr}</span>

@@ -23,12 +23,8 @@ export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boo
   const node = useReportable();
   const opening = useOneAtATime();
   const isAway = useRef(false);
-  const closeSheet = useRef(() => {});
   const sale = useMemo(() => saleOf(kind, item.id), [kind, item.id]);
-  useBought(sale, () => {
-    closeSheet.current();
-    return onBought();
-  });
+  useBought(sale, onBought);
 
   const report = (act: Act) => node?.child(reportOf(kind, act, item.id)).reportTap();
   const leaveFor = (url: string) => {
@@ -39,22 +35,19 @@ export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boo
   const openSheet = async () => {
     if (!(await whoPays()) || !context.isInFront) return;
     wardrobe.retry();
-    const dialog = ({ close }: { close: () => void }) => {
-      closeSheet.current = close;
-      return (
-        <BuyDialog
-          kind={kind}
-          item={item}
-          sale={sale}
-          onBuy={() => report("pay")}
-          onRecharge={() => {
-            if (kind === "theme" || kind === "background") close();
-            leaveFor("/recharge");
-            report("recharge");
-          }}
-        />
-      );
-    };
+    const dialog = ({ close }: { close: () => void }) => (
+      <BuyDialog
+        kind={kind}
+        item={item}
+        sale={sale}
+        onBuy={() => report("pay")}
+        onRecharge={() => {
+          if (kind === "theme" || kind === "background") close();
+          leaveFor("/recharge");
+          report("recharge");
+        }}
+      />
+    );
     await Modal.bottomSheet(dialog, context, { label: "购买" });
   };
 

@@ -1,5 +1,5 @@
 import { api as keyboard } from "#components/keyboard/api.ts";
-import { get, post } from "#core/http/http.ts";
+import { get, publish } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { type DecorationKind, kindNumbers } from "./decorations.ts";
 import * as models from "./models.ts";
@@ -23,7 +23,7 @@ export const api = {
   getEmojiList: keyboard.getEmojiList,
 
   buyDecoration: (kind: DecorationKind, id: string | undefined, priceId: string | undefined) =>
-    post("/api/v1/decoration/buy", ResponseDataBaseModel, { type: kindNumbers[kind], id, priceId }),
+    publish("/api/v1/decoration/buy", ResponseDataBaseModel, { type: kindNumbers[kind], id, priceId }),
   useDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind]),
   unuseDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind], 0),
 };

@@ -57,8 +57,8 @@ test.each([
     },
   } as PageContext;
   await new Payments().sell(page, saleOf("theme", "7"), async () => orderOf("theme", "7", price));
-  await expect.poll(() => sent).toEqual(requests);
-  expect([wardrobe.isTheirs("theme", "7"), said.mock.lastCall?.[0]]).toEqual([isTheirs, toast]);
+  await expect.poll(() => [sent, said.mock.lastCall?.[0]]).toEqual([requests, toast]);
+  expect(wardrobe.isTheirs("theme", "7")).toBe(isTheirs);
   expect(wardrobe.version).toBeGreaterThan(version); // prices and coins load anew
   if (outcome === "lost") expect(decorationUser.instance?.worthBalance).toBe(70);
 });

@@ -2,6 +2,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { logPurchase } from "#core/pay/log_purchase.ts";
 import type { Order, Sale } from "#core/pay/sale.ts";
 import { forPresentReader } from "#core/user/reader.ts";
+import { Actor } from "#core/user/user.ts";
 import { api } from "./api.ts";
 import { decorationUser } from "./decoration_user.ts";
 import type { DecorationKind, Price } from "./decorations.ts";
@@ -39,8 +40,9 @@ export const saleOf = (kind: DecorationKind, id: string | undefined): Sale => ({
 /** Has the service take the coins. */
 export const orderOf = (kind: DecorationKind, id: string | undefined, { priceId }: Price): Order => ({
   async send() {
+    const payer = new Actor();
     await api.buyDecoration(kind, id, priceId);
-    wardrobe.own(kind, id);
+    if (payer.isPresent) wardrobe.own(kind, id);
   },
   refuse(reason) {
     wardrobe.invalidate(); // such as what it costs
