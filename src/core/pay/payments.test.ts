@@ -138,11 +138,14 @@ test("a tap that has waited while another one paid pays nothing", async () => {
     await wait(5000);
     return { send };
   });
+  await tick();
+  expect([payments.isRunning, payments.isChosen]).toEqual([false, true]); // nobody ticks anything else meanwhile
   void buy();
   await tick();
   cashier.pay();
   runInAction(() => months.set(1));
   await tick(10_000);
+  expect(payments.isChosen).toBe(false);
   expect(send).toHaveBeenCalledOnce();
 });
 

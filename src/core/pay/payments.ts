@@ -1,4 +1,4 @@
-import { computed, makeObservable, reaction, when } from "mobx";
+import { computed, makeObservable, observable, reaction, runInAction, when } from "mobx";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { forgetWithReader } from "#core/user/reader.ts";
@@ -43,6 +43,8 @@ export class Payments {
   readonly #ended = new Map<string, OpenPayment>();
   /** Where a button says itself how a payment stands. */
   readonly #buttons = new Set<{ what: string; page: PageContext }>();
+  /** How many taps on buttons that pay are not through yet. */
+  readonly #taps = observable.box(0);
 
   /** Looks after nothing any more; the phone keeps what is open. */
   readonly end: () => void;
@@ -68,6 +70,11 @@ export class Payments {
   /** One is under way: all buttons that pay are off. */
   get isRunning() {
     return this.#ledger.all.some(({ standing }) => standing === "paying");
+  }
+
+  /** Somebody has tapped to pay for what they had chosen: until that is through they can't choose anything else. */
+  get isChosen() {
+    return this.isRunning || this.#taps.get() > 0;
   }
 
   /** How the reader's payment for this stands; nothing when none is open. */
@@ -107,6 +114,16 @@ export class Payments {
    * Nothing is sent when it gives none, or when the reader or the page has gone by then.
    */
   async sell(page: PageContext, sale: Sale, take: () => Promise<Order | undefined>) {
+    const count = (more: number) => runInAction(() => this.#taps.set(this.#taps.get() + more));
+    count(1);
+    try {
+      await this.#sell(page, sale, take);
+    } finally {
+      count(-1);
+    }
+  }
+
+  async #sell(page: PageContext, sale: Sale, take: () => Promise<Order | undefined>) {
     this.#sales.set(sale.what, sale);
     const earlier = this.#ledger.find(sale.what);
     if (earlier) return this.#refresh(page, earlier); // so the button says

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ZqImage } from "#components/image/image.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
+import { payments } from "#core/pay/payments.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -44,7 +45,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
             type="button"
             className={css.renewal}
             aria-pressed={autoRenew}
-            onClick={() => setAutoRenew(!autoRenew)}
+            onClick={() => payments.isChosen || setAutoRenew(!autoRenew)}
           >
             <SvgIcon
               name={`resources/icons/membership_${autoRenew ? "yes" : "contract_no"}.svg`}

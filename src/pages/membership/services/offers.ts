@@ -1,4 +1,5 @@
 import { makeAutoObservable } from "mobx";
+import { payments } from "#core/pay/payments.ts";
 import { hasCoupon, membershipStore } from "./membership_store.ts";
 import { firstChoice, type Tier, tiersOf } from "./tiers.ts";
 
@@ -63,6 +64,7 @@ export class Offers {
   }
 
   choose(tier: Tier) {
+    if (payments.isChosen) return;
     this.act();
     this.closedGift = undefined;
     this.keep(tier);
@@ -74,6 +76,7 @@ export class Offers {
   }
 
   tick() {
+    if (payments.isChosen) return;
     this.act();
     this.isTicked = !this.autoRenew;
   }

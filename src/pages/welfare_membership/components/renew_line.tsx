@@ -1,6 +1,7 @@
 import { Button } from "#components/button/button.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { Modal } from "#core/modal/modal.tsx";
+import { payments } from "#core/pay/payments.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
@@ -35,9 +36,10 @@ export function RenewLine({ offer }: { offer: Offer }) {
         管理自动续费（开启期间每日多得{gain}币）
       </button>
     );
+  const tick = () => payments.isChosen || packageStore.set({ autoRenew: !autoRenew });
   return (
     <div className={css.line}>
-      <button type="button" aria-pressed={autoRenew} onClick={() => packageStore.set({ autoRenew: !autoRenew })}>
+      <button type="button" aria-pressed={autoRenew} onClick={tick}>
         <SvgIcon
           name={`resources/icons/membership_${autoRenew ? "yes" : "no"}.svg`}
           width={ppx(14)}
