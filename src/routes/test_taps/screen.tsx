@@ -86,7 +86,12 @@ export class Screen {
   }
 
   get buttons() {
-    return [...document.querySelectorAll("button:not([disabled])")].filter(isInReach);
+    const covered = [...document.querySelectorAll(".body > [alt=加载中]")].map(
+      (cover) => cover.parentElement!.parentElement!,
+    );
+    const isCovered = (button: Element) => covered.some((page) => page.contains(button));
+    const all = [...document.querySelectorAll("button:not([disabled])")];
+    return all.filter((button) => isInReach(button) && !isCovered(button));
   }
 
   /** Each button has its own place, as taps on the same spot may count as one. */
