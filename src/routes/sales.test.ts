@@ -31,7 +31,7 @@ const memberships = {
     const price = textOf(".cell.selected .price");
     if (price) return yuan(price, isTicked("button[aria-label=自动续费]"));
     if (find(".renewal")) return isTicked(".renewal") ? yuan(6, true) : yuan(8, false);
-    return find(".contract") ? yuan(15, true) : "free";
+    if (find(".upgrade")) return find(".contract") ? yuan(15, true) : "free";
   },
   success: /^(购买成功|会员权益|已升级新会员)/,
   open(till: Till, world: World) {

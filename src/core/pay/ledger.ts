@@ -44,7 +44,7 @@ export class Ledger {
   }
 
   isTheirs({ payer }: OpenPayment) {
-    return payer === this.#reader.get();
+    return !this.#isClosed && payer === this.#reader.get();
   }
 
   has(payment: OpenPayment) {

@@ -21,8 +21,8 @@ export interface Shop {
   button: RegExp;
   /** and of those that lead there. */
   way?: RegExp;
-  /** What the button sells just now, as the till names it. */
-  choice: () => string;
+  /** What the button sells just now, as the till names it. Nothing where it only leads to the shop. */
+  choice: () => string | undefined;
   /** What readers are told once it is theirs: a toast, or the name of a dialog. */
   success: RegExp;
   /** Has the app or the service take payments. */
@@ -76,7 +76,8 @@ export async function tapPages(shop: Shop, options: Parameters<typeof playOrders
       const button = world.dice.one(buttons);
       const name = nameOf(button);
       world.tell(`taps ${name}`);
-      if (shop.button.test(name)) till.want(shop.choice());
+      const choice = shop.button.test(name) && shop.choice();
+      if (choice) till.want(choice);
       screen.tap(button);
       return true;
     };
