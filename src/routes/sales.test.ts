@@ -52,14 +52,16 @@ const shops: Record<string, Shop> = {
   "the old card's upgrade": {
     ...memberships,
     url: "/my/membership",
+    orders: 10,
     open(till, world) {
       memberships.open(till, world);
       till.sellOnline("/api/v1/superMember/upgradeMember", () => "free");
       world.answer("/member/contract/delete", ({ reader: user }) =>
         tellService("/dev/membership/contract/end", { user }),
       );
-      const card = { until: 120 * DAY, isOld: true, contract: "old.month.auto" };
-      for (const reader of world.readers) giveMembership(reader, card);
+      const card = { until: 120 * DAY, isOld: true };
+      for (const reader of world.readers)
+        giveMembership(reader, { ...card, contract: world.dice.below(2) ? "old.month.auto" : undefined });
     },
   },
   "the coin package": {
@@ -149,5 +151,5 @@ const shops: Record<string, Shop> = {
 
 test.each(Object.entries(shops))(
   "whatever is tapped, readers pay for %s once, as shown, and hear of it",
-  (_name, shop) => tapPages(shop, { orders: 5, steps: 40 }),
+  (_name, shop) => tapPages(shop, { orders: shop.orders ?? 5, steps: 40 }),
 );

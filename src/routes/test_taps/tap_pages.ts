@@ -13,6 +13,8 @@ import { Till } from "./till.ts";
 /** A page that sells something. */
 export interface Shop {
   url: string;
+  /** More than the usual few, where most orders sell nothing. */
+  orders?: number;
   /** What it sells, by its name on the phone. */
   sale: (what: string) => Sale;
   /** What readers write, by the hint in the empty field. */

@@ -5,6 +5,8 @@ import { askService } from "./service.ts";
 /** What a reader has paid for, how often they were told that it is theirs, and whether they know that the last is not settled. */
 interface Account {
   paid: number;
+  /** What they have paid for last, where a shop sells several things. */
+  item?: string;
   heard: number;
   isWarned: boolean;
 }
@@ -54,19 +56,21 @@ export class Till {
       const answer = await askService(path, asked);
       const { code, data } = (await answer.clone().json()) as { code: number; data?: { sendStatus?: number } };
       const sold = code === 0 && !data?.sendStatus && nameOf(asked.data);
-      if (sold) this.#take(asked.reader, sold);
+      if (sold) this.#take(asked.reader, sold, asked.data.bookId ?? asked.data.id);
       return answer;
     });
   }
 
-  #take(reader: string, sold: string) {
+  #take(reader: string, sold: string, item?: string) {
     const { reader: payer, choice } = this.#wanted;
     const account = this.#accountOf(reader);
     this.world.tell(`${reader} has paid for ${sold}`);
     if (reader !== payer) this.#fail(`${reader} has paid for what ${payer} wanted`);
     if (sold !== choice) this.#fail(`${reader} has paid for ${sold}, and the button said ${choice}`);
-    if (account.paid > account.heard) this.#fail(`${reader} has paid again without knowing of the last time`);
+    if (account.paid > account.heard && account.item === item)
+      this.#fail(`${reader} has paid again without knowing of the last time`);
     account.paid++;
+    account.item = item;
     account.isWarned = false;
   }
 
@@ -79,7 +83,7 @@ export class Till {
     if (!success.test(text)) return;
     // The app may still have to tell the module that the payer has left.
     const account = [reader, ...readers].map((one) => this.#accountOf(one)).find(({ paid, heard }) => paid > heard);
-    if (account) account.heard = account.paid;
+    if (account) account.heard++;
     else this.#fail(`${reader} hears of a payment that there is none of`);
   }
 
