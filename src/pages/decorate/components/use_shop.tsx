@@ -24,7 +24,7 @@ export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boo
   const opening = useOneAtATime();
   const isAway = useRef(false);
   const sale = useMemo(() => saleOf(kind, item.id), [kind, item.id]);
-  useBought(sale, onBought);
+  useBought(sale, () => context.isInSight && onBought()); // a covered page may offer the same
 
   const report = (act: Act) => node?.child(reportOf(kind, act, item.id)).reportTap();
   const leaveFor = (url: string) => {
