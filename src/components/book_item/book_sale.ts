@@ -45,6 +45,7 @@ export class BookSale implements Sale {
   cost?: Awaited<ReturnType<typeof api.getBuyBookInfo>>["data"];
   /** The list that offers it says that the reader has it. */
   isListedAsBought = false;
+  readonly showsInBalance = true;
   readonly words = { there: WORDS.there };
   readonly #latest = new Latest();
 

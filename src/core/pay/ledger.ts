@@ -66,7 +66,7 @@ export class Ledger {
     const reader = presentReader();
     const id = await getCurrentUserId();
     if (id) await this.#read(id);
-    hearReader(id, reader);
+    hearReader(id ?? null, reader);
     if (id && this.#guest === reader) await within(LOGGING_IN, readerChanges()); // what shows is still the guest's
     this.#guest = id ? undefined : reader;
     if (hasLeft(reader)) return this.meet();

@@ -92,13 +92,14 @@ export function forPresentReader<Answer>(take: (answer: Answer) => void) {
 }
 
 /**
- * Takes over the reader's id as the host gives it. Another id than before means that somebody else has logged in, of
- * whom the host's event is still to come.
+ * Takes over the reader's id as the host gives it; none for a guest, undefined when nobody knows. Another than before means
+ * that the reader has left, of which the host's event is still to come.
  */
 export function hearReader(id: string | null | undefined, asked: number) {
-  if (asked !== reader || !id || !isSomebody(id)) return;
-  if (readerId !== undefined && readerId !== id) forgetReader();
-  readerId = id;
+  if (asked !== reader || id === undefined) return;
+  const heard = isSomebody(id) ? id! : undefined;
+  if (readerId !== undefined && readerId !== heard) forgetReader();
+  readerId = heard;
 }
 
 /** Somebody has logged in or out. */

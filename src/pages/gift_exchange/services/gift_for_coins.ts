@@ -33,6 +33,7 @@ export const coinStore = new CoinStore();
 /** What a code brings only for coins. */
 export const giftForCoins: Sale = {
   what: "gift",
+  showsInBalance: true,
   has: () => (coinStore.balance === undefined ? undefined : [-coinStore.balance]),
   load: () => coinStore.load(),
   words: {
