@@ -29,7 +29,7 @@ function copyMarkup() {
     if (view.scrollLeft) view.setAttribute("data-left", String(view.scrollLeft));
   }
   const copy = document.documentElement.cloneNode(true) as HTMLElement;
-  for (const code of copy.querySelectorAll("script, link[rel=modulepreload]")) code.remove();
+  for (const code of copy.querySelectorAll("script, link[rel=modulepreload], meta[http-equiv]")) code.remove();
   const putBack = "for (const view of document.querySelectorAll('[data-left]')) view.scrollLeft = view.dataset.left";
   return `<!doctype html><base href="${document.baseURI}">${copy.outerHTML}<script>${putBack}</script>`;
 }
