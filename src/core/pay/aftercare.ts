@@ -28,7 +28,8 @@ type Listener = (note?: string) => unknown;
 export class Aftercare {
   protected readonly ledger = new Ledger();
   protected readonly sales = new Map<string, Sale>();
-  #find?: (what: string) => Promise<Sale | undefined>;
+  /** Absent in the first moments after a start. */
+  protected find?: (what: string) => Promise<Sale | undefined>;
   readonly #listeners = new Set<{ what: string; hear: Listener }>();
   /** The last payments that have brought what they were for. */
   protected readonly ended = new Map<string, OpenPayment>();
@@ -79,7 +80,7 @@ export class Aftercare {
    * gives what a payment was for, by its name.
    */
   async resume(find: (what: string) => Promise<Sale | undefined>) {
-    this.#find = find;
+    this.find = find;
     await this.#lookAfterAll((payment) => payment.standing !== "paying");
   }
 
@@ -94,11 +95,11 @@ export class Aftercare {
   }
 
   async #lookAfterAll(isMeant: (payment: OpenPayment) => boolean) {
-    if (!this.ledger.all.length && !this.#find) return;
+    if (!this.ledger.all.length && !this.find) return;
     try {
       await this.ledger.meet();
       for (const { kept } of this.ledger.theirs) {
-        const sale = this.sales.get(kept.what) ?? (await this.#find?.(kept.what));
+        const sale = this.sales.get(kept.what) ?? (await this.find?.(kept.what));
         if (sale) this.sales.set(kept.what, sale);
       }
     } catch (error) {
