@@ -10,7 +10,9 @@ import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { NoHandlerError } from "#wire/port_link.ts";
 import type { UserInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
 import { MyTag } from "./my_tag.tsx";
@@ -44,11 +46,23 @@ const assetsOf = (user?: UserInfo): Asset[] => [
   },
 ];
 
+/** An app without a log-in has only guests. One that is silent has not said so: it is asked again. */
+async function isSomebodyLoggedIn() {
+  try {
+    return await isLogin({ needLogin: false });
+  } catch (error) {
+    if (error instanceof NoHandlerError) return false;
+    throw error;
+  }
+}
+
 /** Who the reader is, and what they have. */
 export const UserCard = observer(function UserCard() {
   const context = usePageContext();
   const { user } = myStore;
-  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }).catch(() => false));
+  const isLoggedIn = useOfReader(isSomebodyLoggedIn, {
+    onFailure: (error) => ZqLogger.error(`nobody knows whether somebody is logged in: ${error}`),
+  });
   const open = (url: string) => void Application.router.navigateTo(context, url);
   const openProfile = async () => {
     if (user?.isLogin) open("/my/profile");
