@@ -1,7 +1,19 @@
 import { execSync } from "node:child_process";
 import { findProgram, installing, isProgram } from "./programs.mjs";
 
-const onPath = () => findProgram("chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome");
+/** The shell has no window, which saves a fifth of the work. */
+const SHELL = "chromium-headless-shell";
+
+const onPath = () =>
+  findProgram(
+    SHELL,
+    "chrome-headless-shell",
+    "chromium",
+    "chromium-browser",
+    "google-chrome",
+    "google-chrome-stable",
+    "chrome",
+  );
 
 /**
  * What no web view has: it would go back by itself when it is swiped, and load the pages of an address bar for each new
@@ -15,7 +27,7 @@ export function findChromium() {
   if (CHROMIUM && !isProgram(CHROMIUM)) throw new Error(`CHROMIUM names ${CHROMIUM}, which is no program`);
   const found = CHROMIUM || onPath();
   if (found) return found;
-  const install = installing("chromium");
+  const install = installing(SHELL);
   if (install) {
     execSync(install, { stdio: "inherit" });
     return onPath();

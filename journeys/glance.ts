@@ -1,6 +1,8 @@
 declare global {
   /** Waits until a reader has seen what is new about this view, and about all that it stands on. */
   var glanceAt: (view: Element) => Promise<void>;
+  /** Waits until nothing has scrolled for a moment. */
+  var scrollingEnds: () => Promise<void>;
 }
 
 /**
@@ -29,6 +31,17 @@ export function watchNews() {
     lastTap = { x, y, at: performance.now() };
   };
   addEventListener("pointerup", note, true);
+
+  let scrolled = 0;
+  const noteScrolling = () => {
+    scrolled = performance.now();
+  };
+  addEventListener("scroll", noteScrolling, true);
+  self.scrollingEnds = async () => {
+    const since = performance.now();
+    for (let left: number; (left = Math.max(since, scrolled) + 100 - performance.now()) > 0; )
+      await new Promise((done) => setTimeout(done, left));
+  };
 
   const seenFrom = (view: Element) => {
     const parts = [view, ...view.querySelectorAll("*")];

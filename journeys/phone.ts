@@ -1,5 +1,5 @@
 /// <reference types="vite/client" />
-import { chromium, type LaunchOptions, type Locator, type Page } from "playwright-core";
+import { type Browser, chromium, type LaunchOptions, type Locator, type Page } from "playwright-core";
 import { afterAll, test as base, expect, inject } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import type { Settings } from "../host/page/settings.ts";
@@ -103,9 +103,7 @@ export class Phone {
       const isSeen = ({ effect }: Animation) => (effect as KeyframeEffect).target?.checkVisibility?.() ?? true;
       const movements = ownerDocument.getAnimations().filter((it) => it instanceof CSSTransition && isSeen(it));
       await Promise.allSettled(movements.map(({ finished }) => finished));
-      const places = () =>
-        [...ownerDocument.querySelectorAll("*")].map((view) => view.scrollTop + view.scrollLeft).join();
-      for (let before = ""; before !== places(); await new Promise((done) => setTimeout(done, 100))) before = places();
+      await scrollingEnds();
     });
   }
 
@@ -193,14 +191,17 @@ export class Phone {
   }
 }
 
-const browser = await chromium.launch(inject("browser"));
-const server = await serve({ ...inject("folders"), port: 0 });
-afterAll(async () => {
-  await browser.close();
-  server.close();
-});
+declare global {
+  /** Stays for the next files, and ends with its worker. */
+  var chromiumOfWorker: Browser | undefined;
+}
 
-/** A test with a phone in hand. Each test file has a browser and a service of its own. */
+const browser = globalThis.chromiumOfWorker ?? (await chromium.launch(inject("browser")));
+globalThis.chromiumOfWorker = browser;
+const server = await serve({ ...inject("folders"), port: 0 });
+afterAll(() => server.close());
+
+/** A test with a phone in hand. Each test file has a service of its own. */
 export const test = base.extend("phone", async ({ task }, { onCleanup }) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
   context.setDefaultTimeout(20_000);

@@ -10,6 +10,9 @@ export default defineConfig({
     slowTestThreshold: 30_000,
     expect: { poll: { timeout: 20_000 } },
     retry: process.env.CI ? 1 : 0,
-    maxWorkers: "50%", // each has a browser beside it
+    maxWorkers: "75%", // each has a browser beside it
+    // A browser serves all the files that a worker takes, one after the other.
+    isolate: false,
+    setupFiles: "journeys/anew.ts",
   },
 });
