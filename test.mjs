@@ -1,6 +1,7 @@
 // Everything that CI runs, also right after a clone: types, lint, unit tests, and journeys through the built bundle.
 // Only Node's own modules may be imported at the top.
-import { spawnSync } from "node:child_process";
+import { spawn, spawnSync } from "node:child_process";
+import { once } from "node:events";
 import { readFileSync, writeFileSync } from "node:fs";
 import { install } from "./install.mjs";
 
@@ -14,8 +15,9 @@ let passed = 0;
 let failed = 0;
 
 /** Runs a command that counts as one test. */
-function check(name, command) {
-  const isFine = spawnSync(command, { shell: true, stdio: "inherit" }).status === 0;
+async function check(name, command) {
+  const [status] = await once(spawn(command, { shell: true, stdio: "inherit" }), "exit");
+  const isFine = status === 0;
   console.log(`${isFine ? "✓" : "✗"} ${name}`);
   if (isFine) passed++;
   else failed++;
@@ -32,8 +34,10 @@ function tests(config) {
   failed += numFailedTests || (status === 0 ? 0 : 1); // a file that does not even load has no tests
 }
 
-check("types", "tsc --noEmit && tsc --noEmit -p tsconfig.node.json");
-check("lint", "npm run -s lint");
+await Promise.all([
+  check("types", "tsc --noEmit && tsc --noEmit -p tsconfig.node.json"),
+  check("lint", "npm run -s lint"),
+]);
 tests("vitest.config.ts");
 tests("journeys/vitest.config.ts");
 console.log(`${passed} passed, ${failed} failed`);

@@ -113,7 +113,8 @@ export class WebKit {
     const late = AbortSignal.timeout(60_000);
     const screen = this.#start("Xvfb", ["-displayfd", "3"], { stdio: ["ignore", "ignore", "ignore", "pipe"] });
     const [display] = await once(screen.stdio[3]!, "data", { signal: late });
-    const env = { ...process.env, DISPLAY: `:${String(display).trim()}`, LIBGL_ALWAYS_SOFTWARE: "1" };
+    // Where there is no graphics card, layers would be put together by twice the work of all the rest.
+    const env = { ...process.env, DISPLAY: `:${String(display).trim()}`, WEBKIT_DISABLE_COMPOSITING_MODE: "1" };
     const port = await freePort();
     this.#start("WebKitWebDriver", [`--port=${port}`], { stdio: "ignore", env });
     this.#driver = `http://127.0.0.1:${port}`;
