@@ -88,6 +88,7 @@ test("one whose answer was lost is found by itself, and the next that is filled 
     await phone.tap("发红包");
     await phone.tap("确认支付");
     await phone.see("红包发送成功");
+    await phone.rest(); // by then the phone has noted it; nobody starts the app anew so soon
   };
   await phone.fail("/api/v1/hongBao/addHongBao", "lost");
   await pay();
