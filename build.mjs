@@ -1,3 +1,4 @@
+import { resolve } from "node:path";
 import { build as viteBuild } from "vite";
 
 /**
@@ -6,6 +7,9 @@ import { build as viteBuild } from "vite";
  */
 export async function build(out, { sourcemap = false } = {}) {
   const to = (outDir) => ({ logLevel: "warn", build: { outDir, emptyOutDir: true, sourcemap } });
-  await Promise.all([viteBuild(to(out)), viteBuild({ configFile: "host/vite.config.ts", ...to(`../${out}-host`) })]);
+  await Promise.all([
+    viteBuild(to(out)),
+    viteBuild({ configFile: "host/vite.config.ts", ...to(resolve(`${out}-host`)) }),
+  ]);
   return { module: out, host: `${out}-host` };
 }

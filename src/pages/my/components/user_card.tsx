@@ -105,7 +105,7 @@ export const UserCard = observer(function UserCard() {
                 type="button"
                 onClick={node.onTap(() => void isLogin().then((isLoggedIn) => isLoggedIn && open(url)))}
               >
-                <MyTag tag={tag} offset={[-21, -1]}>
+                <MyTag tag={tag} offset={[-24, -1]}>
                   <b>{count ?? (user ? 0 : "-")}</b>
                 </MyTag>
                 {title}
