@@ -8,6 +8,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
+import { NoHandlerError } from "#wire/port_link.ts";
 import { forgetWithReader, presentReader } from "./reader.ts";
 
 forgetWithReader(() => void Storage.removeItem(StorageKeys.reader));
@@ -19,11 +20,15 @@ interface LoginOptions {
 }
 
 /** Whether somebody is logged in. */
-export function isLogin({ fromPurchase = false, needLogin = true }: LoginOptions = {}) {
+export async function isLogin({ fromPurchase = false, needLogin = true }: LoginOptions = {}) {
   const data = { fromPurchase: fromPurchase ? "1" : "0" } as const;
-  return needLogin
-    ? nativeBridge.appChannel.ask("login.check", flag.required, data)
-    : nativeBridge.appChannel.askPatiently("login.isLogin", flag.required, data);
+  if (needLogin) return nativeBridge.appChannel.ask("login.check", flag.required, data);
+  try {
+    return await nativeBridge.appChannel.askPatiently("login.isLogin", flag.required, data);
+  } catch (error) {
+    if (error instanceof NoHandlerError) return false; // an app without a log-in has only guests
+    throw error;
+  }
 }
 
 /** Whether the reader may write: there is a network, and the host knows them and their phone number. */

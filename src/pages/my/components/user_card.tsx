@@ -12,7 +12,6 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { NoHandlerError } from "#wire/port_link.ts";
 import type { UserInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
 import { MyTag } from "./my_tag.tsx";
@@ -46,21 +45,11 @@ const assetsOf = (user?: UserInfo): Asset[] => [
   },
 ];
 
-/** An app without a log-in has only guests. One that is silent has not said so: it is asked again. */
-async function isSomebodyLoggedIn() {
-  try {
-    return await isLogin({ needLogin: false });
-  } catch (error) {
-    if (error instanceof NoHandlerError) return false;
-    throw error;
-  }
-}
-
 /** Who the reader is, and what they have. */
 export const UserCard = observer(function UserCard() {
   const context = usePageContext();
   const { user } = myStore;
-  const isLoggedIn = useOfReader(isSomebodyLoggedIn, {
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }), {
     onFailure: (error) => ZqLogger.error(`nobody knows whether somebody is logged in: ${error}`),
   });
   const open = (url: string) => void Application.router.navigateTo(context, url);
