@@ -1,42 +1,12 @@
-import { makeObservable, observable, observableRef, runInAction } from "mobx";
+import { makeObservable, observable, observableRef } from "mobx";
+import { coins } from "#components/balances/coins.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { type Order, type Sale, WORDS } from "#core/pay/sale.ts";
 import { boughtBooks } from "#core/store/known_books.ts";
 import { Latest } from "#core/store/latest.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
 import { Actor } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api, type Offer } from "./api.ts";
-
-/** What the reader has, in the app's own coins: nothing is known after a payment until the service is asked anew. */
-class Coins {
-  count?: number;
-  #questions = 0;
-  /** The newest question that was answered. */
-  #newest = 0;
-
-  constructor() {
-    makeObservable(this, { count: observable });
-    forgetWithReader(() => this.forget());
-  }
-
-  ask() {
-    return ++this.#questions;
-  }
-
-  learn(count: number | undefined, question: number) {
-    if (question < this.#newest) return;
-    this.#newest = question;
-    runInAction(() => {
-      this.count = count;
-    });
-  }
-
-  forget() {
-    this.learn(undefined, this.ask());
-  }
-}
-const coins = new Coins();
 
 /** A whole book for coins. */
 export class BookSale implements Sale {
@@ -70,15 +40,16 @@ export class BookSale implements Sale {
   }
 
   async load() {
-    let question = 0;
-    const ask = () => {
-      question = coins.ask();
-      return api.getBuyBookInfo(this.offer);
-    };
-    return this.#latest.load(ask, ({ data }) => {
-      this.cost = data;
-      coins.learn(data.balance, question);
-    });
+    const taken = await Promise.all([
+      this.#latest.load(
+        () => api.getBuyBookInfo(this.offer),
+        ({ data }) => {
+          this.cost = data;
+        },
+      ),
+      coins.load(),
+    ]);
+    return !taken.includes(false);
   }
 
   onThere() {
@@ -89,12 +60,13 @@ export class BookSale implements Sale {
   readonly order = async (): Promise<Order> => {
     const buyer = new Actor();
     return {
+      price: this.cost?.bookPrice,
       send: async () => {
         const { msg } = await api.buyBook(this.offer);
         this.words.there = msg || WORDS.there;
         if (!buyer.isPresent) return;
         this.onThere();
-        coins.forget();
+        coins.set(undefined);
       },
       refuse: (reason) => {
         Toast.show(reason || "网络异常");

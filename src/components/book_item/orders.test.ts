@@ -23,9 +23,9 @@ test("whatever comes in between, whoever has paid for a book hears of it, and no
         if (account.told > account.paid) world.faults.push(new Error(`${sale.what} is said to be there`));
         return true;
       });
-    world.answer("/api/v2/bookCity/getDiscountBookInfo", ({ reader }) => ({
-      bookPrice: PRICE,
-      balance: 100 * PRICE - accountOf(reader).paid * PRICE,
+    world.answer("/api/v2/bookCity/getDiscountBookInfo", () => ({ bookPrice: PRICE, balance: PRICE }));
+    world.answer("/api/v1/user/account", ({ reader }) => ({
+      balance: { balance: 100 * PRICE - accountOf(reader).paid * PRICE },
     }));
     world.answer("/api/v2/bookCity/buyDiscountBook", ({ reader, data }) => {
       const account = accountOf(reader);
@@ -49,7 +49,11 @@ test("whatever comes in between, whoever has paid for a book hears of it, and no
       listen(sale);
       return sale;
     };
-    const buy = () => payments.sell(world.page, next(), next().order);
+    const buy = async () => {
+      const sale = next();
+      if (!sale.cost) await sale.load(); // else nothing is offered
+      await payments.sell(world.page, sale, sale.order);
+    };
     return {
       restart() {
         payments = restartPayments();

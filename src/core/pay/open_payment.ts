@@ -9,6 +9,8 @@ export class StoredPayment extends model({
   /** The figures of what they had before. */
   before: rawList.required,
   isPaid: flag.required,
+  /** In coins, where only they tell that it is paid. */
+  price: int,
   time: int.required,
   note: text,
 }) {}
@@ -58,14 +60,25 @@ export class OpenPayment {
     return this.standing === "paying" || this.standing === "confirming";
   }
 
+  /** Somebody has said so: from now on whatever has come counts. */
+  takeAsPaid() {
+    this.kept.isPaid = true;
+    this.unwatch?.();
+    this.unwatch = undefined;
+  }
+
   stand(standing: Standing = this.resting) {
     runInAction(() => {
       this.standing = standing;
     });
   }
 
-  /** Whether one of these figures has grown since. */
+  /** Whether one of these figures has grown since: coins by the price, as others may have gone for something else. */
   isMatchedBy(has: readonly number[] | undefined) {
-    return !!has?.some((figure, i) => figure > Number(this.kept.before[i] ?? 0));
+    const { before, price, isPaid } = this.kept;
+    return !!has?.some((figure, i) => {
+      const more = figure - Number(before[i] ?? 0);
+      return price && figure <= 0 && !isPaid ? more === price : more > 0;
+    });
   }
 }

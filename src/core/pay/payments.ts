@@ -75,6 +75,7 @@ export class Payments extends Aftercare {
       isPaid: false,
       time: Date.now(),
       note: order.note,
+      price: order.price,
     });
     const payment = new OpenPayment(id, kept, "paying");
     payment.wasHeld = wasHeld;
@@ -114,7 +115,7 @@ export class Payments extends Aftercare {
         tell(isRefused ? outcome.reason : undefined);
       return;
     }
-    payment.kept.isPaid ||= !!isPaid;
+    if (isPaid) payment.takeAsPaid();
     void this.ledger.keep(payment);
     await this.lookAfter(payment, page);
   }

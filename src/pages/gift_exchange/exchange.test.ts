@@ -1,5 +1,6 @@
 import "fake-indexeddb/auto";
 import { expect, test, vi } from "vitest";
+import { coins } from "#components/balances/coins.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { HttpError } from "#core/http/client.ts";
@@ -12,7 +13,7 @@ import { playOrders } from "#core/test_orders/play_orders.ts";
 import { GUEST } from "#core/test_orders/world.ts";
 import { exchange } from "./exchange.tsx";
 import { api } from "./services/api.ts";
-import { coinStore, giftForCoins } from "./services/gift_for_coins.ts";
+import { giftForCoins } from "./services/gift_for_coins.ts";
 
 /** The module is started anew: what it imports is another then. */
 const module = vi.hoisted((): { payments?: Payments } => ({}));
@@ -75,7 +76,7 @@ test("whatever happens, nobody pays for a gift while they don't know of the last
     });
     const follow = () => {
       module.payments!.onThere(giftForCoins, () => {
-        const account = accountOf(Math.ceil(coinStore.balance! / SHARE));
+        const account = accountOf(Math.ceil(coins.count! / SHARE));
         account.told = account.paid;
       });
       return module.payments!.follow(giftForCoins);
