@@ -1,3 +1,5 @@
+import { startOf } from "#core/extension/string.ts";
+
 const MOST = 25;
 
 /** The names of books in one short line: "《长安客》、《青蛇…》等". A single one stands in full. */
@@ -6,7 +8,7 @@ export function namesOf(names: readonly string[]) {
   let line = "";
   for (const name of names) {
     if (line.length >= MOST) return `${line.slice(1)}等`;
-    line += line.length + name.length < MOST ? `、《${name}》` : `、《${name.slice(0, MOST - line.length)}...》`;
+    line += line.length + name.length < MOST ? `、《${name}》` : `、《${startOf(name, MOST - line.length)}...》`;
   }
   return line.slice(1);
 }

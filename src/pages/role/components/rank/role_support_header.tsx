@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
+import { startOf } from "#core/extension/string.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { useOfReader, useReader } from "#core/user/reader.ts";
@@ -73,7 +74,7 @@ function RoleRankItemWidget({ index, role }: { index: number; role: SupportedRol
       </span>
       <span className={css.texts}>
         <span className={css.name}>
-          {roleName.length > LONGEST_NAME ? `${roleName.slice(0, LONGEST_NAME)}···` : roleName}
+          {roleName.length > LONGEST_NAME ? `${startOf(roleName, LONGEST_NAME)}···` : roleName}
         </span>
         <span>
           {Math.trunc(popular.count)}
