@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 
 /** Whether this phone can hide its status bar without resizing the page; unknown until it was tried once. */
 const KEY = "enablePostItemImgGridHideStatusBar";
@@ -13,6 +14,6 @@ export async function hideStatusBar(isHidden: boolean) {
   const height = innerHeight;
   await hibridge.invoke(`/statusBar/hidden/${isHidden}`);
   if (isSound !== undefined) return;
-  await new Promise((done) => setTimeout(done, TRIAL));
+  await wait(TRIAL);
   await Storage.setItem(KEY, innerHeight === height);
 }

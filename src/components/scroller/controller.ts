@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable } from "mobx";
 import { createContext, use } from "react";
 import { askAgain } from "#core/user/until_answered.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 /** What an empty list shows: nothing, that it loads, that there is nothing, or that it could not load. */
@@ -60,8 +61,6 @@ const pageDrawn = () =>
     };
     port2.postMessage(null);
   });
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const succeeds = (load: Promise<unknown>) =>
   load.then(
@@ -246,7 +245,7 @@ export class ScrollerController {
     this.#isFirstLoading = true;
     this.keepsPlace = isSameList && !isPulled;
     if (!isSameList) this.pageIndex = 0;
-    const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, pages, isPulled, signal })), pause(shortest)]);
+    const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, pages, isPulled, signal })), wait(shortest)]);
     if (signal.aborted) return;
     this.#isFirstLoading = false;
     if (isLoaded) this.pageIndex = pages;
@@ -261,7 +260,7 @@ export class ScrollerController {
 
   async #topUp(signal: AbortSignal) {
     for (;;) {
-      await pause(TOP_UP_PAUSE);
+      await wait(TOP_UP_PAUSE);
       const { noMore, minPages = 0 } = this.#page;
       if (signal.aborted || noMore || this.pageIndex >= minPages) return;
       await this.#loadNext();
