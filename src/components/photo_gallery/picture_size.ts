@@ -1,9 +1,10 @@
+import { parseImageSize } from "#core/extension/string.ts";
 import type { Size } from "#packages/image_gallery/zoom.ts";
 
 /** The size that a picture's address tells: 800 by 600 for one that ends in "_800x600.jpg". */
 export function stripImageSize(address: string): Size | undefined {
-  const [, width, height] = /_(\d+)x(\d+)\./i.exec(address) ?? [];
-  return Number(width) && Number(height) ? { width: Number(width), height: Number(height) } : undefined;
+  const size = parseImageSize(address);
+  return size.width && size.height ? size : undefined;
 }
 
 /** Whether a picture as wide as the screen is clearly taller than it. */

@@ -6,6 +6,6 @@ export const startOf = (text: string, length: number) => text.slice(0, length).r
 
 /** The size that a picture's name holds, such as "cover_300x400.jpg"; 0 by 0 without one. */
 export function parseImageSize(name: string) {
-  const [, width = 0, height = 0] = /_(\d+)x(\d+)\./.exec(name) ?? [];
+  const [, width = 0, height = 0] = /_(\d+)x(\d+)\./i.exec(name) ?? [];
   return { width: Number(width), height: Number(height) };
 }

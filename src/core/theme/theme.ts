@@ -1,6 +1,7 @@
 import { makeObservable, observableRef, runInAction } from "mobx";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { map, model } from "#core/model/decode.ts";
+import { isMap } from "#core/model/field.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { Theme } from "#wire/theme.ts";
 import { showTheme } from "./custom_properties.ts";
@@ -8,8 +9,6 @@ import { ZqThemeData } from "./data.ts";
 import { fadeTo } from "./fade.ts";
 
 class ThemeAnswer extends model({ theme: map }) {}
-
-const isMap = (value: unknown): value is Record<string, any> => typeof value === "object" && value !== null;
 
 class ThemeHolder {
   /**

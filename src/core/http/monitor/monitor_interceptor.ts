@@ -1,6 +1,7 @@
 import type { HttpAnswer, HttpError, HttpRequest, Step } from "#core/http/client.ts";
 import { TimeoutError } from "#core/http/error.ts";
 import { requestAddress } from "#core/http/request_address.ts";
+import { isMap } from "#core/model/field.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { MonitorNavigatorObserver } from "./monitor_navigator_observer.ts";
 import { sendMonitorRecord } from "./monitor_report.ts";
@@ -17,9 +18,9 @@ interface Marks {
 function report(request: HttpRequest, answer?: HttpAnswer) {
   const { startPage, startTime } = request.extra as unknown as Marks;
   const [uri, ...query] = requestAddress(request).split("?");
-  const data = answer?.data as { code?: number } | undefined;
-  const isMap = typeof data === "object" && data !== null && !Array.isArray(data);
-  if (isMap && data.code !== undefined && !Number.isInteger(data.code)) return;
+  const envelope = isMap(answer?.data) ? answer.data : undefined;
+  const buCode: number | undefined = envelope?.code;
+  if (buCode !== undefined && !Number.isInteger(buCode)) return;
   void sendMonitorRecord("request", {
     startPage,
     startTime,
@@ -27,10 +28,10 @@ function report(request: HttpRequest, answer?: HttpAnswer) {
     query: query.join("?"),
     costTime: Date.now() - startTime,
     code: answer ? answer.status : CONNECT_TIMEOUT,
-    buCode: isMap ? data.code : undefined,
+    buCode,
     netType: connectivity(),
     requestSize: request.headers["content-length"] ?? 0,
-    responseSize: isMap ? printedSize(data) : undefined,
+    responseSize: envelope && printedSize(envelope),
   });
 }
 
