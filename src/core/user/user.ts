@@ -9,7 +9,7 @@ import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
-import { forgetWithReader, presentReader } from "./reader.ts";
+import { forgetWithReader, isSomebody, presentReader } from "./reader.ts";
 
 forgetWithReader(() => void Storage.removeItem(StorageKeys.reader));
 
@@ -109,7 +109,7 @@ export async function getCurrentUserId() {
   const id = await ZqData.ktguid;
   if (!id) return;
   if (!/^-?\d+$/.test(id)) throw new TypeError("The host's user id is no integer.");
-  return BigInt(id) > 0 ? id : undefined;
+  return isSomebody(id) ? id : undefined;
 }
 
 /** Logs the reader out. The host then sends the event "logout", on which everyone forgets what is theirs. It may refuse. */
