@@ -1,16 +1,11 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
 import { fetchData } from "#core/http/http.ts";
-import { inJson, int, model, one } from "#core/model/decode.ts";
+import { inJson, one } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { getCurrentUserId, isLogin } from "#core/user/user.ts";
-import { type MessageKind, messageNotifier } from "./message_notifier.ts";
-
-const some = int.or(0);
-
-/** What the service counts for a reader. `firstPostNum` stands for the newest post of those whom they follow. */
-class Counters extends model({ replyCount: some, fansCount: some, likeCount: some, firstPostNum: some }) {}
+import { MessageCounts, type MessageKind, messageNotifier } from "./message_notifier.ts";
 
 const KINDS = ["replyCount", "fansCount", "likeCount"] as const satisfies MessageKind[];
 const MOST = 999;
@@ -18,8 +13,8 @@ const MOST = 999;
 interface Known {
   userId: string;
   /** What the reader has been shown; it waits on the phone for their next visit. */
-  seen: Counters;
-  latest: Counters;
+  seen: MessageCounts;
+  latest: MessageCounts;
 }
 
 const keyOf = (userId: string) => `community_badge_${userId}`;
@@ -27,8 +22,8 @@ const keyOf = (userId: string) => `community_badge_${userId}`;
 async function ask(signal: AbortSignal): Promise<Known | undefined> {
   const userId = (await isLogin({ needLogin: false })) && (await getCurrentUserId());
   if (!userId) return;
-  const latest = Counters.fromJson(await fetchData("/api/v1/community/square/redInfo", signal));
-  const seen = await Storage.getItem(keyOf(userId), inJson(one(Counters)));
+  const latest = MessageCounts.fromJson(await fetchData("/api/v1/community/square/redInfo", signal));
+  const seen = await Storage.getItem(keyOf(userId), inJson(one(MessageCounts)));
   if (!seen && !(await Storage.isKnown())) return;
   if (!seen) return { userId, latest, seen: latest }; // nothing is new to somebody new
   for (const kind of KINDS) seen[kind] = Math.min(seen[kind], latest[kind]); // some have been taken back
@@ -78,7 +73,7 @@ class CommunityBadgeServices {
     if (!this.known) return;
     const { seen, latest } = this.known;
     if (seen[kind] === latest[kind]) return;
-    this.setKnown({ ...this.known, seen: Object.assign(new Counters(), seen, { [kind]: latest[kind] }) });
+    this.setKnown({ ...this.known, seen: Object.assign(new MessageCounts(), seen, { [kind]: latest[kind] }) });
   }
 }
 

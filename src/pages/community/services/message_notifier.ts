@@ -5,7 +5,8 @@ import { forgetWithReader } from "#core/user/reader.ts";
 
 const some = int.or(0);
 
-class MessageCounts extends model({ replyCount: some, fansCount: some, likeCount: some, firstPostNum: some }) {}
+/** What the service counts for a reader. `firstPostNum` stands for the newest post of those whom they follow. */
+export class MessageCounts extends model({ replyCount: some, fansCount: some, likeCount: some, firstPostNum: some }) {}
 
 /** What readers get from others. */
 export type MessageKind = "replyCount" | "fansCount" | "likeCount";

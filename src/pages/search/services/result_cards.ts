@@ -1,10 +1,8 @@
 import { Book } from "#components/book_item/book.ts";
-import { by, int, list, type ModelOf, map, model, rawList, readItems, text } from "#core/model/decode.ts";
+import { int, list, type ModelOf, map, model, rawList, readItems, text, yes } from "#core/model/decode.ts";
 
 const some = text.or("");
 const count = int.or(0);
-/** The service says yes by a 1. */
-const yes = by((found) => found === 1);
 
 class TagInfo extends model({ tagId: some, tagName: some, tagDesc: some, total: count, totalStr: some }) {}
 class AuthorInfo extends model({
