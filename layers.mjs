@@ -15,7 +15,7 @@ const IMPORTS = /(?:^|\n)\s*(?:import|export)\s(type\s)?(?:[^"';]*?\sfrom\s)?"([
 /** What outlives every page, for views to follow: made here by its class, or by MobX itself. */
 const STORES = /^(?:export )?const (\w+)(?:: [^=]+)? = (?:new (\w+)|observable\b)/gm;
 /** How a file says what becomes of its stores when another reader comes. */
-const OWNERSHIP = /forgetWithReader\(|extends (Base|Liked)Store|the same whoever reads/i;
+const OWNERSHIP = /forgetWithReader\(|extends LikedStore|the same whoever reads/i;
 
 const heightOf = (file) => LAYERS.length - LAYERS.indexOf(file.split("/")[1]);
 const featureOf = (file) => /^src\/pages\/\w+\//.exec(file)?.[0];
@@ -42,7 +42,8 @@ function objection(from, to) {
 function findOwnerless(file, text) {
   if (heightOf(file) < heightOf("src/core/") || file.startsWith(GALLERY)) return [];
   if (OWNERSHIP.test(text.replace(/\s+\*?\s*/g, " "))) return []; // comments may break the line
-  const isStore = ([, , name]) => !name || new RegExp(`class ${name}\\b[^]*makeObservable`).test(text);
+  const isClass = (name) => new RegExp(`class ${name}\\b( extends BaseStore|[^]*makeObservable)`).test(text);
+  const isStore = ([, , name]) => !name || name === "BaseStore" || isClass(name);
   return [...text.matchAll(STORES)].filter(isStore).map(([, store]) => store);
 }
 

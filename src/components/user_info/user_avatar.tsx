@@ -3,7 +3,10 @@ import { Avatar } from "#components/avatar/avatar.tsx";
 import { BaseStore } from "#core/store/base_store.ts";
 import type { User } from "./user.ts";
 
-/** The frames that readers have put on or taken off since: they show on what was written and loaded before, too. */
+/**
+ * The frames that readers have put on or taken off since, the same whoever reads: they show on what was written and loaded
+ * before, too.
+ */
 export const wornFrames = new BaseStore<{ url: string }>();
 
 interface UserAvatarProps {
