@@ -1,11 +1,11 @@
 import { expect, type Phone, test } from "./phone.ts";
-import { requests, scrollTo, tab } from "./store.ts";
+import { scrollTo, tab } from "./store.ts";
 
 const down = { from: { x: 200, y: 300 }, to: { x: 200, y: 480 } };
 
 /** The pages of the store's home that the service was asked for. */
 const scenes = async (phone: Phone) =>
-  (await requests(phone, "bookCity/index?scene=")).map((url) => url.slice(-1)).join("");
+  (await phone.requested("bookCity/index?scene=")).map((url) => url.slice(-1)).join("");
 
 /** Waits until the service has led a new reader from the recommendations to the store's home, the day's first tab. */
 async function reachHome(phone: Phone) {

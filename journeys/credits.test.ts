@@ -1,10 +1,5 @@
 import { expect, test } from "./phone.ts";
 
-const sent = async (address: string, path: string) => {
-  const { data }: { data: { url: string }[] } = await (await fetch(`${address}/dev/requests`)).json();
-  return data.filter(({ url }) => url.includes(path));
-};
-
 test("a code brings its books onto the shelf once, and one that costs coins is bought once", async ({ phone }) => {
   await phone.open("/my/gift?id=THREE3", { user: "reader" });
   const submit = phone.module.getByRole("button", { name: /^兑换\s?每周/ });
@@ -15,14 +10,14 @@ test("a code brings its books onto the shelf once, and one that costs coins is b
   });
   await phone.see("成功兑换");
   await phone.see("永久免费");
-  expect(await sent(phone.address, "/gift/exchange")).toHaveLength(1);
+  expect(await phone.requested("/gift/exchange")).toHaveLength(1);
 
   await phone.open("/my/gift?id=COINS1", { user: "reader" });
   await code.press("Enter");
   await phone.tap("立即兑换");
   await phone.see("购买成功，永久免费阅读");
   expect(await phone.module.getByText("兑换成功，可在兑换记录中查看").count()).toBe(0); // the dialog has said it
-  expect(await sent(phone.address, "/gift/exchange")).toHaveLength(3);
+  expect(await phone.requested("/gift/exchange")).toHaveLength(3);
 
   await phone.open("/my/gift?id=墨柚读书季", { user: "reader" });
   await phone.fail("/api/v1/gift/exchange", "lost");
@@ -39,7 +34,7 @@ test("beans fly while a finger stays, and go out as one gift", async ({ phone })
   await phone.page.mouse.down();
   await phone.see("太棒了！");
   await phone.page.mouse.up();
-  await expect.poll(() => sent(phone.address, "/redBean/useRedBean"), { timeout: 8000 }).toHaveLength(1);
+  await expect.poll(() => phone.requested("/redBean/useRedBean"), { timeout: 8000 }).toHaveLength(1);
   const left = await phone.module.getByText(/^剩余：/).textContent();
   await phone.open("/my/redBean", { user: "reader" });
   await phone.see(/\d+/.exec(left!)![0]);

@@ -1,5 +1,5 @@
 import { expect, test } from "./phone.ts";
-import { requests, scrollTo, tab } from "./store.ts";
+import { scrollTo, tab } from "./store.ts";
 
 test("a reader gets something new, waves a book off and says what they like", async ({ phone }) => {
   const names = tab(phone).getByRole("link");
@@ -16,7 +16,7 @@ test("a reader gets something new, waves a book off and says what they like", as
   await phone.see("推荐了8条新内容");
   await phone.see("你喜欢「治愈」");
   expect(await names.allInnerTexts()).not.toContain(waved);
-  expect(await requests(phone, "savePreference")).toHaveLength(1);
+  expect(await phone.requested("savePreference")).toHaveLength(1);
   await scrollTo(phone, "上次浏览到这里，点击刷新");
 
   await phone.open("/store?catName=recommend", { user: "guest" }); // who gets nothing that was hers

@@ -1,10 +1,7 @@
 import { expect, type Phone, test } from "./phone.ts";
 
 /** How often the service has been asked to pay coins out. */
-async function claimsOf({ address }: Phone) {
-  const { data }: { data: { url: string }[] } = await (await fetch(`${address}/dev/requests`)).json();
-  return data.filter(({ url }) => url.includes("readDuration/receive")).length;
-}
+const claimsOf = async (phone: Phone) => (await phone.requested("readDuration/receive")).length;
 
 test("a level is chosen by its name, and a medal shows how far its reader has come", async ({ phone }) => {
   await phone.open("/my/level");

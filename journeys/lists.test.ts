@@ -7,9 +7,9 @@ const left = { from: { x: 330, y: 600 }, to: { x: 60, y: 600 } };
 const right = { from: left.to, to: left.from };
 
 /** The pages of comments that the service was asked for. */
-async function pages({ address }: Phone) {
-  const { data } = await (await fetch(`${address}/dev/requests`)).json();
-  return data.flatMap(({ url }: { url: string }) => /demo\/comments\?.*pageIndex=(\d+)/.exec(url)?.[1] ?? []).join();
+async function pages(phone: Phone) {
+  const requests = await phone.requested("demo/comments?");
+  return requests.map((url) => /pageIndex=(\d+)/.exec(url)![1]).join();
 }
 
 test("a list pages on near its end, and begins anew when it is pulled", async ({ phone }) => {

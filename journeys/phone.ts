@@ -163,6 +163,12 @@ export class Phone {
     return calls.filter(({ method, data }) => `${method} ${data?.url ?? ""}`.includes(text));
   }
 
+  /** The addresses with this text that the service was asked for, the oldest first. */
+  async requested(text: string) {
+    const { data }: { data: { url: string }[] } = await (await fetch(`${this.address}/dev/requests`)).json();
+    return data.map(({ url }) => url).filter((url) => url.includes(text));
+  }
+
   /** From now on the service fails for every address that begins like this one, in the way named. */
   async fail(path: string, kind: "status" | "code" | "slow" | "garbage" | "offline" | "lost") {
     const body = JSON.stringify({ path, kind });

@@ -3,10 +3,7 @@ import { expect, type Phone, test } from "./phone.ts";
 const text = (phone: Phone) => phone.module.getByRole("textbox", { name: "键盘给你" });
 const TEXT = "今天读完的书，还想再读一遍";
 
-const sent = async (phone: Phone) => {
-  const requests = await (await fetch(`${phone.address}/dev/requests`)).text();
-  return requests.split("createPost").length - 1;
-};
+const sent = async (phone: Phone) => (await phone.requested("createPost")).length;
 
 test("a post is there again until it is sent, whatever comes between, and is sent once", async ({ phone }) => {
   await phone.open("/community?tabId=hubfollow");

@@ -15,6 +15,5 @@ test("a book that is waved off gives its place to another, or to those below it"
   const after = await names.allInnerTexts();
   await waveOff(9, "我已读过");
   await expect.poll(() => names.allInnerTexts()).toEqual(after.toSpliced(9, 1));
-  const { data: served } = await (await fetch(`${phone.address}/dev/requests`)).json();
-  expect(served.filter(({ url }: { url: string }) => url.endsWith("/recommendNeg"))).toHaveLength(2);
+  expect(await phone.requested("/recommendNeg")).toHaveLength(2);
 });

@@ -44,8 +44,7 @@ test("a share is grabbed once, with the slider where the service wants it", asyn
   await phone.tap("抢红包");
   await phone.page.getByRole("button", { name: "完成拼图" }).tap();
   await phone.see("红包详情");
-  const { data: requests } = await (await fetch(`${phone.address}/dev/requests`)).json();
-  expect(requests.filter(({ url }: { url: string }) => url.includes("useHongBao"))).toHaveLength(4);
+  expect(await phone.requested("useHongBao")).toHaveLength(4);
 });
 
 test("a red packet is paid for, and those who sent it come back to their list", async ({ phone }) => {

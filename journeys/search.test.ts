@@ -4,11 +4,8 @@ const field = (phone: Phone) => phone.module.getByRole("searchbox");
 
 /** The words for which the service was asked, in their order. */
 async function searched(phone: Phone, path: string) {
-  const requests: { url: string }[] = (await (await fetch(`${phone.address}/dev/requests`)).json()).data;
-  const found = requests
-    .map(({ url }) => new URL(url, phone.address))
-    .filter(({ pathname }) => pathname.endsWith(path));
-  return found.map(({ searchParams }) => searchParams.get("keyword"));
+  const requests = await phone.requested(`${path}?`);
+  return requests.map((url) => new URL(url, phone.address).searchParams.get("keyword"));
 }
 
 test("a reader types pinyin, takes a suggestion, searches, narrows what was found and opens a book", async ({

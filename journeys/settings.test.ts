@@ -80,6 +80,5 @@ test("a new reader says what they like over the app's reader, which hears of it"
     button.click();
   });
   await expect.poll(() => phone.asked("/preference/selected")).toHaveLength(1);
-  const { data: requests }: { data: { url: string }[] } = await (await fetch(`${phone.address}/dev/requests`)).json();
-  expect(requests.filter(({ url }) => url.includes("savePreference"))).toHaveLength(1);
+  expect(await phone.requested("savePreference")).toHaveLength(1);
 });

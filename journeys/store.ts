@@ -17,9 +17,3 @@ export async function scrollTo(phone: Phone, text: string) {
   await phone.rest();
   return goal;
 }
-
-/** The addresses under this path that the service was asked for, the oldest first. */
-export async function requests({ address }: Phone, path: string): Promise<string[]> {
-  const { data } = await (await fetch(`${address}/dev/requests`)).json();
-  return data.map(({ url }: { url: string }) => url).filter((url: string) => url.includes(path));
-}

@@ -1,5 +1,5 @@
 import { expect, test } from "./phone.ts";
-import { requests, scrollTo, tab } from "./store.ts";
+import { scrollTo, tab } from "./store.ts";
 
 test("the membership tab comes with the second opening, and follows whoever logs in", async ({ phone }) => {
   const membership = phone.module.getByRole("tab", { name: "会员" });
@@ -39,7 +39,7 @@ test("a log-in leaves readers where they have scrolled to", async ({ phone }) =>
   const place = await scrollTo(phone, "影视出版");
   await phone.rest();
   const { y } = (await place.boundingBox())!;
-  const homes = () => requests(phone, "/bookCity/index");
+  const homes = () => phone.requested("/bookCity/index");
   const { length } = await homes();
   await phone.host((host) => host.change("user", "reader"));
   await expect.poll(async () => (await homes()).length).toBe(length + 2);
@@ -52,8 +52,8 @@ test("romance goes on with new books where pure love ends", async ({ phone }) =>
   await scrollTo(phone, "新书抢先读");
   await phone.tap("纯爱");
   await scrollTo(phone, "哼哼，小柚也是有底线的");
-  expect(await requests(phone, "getNewBookReadInfo")).not.toEqual([]);
-  expect(await requests(phone, "getTabStaticInfo?type=2")).toHaveLength(2);
+  expect(await phone.requested("getNewBookReadInfo")).not.toEqual([]);
+  expect(await phone.requested("getTabStaticInfo?type=2")).toHaveLength(2);
 });
 
 test("a tab that is only passed on the way to another does not count as seen", async ({ phone }) => {

@@ -1,5 +1,5 @@
 import { expect, type Phone, test } from "./phone.ts";
-import { requests, scrollTo } from "./store.ts";
+import { scrollTo } from "./store.ts";
 
 const up = { from: { x: 200, y: 750 }, to: { x: 200, y: 250 } };
 
@@ -44,7 +44,7 @@ test("the books of a tag are narrowed down; a choice that could not be loaded is
   await phone.drag(up);
   await phone.tap(summary);
   await summary.waitFor({ state: "hidden" });
-  expect((await requests(phone, "/tag/list")).at(-1)).toContain("finishOrVip=2");
+  expect((await phone.requested("/tag/list")).at(-1)).toContain("finishOrVip=2");
 });
 
 test("a swipe past the last of a tag's own tags leads to the next tag", async ({ phone }) => {
@@ -69,8 +69,8 @@ test("new books in another order leave the sections above them as they are", asy
   await phone.see("新鲜上架");
   await scrollTo(phone, "最近更新");
   await phone.tap(phone.module.getByRole("button", { name: "最近更新" }));
-  await expect.poll(() => requests(phone, "rankType=2&pageIndex=1")).toHaveLength(1);
-  expect(await requests(phone, "newBookStaticInfo?type=2")).toHaveLength(1);
+  await expect.poll(() => phone.requested("rankType=2&pageIndex=1")).toHaveLength(1);
+  expect(await phone.requested("newBookStaticInfo?type=2")).toHaveLength(1);
 });
 
 test("what members read for free is told until the reader closes it; the way to the membership stays", async ({

@@ -1,10 +1,5 @@
 import { expect, test } from "./phone.ts";
 
-const asked = async (address: string, path: string) => {
-  const { data }: { data: { url: string }[] } = await (await fetch(`${address}/dev/requests`)).json();
-  return data.filter(({ url }) => url.includes(path)).length;
-};
-
 test("a task's reward is paid out once, and a new day brings the task again", async ({ phone }) => {
   await phone.open("/_main", { user: "reader" });
   await phone.tap("福利");
@@ -15,7 +10,7 @@ test("a task's reward is paid out once, and a new day brings the task again", as
   });
   await phone.see("已领10墨柚币");
   await phone.see("明日再来");
-  expect(await asked(phone.address, "mission/receive")).toBe(1);
+  expect(await phone.requested("mission/receive")).toHaveLength(1);
   await phone.tap("任务记录");
   await phone.see("+10墨柚币");
   await phone.host((host) => host.news["Next day"]!(host));
