@@ -4,7 +4,7 @@ import { DioManager } from "#core/http/dio_manager.ts";
 import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { booksOnShelf } from "#core/store/known_books.ts";
-import { presentReader } from "#core/user/reader.ts";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
 import { couponCard } from "./membership.ts";
@@ -30,7 +30,7 @@ export const bookShelf: typeof Application.bookShelf = {
     const shelf = await load();
     await shelf.readAllBook();
     if (!shelf.isKnown) await shelf.learnBooks();
-    if (reader === presentReader()) booksOnShelf.complete();
+    if (!hasLeft(reader)) booksOnShelf.complete();
   },
 };
 

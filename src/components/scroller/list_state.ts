@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { askedNow } from "#core/store/asked.ts";
-import { presentReader, useReader } from "#core/user/reader.ts";
+import { hasLeft, useReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { ScrollerController, type ScrollerLoad } from "./controller.ts";
 import { type IdOf, type ItemOf, isEnd, type ListPage, loadPages, newRows, rowsOf } from "./list_page.ts";
@@ -89,7 +89,7 @@ export function useScrollerList<Page extends ListPage<unknown>, Order = undefine
 
   const onLoad = async (load: ScrollerLoad): Promise<void> => {
     /** A newer load has taken this one's place, maybe for another reader. */
-    const isOver = () => load.signal.aborted || reader !== presentReader();
+    const isOver = () => load.signal.aborted || hasLeft(reader);
     const known = removed.current.length;
     const tell = askedNow((page: Page) => onPage?.(page, load.pageIndex));
     try {

@@ -9,7 +9,7 @@ import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
-import { forgetWithReader, isSomebody, presentReader } from "./reader.ts";
+import { forgetWithReader, hasLeft, isSomebody, presentReader } from "./reader.ts";
 
 forgetWithReader(() => void Storage.removeItem(StorageKeys.reader));
 
@@ -52,7 +52,7 @@ export class Actor {
 
   /** Whether they still read. */
   get isPresent() {
-    return this.#reader === presentReader();
+    return !hasLeft(this.#reader);
   }
 
   /**
@@ -73,7 +73,7 @@ export class Actor {
 
 async function actorAfter(check: Promise<boolean>) {
   const before = presentReader();
-  return (await check) ? new Actor(before !== presentReader()) : undefined;
+  return (await check) ? new Actor(hasLeft(before)) : undefined;
 }
 
 /** The reader who does what was tapped, such as a like: a guest may log in first. Nothing when they don't. */

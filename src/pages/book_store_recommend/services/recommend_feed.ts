@@ -1,5 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
-import { forgetWithReader, presentReader } from "#core/user/reader.ts";
+import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
 import { isToday } from "#packages/kt_foundation/date_time.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -122,7 +122,7 @@ export class RecommendFeed {
     };
     void cache.put(feed);
     const headerItems = feed.headerItems.slice(0, feed.displayCount);
-    if (userId === this.#reader && reader === presentReader()) {
+    if (userId === this.#reader && !hasLeft(reader)) {
       this.#feed = feed;
       this.#ktguid = userId ?? "";
       this.#cache = cache;

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { presentReader } from "#core/user/reader.ts";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { type MessageKind, messageNotifier } from "../services/message_notifier.ts";
@@ -26,7 +26,7 @@ export const MessageBubble = observer(function MessageBubble({ isFolded }: { isF
     BIReport.report("messagepop", "A", { uiName });
     void Application.router.navigateTo(context, url);
     const reader = presentReader();
-    setTimeout(() => reader === presentReader() && messageNotifier.read(kind), READ_AFTER);
+    setTimeout(() => hasLeft(reader) || messageNotifier.read(kind), READ_AFTER);
   };
   return (
     <div className={css.place} data-folded={isFolded || undefined} inert={isFolded}>

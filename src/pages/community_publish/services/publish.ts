@@ -1,7 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import type { Draft } from "#core/draft/draft.ts";
 import type { Written } from "#core/draft/written.ts";
-import { presentReader } from "#core/user/reader.ts";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "#pages/community/services/api.ts";
 import { selfPosts } from "#pages/community/services/self_posts.ts";
@@ -44,7 +44,7 @@ export async function publish(params: Params, socialTagList: readonly string[]) 
   const sent = draft.send(() => api.createPost({ ...body, imgList: imagesCosUrl, videoId }), written);
   saveVideo(params);
   const { data } = await sent;
-  if (reader !== presentReader()) return; // it is in nobody else's feed
+  if (hasLeft(reader)) return; // it is in nobody else's feed
   try {
     selfPosts.add(data);
   } catch (error) {
