@@ -42,6 +42,10 @@ export class Phone {
     readonly address: string,
   ) {
     page.on("pageerror", (error) => this.#errors.set(String(error), error.stack));
+    page.on("response", (answer) => {
+      const { pathname } = new URL(answer.url());
+      if (answer.status() === 404 && pathname.startsWith("/module/")) this.#errors.set(`There is no ${pathname}`, "");
+    });
     page.on("console", (line) => {
       if (["error", "warning"].includes(line.type())) this.warnings.add(line.text());
     });

@@ -37,7 +37,7 @@ async function load() {
     nav_col5: {
       items: Object.entries(ICONS).map(([title, icon]) => ({
         title,
-        icon: `resources/imgs/nav-${icon}.png`,
+        icon: `resources/imgs/store.svg#${icon}`,
         url: "/tags",
       })),
     },
