@@ -42,7 +42,7 @@ function objection(from, to) {
 function findOwnerless(file, text) {
   if (heightOf(file) < heightOf("src/core/") || file.startsWith(GALLERY)) return [];
   if (OWNERSHIP.test(text.replace(/\s+\*?\s*/g, " "))) return []; // comments may break the line
-  const isClass = (name) => new RegExp(`class ${name}\\b( extends BaseStore|[^]*makeObservable)`).test(text);
+  const isClass = (name) => new RegExp(`class ${name}\\b( extends BaseStore|[^]*make(Auto)?Observable)`).test(text);
   const isStore = ([, , name]) => !name || name === "BaseStore" || isClass(name);
   return [...text.matchAll(STORES)].filter(isStore).map(([, store]) => store);
 }
