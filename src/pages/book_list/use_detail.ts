@@ -10,7 +10,7 @@ import { bookListStore } from "./services/stores.ts";
 /** The rows of a list's page, and what is known of the list: for an `observer`. */
 export function useDetail(bookListId: string) {
   const [pages] = useState(() => new DetailPages(bookListId));
-  const { frame, items, setItems, first } = useScrollerList<DetailPage>(
+  const { frame, items, setItems, removeItems, first } = useScrollerList<DetailPage>(
     (request) => loadOrTell(pages.load(request.pageIndex), request),
     { isTimed: true, idOf, onPage: (page) => keepPage(bookListId, page) },
   );
@@ -48,7 +48,7 @@ export function useDetail(bookListId: string) {
       },
     },
     removeBook(bookId: string) {
-      setItems((old) => old.filter(({ type, data }) => type !== "book" || data.bookId !== bookId));
+      removeItems(({ type, data }) => type === "book" && data.bookId === bookId);
       void renew(); // the list has room again, and the books below have moved up a page
     },
   };
