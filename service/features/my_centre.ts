@@ -1,4 +1,5 @@
 import { type Feature, loggedIn, paged, Refusal } from "../feature.ts";
+import { bookLists } from "../library/book_lists.ts";
 import { books } from "../library/books.ts";
 import { card } from "../library/lists.ts";
 import { membershipOf } from "../library/memberships.ts";
@@ -89,7 +90,7 @@ export default {
     };
   },
   "GET /api/v1/user/amountInfo": ({ user }) => ({
-    bookListCntStr: user.isGuest ? "" : "2个书单",
+    bookListCntStr: user.isGuest ? "" : `${bookLists.filter(({ ownerId }) => ownerId === user.id).length}个书单`,
     collectionAuthorCntStr: user.isGuest ? "" : `${authors.length}位`,
     decorationCnt: user.isGuest ? 0 : 6,
   }),

@@ -15,6 +15,8 @@ import { conditions, fitsChoice } from "./tags.ts";
 const ALL = "全部";
 const ONE = "单张";
 const GIFT_CODE = "墨柚读书季";
+/** Suggested behind the name of a tag: its finished books. */
+const FINISHED = "完结";
 
 const HOT = "先婚后爱 长夜有灯 无限流 破镜重圆 悬疑 美食 治愈 权谋 星际 电竞 种田".split(" ");
 const SEARCHED = "将军她不想和亲 一品仵作 仙侠 快穿 短篇 沈昭宁 重生 纯爱 甜宠".split(" ");
@@ -32,8 +34,11 @@ const linger = () => wait(50 + 750 * Math.random());
 
 function find(keyword = "") {
   const fits = (name: string) => keyword !== "" && (keyword === ALL || name.includes(keyword));
+  const finished = tags.find(({ name }) => name + FINISHED === keyword);
   return {
-    books: books.filter(({ name, author, tags }) => fits(name) || fits(author) || tags.some(fits)),
+    books: finished
+      ? books.filter((book) => book.finished && finished.fits(book))
+      : books.filter(({ name, author, tags }) => fits(name) || fits(author) || tags.some(fits)),
     titles: books.filter(({ name }) => fits(name)),
     authors: authors.filter(({ name }) => fits(name)),
     tags: tags.filter(({ id, name }) => id > 0 && fits(name)),
@@ -63,7 +68,7 @@ function suggestions(found: Found) {
     ...found.lists.slice(0, 2).map(({ id, name }) => suggestion(4, id, name)),
     ...found.roles.slice(0, 2).map(({ id, name }) => suggestion(5, id, name)),
     ...(found.hasGift ? [suggestion(6, 1, GIFT_CODE), suggestion(7, 1, "读书季", activity)] : []),
-    ...found.tags.slice(0, 4).map(({ id, name }) => suggestion(8, id, `${name}完结`)),
+    ...found.tags.slice(0, 4).map(({ id, name }) => suggestion(8, id, name + FINISHED)),
   ];
 }
 
