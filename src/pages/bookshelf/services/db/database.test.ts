@@ -71,16 +71,18 @@ test("a take-over of the host's books that begins anew brings back none that was
   const books = ["1", "2"].map((bookId) => ({ bookId, userId: "7" }));
   await HostBooks.add(books);
   await TableBook.deleteBatch("7", ["1"]);
-  const read = { userId: "7", status: -1, lastReadTime: 5, currentChapterOrder: 5 };
+  const read = { userId: "7", status: -1, lastReadTime: 5, currentChapterOrder: 5, hasNew: 0 };
   await TableBook.replaceBatch([
-    { bookId: "4", userId: "7", status: 0 }, // from the service, which was faster
+    { bookId: "4", userId: "7", status: 0, hasNew: 1 }, // from the service, which was faster
     { ...read, bookId: "5", status: 0, lastReadTime: 9, currentChapterOrder: 9 },
   ]);
   await HostBooks.add([...books, ...["3", "4", "5"].map((bookId) => ({ ...read, bookId }))]);
   const rows = await TableBook.getBookList("7");
   expect(
-    rows.map(({ bookId, status, currentChapterOrder }) => [bookId, status, currentChapterOrder].join()).toSorted(),
-  ).toEqual(["2,,", "3,-1,5", "4,0,5", "5,0,9"]);
+    rows
+      .map(({ bookId, status, currentChapterOrder, hasNew }) => [bookId, status, currentChapterOrder, hasNew].join())
+      .toSorted(),
+  ).toEqual(["2,,,", "3,-1,5,0", "4,0,5,0", "5,0,9,0"]);
   await HostBooks.forget();
   expect(db.selectValue("select count(*) from setting")).toBe(0);
 });

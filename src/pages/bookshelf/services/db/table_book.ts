@@ -38,13 +38,15 @@ const deleting = (userId: string, bookId: string): Statement => [
   bookId,
 ];
 
-/** How far a reader has come in a book. */
+/** How far a reader has come in a book, how many chapters it had then, and whether any are news. */
 export const POSITION = [
   "currentChapterId",
   "currentChapterPageOrder",
   "currentChapterPageTotal",
   "currentChapterOrder",
   "lastReadTime",
+  "chapterTotal",
+  "hasNew",
 ];
 const PLACE = POSITION.join();
 const BOTH = "FROM book guest WHERE guest.userId = '0' AND guest.bookId = book.bookId";
