@@ -80,7 +80,7 @@ function readTabIcons(json: Theme, isDefault?: boolean) {
   for (const [tab, icon] of Object.entries(TAB_ICONS)) {
     const key = `tabBar.img.nav-${tab.toLowerCase() as Lowercase<Tab>}` as const;
     const path = `resources/icons/icon_tabbar_${icon}`;
-    const isAnimated = required(read(json, `${key}-webp`, "boolean") ?? isDefault, `${key}-webp`);
+    const isAnimated = required(read(json, `${key}-webp`, "boolean") ?? isDefault, "isDefault");
     icons[`tabBarImgNav${tab}`] = read(json, key, "string") ?? `resources/icons/icon_tabbar.svg#${icon}`;
     icons[`tabBarImgNav${tab}On`] = read(json, `${key}-a`, "string") ?? `${path}_on.png`;
     icons[`tabBarImgNav${tab}Webp`] = isAnimated ? `${path}.webp` : undefined;

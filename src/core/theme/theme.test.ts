@@ -12,8 +12,11 @@ const shown = (name: string) => document.documentElement.style.getPropertyValue(
 const change = (argument: unknown) => host.call("theme.channel", "theme.changed", argument);
 
 test("the host's theme is worn from the start, the day's when it is none", async () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
   hostTheme = { ...darkTheme, isDark: undefined };
   await ZqTheme.start();
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('"isDark" is missing'));
+  warn.mockRestore();
   expect([ZqTheme.data.isDark, shown("--color1")]).toEqual([false, "#111111"]);
   hostTheme = darkTheme;
   await ZqTheme.start();

@@ -30,9 +30,10 @@ class ThemeHolder {
     showTheme(this.data);
     try {
       const theme = given ?? (await nativeBridge.themeChannel.ask("theme.data", ThemeAnswer)).theme;
-      if (theme && !this.#wasChanged) {
-        this.next = ZqThemeData.fromJson(theme as Theme);
-        this.#wear(this.next);
+      const data = theme && this.#read(theme as Theme);
+      if (data && !this.#wasChanged) {
+        this.next = data;
+        this.#wear(data);
       }
     } catch (error) {
       ZqLogger.error(`theme.data: ${error}`);
@@ -54,12 +55,16 @@ class ThemeHolder {
 
   /** False when the map is no theme; then nothing changes. */
   themeChanged(theme: Theme) {
+    const data = this.#read(theme);
+    if (data) this.setThemeData(data);
+    return !!data;
+  }
+
+  #read(theme: Theme) {
     try {
-      this.setThemeData(ZqThemeData.fromJson(theme));
-      return true;
+      return ZqThemeData.fromJson(theme);
     } catch (error) {
       console.warn(`velt: the app's theme was refused: ${error}`);
-      return false;
     }
   }
 
