@@ -123,6 +123,14 @@ test("cookies go with the reader, and none takes the place of the host's", async
   expect(sent.slice(1).map(({ headers }) => headers.cookie)).toEqual([ofFirst, ofNext]);
 });
 
+test("names the field of an app's answer that can't be read", async () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  answer = () => ({ headers: { "content-type": "application/json" } as any });
+  expect(await causeOf(get())).toBeInstanceOf(TypeError);
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining("http send: headers must be a list"));
+  warn.mockRestore();
+});
+
 test("fails without a network before anything is sent", async () => {
   await host.call(NETWORK_CHANNEL, "change", "none");
   expect(await causeOf(get())).toMatchObject({ name: "OfflineError", requestOptions: { path: "/x", headers: {} } });

@@ -1,3 +1,4 @@
+import { decode } from "#packages/method_channel/decoder.ts";
 import { hostLink } from "#platform/host_port.ts";
 import { HTTP_CHANNEL, type WireAnswer, type WireRequest } from "#wire/http.ts";
 import { CallError, giving } from "#wire/port_link.ts";
@@ -27,9 +28,20 @@ function groupHeaders(pairs: WireAnswer["headers"]) {
   return headers;
 }
 
+const isBytes = (body: unknown) => body instanceof ArrayBuffer || ArrayBuffer.isView(body);
+
+const wireAnswer = {
+  read({ status, headers, body }: any = {}): WireAnswer {
+    if (!Array.isArray(headers)) throw new TypeError("headers must be a list of [name, value]");
+    if (body != null && !isBytes(body)) throw new TypeError("body must be bytes");
+    return { status, headers: headers as WireAnswer["headers"], body: body ?? new ArrayBuffer() };
+  },
+};
+
 async function exchange(request: WireRequest, signal?: AbortSignal): Promise<WireAnswer> {
   try {
-    return await hostLink.call(HTTP_CHANNEL, "send", request.body ? giving(request, request.body) : request, signal);
+    const data = request.body ? giving(request, request.body) : request;
+    return decode(await hostLink.call(HTTP_CHANNEL, "send", data, signal), wireAnswer, `${HTTP_CHANNEL} send`);
   } catch (error) {
     const code = error instanceof CallError ? error.code : undefined;
     throw code && code in request.timeouts ? new TimeoutError(code as TimeoutError["phase"]) : error;
