@@ -2,10 +2,15 @@ import { Toast } from "#core/modal/toast.tsx";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { CallError } from "#wire/port_link.ts";
 
-/** What the app has said of its refusal. Nothing when it has not answered, or without a word. */
+/**
+ * What the app has said of its refusal. Nothing when it has not answered, or without a word: then the console names what was
+ * asked, as the reader can't.
+ */
 export function wordsOfRefusal(error: unknown) {
   if (error instanceof CallError) return error.message;
-  return error instanceof HiBridgeResult && !(error.data instanceof Error) ? error.msg : undefined;
+  const words = error instanceof HiBridgeResult && !(error.data instanceof Error) ? error.msg : undefined;
+  if (!words) console.warn(`velt: ${error}`);
+  return words;
 }
 
 /** Tells the reader why the app has not done something: in its own words, if it has any. */
