@@ -66,6 +66,8 @@ export function giving<T extends object>(value: T, ...buffers: Transferable[]) {
 export class PortLink<Far = any, Near = any> {
   /** Nobody is at the other end, and nobody will come: calls fail at once. */
   isAlone = false;
+  /** Hears of each call of the other end that has failed here. */
+  onFailure?: (asked: string, error: unknown) => void;
   #port?: Port;
   #lastCall = 0;
   readonly #waiting: [message: object, value: unknown][] = [];
@@ -134,7 +136,7 @@ export class PortLink<Far = any, Near = any> {
 
   #take(message: any) {
     if (!message) return;
-    const call = this.#calls.get(message.busy ?? message.answer);
+    const call = this.#calls.get(Number(message.busy ?? message.answer)); // some apps write it as a text
     if (message.call) void this.#run(message);
     else if (message.cancel) this.#running.get(message.cancel)?.abort();
     else if (message.busy) clearTimeout(call?.timer);
@@ -153,6 +155,7 @@ export class PortLink<Far = any, Near = any> {
       const value = await handler(method, data, stop.signal);
       this.#post({ answer: call, value }, value);
     } catch (error: any) {
+      this.onFailure?.(`${channel} ${method}`, error);
       const { message = error, code, details } = error ?? {};
       const nobody = error instanceof NoHandlerError;
       this.#post({ answer: call, error: { nobody, message: String(message), code, details } });

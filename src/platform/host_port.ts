@@ -10,6 +10,7 @@ const MORE_PATIENCE = 10_000;
 
 /** The one link to the native host. Calls wait for it; without a host they fail at once. */
 export const hostLink = new PortLink<AppChannels, ModuleChannels>();
+hostLink.onFailure = (asked, error) => console.warn(`velt: the app's call "${asked}" has failed: ${error}`);
 
 /** What the module has told and asked meanwhile went to nobody, so it starts afresh. */
 function startAgain() {

@@ -63,7 +63,7 @@ test("links that run code or reach into the phone never leave for the app", asyn
   const refused = [" java\nscript:alert(1)", "Data:text/html,1", "file:///etc/hosts", "intent:#Intent;end", "http://["];
   for (const url of [...refused, "", "https://x.example/?u=data:1", "weixin://a"]) void router.navigateTo(context, url);
   expect(await heard()).toEqual(["navigateTo https://x.example/?u=data:1", "navigateTo weixin://a"]);
-  expect(warn).toHaveBeenCalledTimes(refused.length);
+  expect(warn.mock.calls.filter(([line]) => line.includes("a link was not opened"))).toHaveLength(refused.length);
 });
 
 test.each([

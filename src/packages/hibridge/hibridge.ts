@@ -125,6 +125,7 @@ export class HiBridge {
       if (error instanceof HiBridgeResult) return error;
       throw error;
     });
+    if (result.code !== 0) console.warn(`velt: the app's call of a path has failed: ${result}`);
     return `/_callback?result=${formEncode(result.toJson())}`;
   }
 

@@ -111,6 +111,7 @@ export class PageStack {
     );
     const container = new PageContainer(address, navigator, observer);
     const url = urlOf(page);
+    if (!address) console.warn(`velt: the page "${page}" lacks its "?addr=" and a name of the app's own`);
     void navigator.push(routeBuilder(url) ?? unknownPage(url));
     if (this.#earlyInfo?.page === page) {
       container.updateInfo(this.#earlyInfo.info);

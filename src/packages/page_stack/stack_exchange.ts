@@ -68,8 +68,10 @@ class StackExchange {
         return { result: 0 };
       case "updateLifecycle":
         if (LIFECYCLE_STATES.has(query?.lifecycle)) runInAction(() => lifecycle.set(query.lifecycle as LifecycleState));
+        else console.warn('velt: updateLifecycle brought no state: it takes { query: { lifecycle: "paused" } }');
         return 0;
       default:
+        console.warn(`velt: page_stack knows no "${method}"`);
         return 0;
     }
   }
