@@ -47,11 +47,14 @@ describe("the host's page list", () => {
     expect(await command("pageHistory", { current: "/a?addr=A" })).toEqual([]);
   });
 
-  it("shows a page of its own for an unknown one, and refuses what is no list", async () => {
+  it("shows a page of its own for an unknown one, and refuses aloud what is no list", async () => {
+    const warn = vi.spyOn(console, "warn").mockReturnValue();
     await setPages("/unknown?addr=A");
     expect(stack.containers.get("A")!.navigator.top!.name).toBe("nothing here");
     await expect(command("setPages", { pages: "/a?addr=A", current: "" })).rejects.toThrow("pages must be a list");
     await expect(host.call("page_stack", "pageExists")).rejects.toThrow("must be a map");
+    expect(warn.mock.calls.join()).toMatch(/setPages" has failed.*pageExists" has failed/);
+    warn.mockRestore();
     expect(stack.containers.size).toBe(1);
   });
 
