@@ -73,6 +73,7 @@ export interface Measurements {
 
 declare module "../contract.ts" {
   interface AppMethods {
+    /** On iPhones the app may offer the function `native_bi_report(eventId, json)` to the page instead. */
     "bi.report"(record: AnalyticsEvent): void;
     /** An error that nobody has handled. */
     "exception.unCatch"(data: { exception: string; stack: string }): void;
