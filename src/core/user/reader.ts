@@ -9,6 +9,8 @@ const holders = new Set<(event?: string) => void>();
 let reader = 1;
 /** The id that the host last gave for them. */
 let readerId: string | undefined;
+/** The host has named a guest, and has told of no log-in since. */
+let isKnownGuest = false;
 
 /** Whoever reads now, as a number: another one after each log-in and log-out. In a component: `useReader()`. */
 export const presentReader = () => reader;
@@ -99,13 +101,16 @@ export function hearReader(id: string | null | undefined, asked: number) {
   if (asked !== reader || id === undefined) return;
   const heard = isSomebody(id) ? id! : undefined;
   if (readerId !== undefined && readerId !== heard) forgetReader();
+  if (isKnownGuest && heard) console.warn('velt: a guest has logged in, and the app has yet to send the event "login"');
   readerId = heard;
+  isKnownGuest = !heard;
 }
 
 /** Somebody has logged in or out. */
 export function forgetReader(event?: string) {
   reader++;
   readerId = undefined;
+  isKnownGuest = false;
   for (const forget of [...holders]) forget(event);
 }
 
