@@ -102,7 +102,7 @@ const crowdOf = ({ id, writer, isAnonymous }: Post) => {
 export const commentsOf = (post: Post) => commentsAt(placeOf(post), crowdOf(post));
 
 /** The topics and tags that a user follows. Somebody new follows two. */
-export const followedTopics = perUser(() => new Set(["5001", "5009"]));
+export const followedTopics = perUser(({ isGuest }) => new Set(isGuest ? [] : ["5001", "5009"]));
 
 let lastId = 950_000;
 
