@@ -14,7 +14,7 @@ test("the smallest app shows the store with its covers, opens books and logs in"
   const { page, module } = phone;
   await page.goto(`${phone.address}/minimal.html`, { waitUntil: "commit" });
   await seeCovers(module);
-  await phone.see("0元开通"); // which comes last, and moves the books below it
+  expect(await module.getByText("0元开通").isVisible()).toBe(true); // later it would push books away from a finger
   await phone.tap("真千金不想回家");
   await page.getByRole("dialog").getByText("/book/").waitFor();
   await page.getByRole("button", { name: "返回" }).tap();

@@ -15,8 +15,8 @@ const DATA = new ReportableData({ eventType: "P", page: "bookstore_index", pageT
 /** The store's home: entrances, notices and what the editors have picked, as one list of modules. */
 export function BookStoreIndex() {
   const { frame, first } = useModules(async ({ pageIndex }) => {
-    if (pageIndex === 1) MembershipInfo.fetch(); // its bar may be that of another reader
-    const { data } = await getHome(pageIndex);
+    const home = getHome(pageIndex);
+    const { data } = await (pageIndex === 1 ? MembershipInfo.loadWith(home) : home);
     const [topBanner] = readEach(data.topAdList?.slice(0, 1) ?? [], (ad) => TopBannerModel.decode(ad));
     return {
       items: buildModules(data, pageIndex === 1),

@@ -17,11 +17,9 @@ const CARD_ROW = ppx(70);
 
 /** The tab of the paid reading membership: the reader's card, over which the list slides. */
 export function BookStoreMember() {
-  const { frame, first, isStale } = useModules(({ pageIndex }) => {
-    if (pageIndex > 1) return loadFinishedBooks(pageIndex - 1);
-    MembershipInfo.fetch();
-    return loadMemberZone();
-  });
+  const { frame, first, isStale } = useModules(({ pageIndex }) =>
+    pageIndex > 1 ? loadFinishedBooks(pageIndex - 1) : MembershipInfo.loadWith(loadMemberZone()),
+  );
   const user = first?.userInfo;
   const background = (
     <>

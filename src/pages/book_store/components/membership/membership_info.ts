@@ -3,17 +3,23 @@ import type { CSSProperties } from "react";
 import { Debouncer } from "#core/debounce/debounce.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
-import { api } from "../../services/api.ts";
+import { within } from "#packages/kt_foundation/within.ts";
+import { getMembershipInfo } from "../../services/home.ts";
 import { MembershipInfoModelDataInfo } from "../../services/models/store_member.ts";
 
 const shared = observable({ info: new MembershipInfoModelDataInfo() }, { info: observableStruct });
 const debouncer = new Debouncer(1000);
+/** Books wait so long for an answer that moves them, in milliseconds. */
+const PATIENCE = 500;
+/** For so long what has come with a page is news enough for the views on it. */
+const FRESH = 1000;
+let cameAt = Number.NEGATIVE_INFINITY;
 
 const latest = new Latest();
 const keep = (info: MembershipInfoModelDataInfo) => runInAction(() => void (shared.info = info));
 forgetWithReader(() => keep(new MembershipInfoModelDataInfo()));
 
-const load = () => latest.load(api.getMembershipInfo, ({ data }) => keep(data.superMemberInfo));
+const load = () => latest.load(getMembershipInfo, ({ data }) => keep(data.superMemberInfo));
 
 /** What the store says to this reader about the membership: one record for all its views, empty until the first answer. */
 export const MembershipInfo = {
@@ -22,7 +28,16 @@ export const MembershipInfo = {
   },
   /** Asks for news, once for all calls of a second. */
   fetch() {
-    debouncer.run(() => void load());
+    if (performance.now() - cameAt > FRESH) debouncer.run(() => void load());
+  },
+  /** Asks for news together with a page that shows them, so that they seldom come later and push its books away. */
+  async loadWith<Page>(page: Promise<Page>): Promise<Page> {
+    debouncer.cancel();
+    const isKnown = new Promise<void>((done) => void load().finally(done));
+    const answer = await page;
+    await within(PATIENCE, isKnown);
+    cameAt = performance.now();
+    return answer;
   },
 };
 
