@@ -41,7 +41,7 @@ function useRoles(bookId: string) {
     fansGroup: [],
   });
   const loadRoles = () =>
-    void latest.load(
+    latest.load(
       (signal) => api.getBookRoleInfo(bookId, signal),
       ({ data }) => setInfo(data),
     );
@@ -88,7 +88,7 @@ export function ChapterCommentScreen({ bookId, chapterId, currentId }: ChapterCo
     node.child(new ReportableData({ element: "changecomment" })).reportTap();
   };
 
-  const list = { bookId, chapterId, type: filter, onStart: loadRoles };
+  const list = { bookId, chapterId, type: filter, loadAbove: loadRoles };
   const page = { page: "chaptercommentlist", pageType: "commentlist", pageId: bookId, module: chapterId };
   return (
     <Reportable data={new ReportableData({ eventType: "P", ...page })} isVisibleReporter>

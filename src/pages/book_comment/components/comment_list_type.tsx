@@ -16,6 +16,7 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { Application } from "#core/application.ts";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { afterAbove } from "#core/store/after_above.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Chapter } from "../services/api.ts";
@@ -50,8 +51,8 @@ interface SortedCommentsProps extends Chapter {
   sortOrder: number;
   /** The comment that the page was opened for. */
   currentId?: string;
-  /** Called with every load of the first page. */
-  onStart?: () => void;
+  /** Loads what stands above the comments: with every load of their first page. */
+  loadAbove: () => Promise<unknown>;
 }
 
 /** The author's words, which lead a chapter's recommended comments. */
@@ -62,10 +63,9 @@ async function loadAuthorsWords(chapter: Chapter) {
 
 /** What readers say of a chapter, in one order. */
 export const CommentListType = observer(function CommentListType(props: SortedCommentsProps) {
-  const { bookId, chapterId, type, sortOrder, currentId, onStart } = props;
+  const { bookId, chapterId, type, sortOrder, currentId, loadAbove } = props;
   const chapter = { bookId, chapterId };
-  const { frame, items, setItems } = useComments(async ({ pageIndex }) => {
-    if (pageIndex === 1) onStart?.();
+  const load = async (pageIndex: number) => {
     const isLed = pageIndex === 1 && sortOrder === CHAPTER_RECOMMENDED;
     const filter = { type, sortOrder, currentId: isLed ? currentId : undefined };
     const [words, { data }] = await Promise.all([
@@ -73,7 +73,10 @@ export const CommentListType = observer(function CommentListType(props: SortedCo
       api.getChapterCommentList(chapter, pageIndex, filter),
     ]);
     return { isLast: data.isLast, items: [...words, ...data.items] };
-  });
+  };
+  const { frame, items, setItems } = useComments(({ pageIndex }) =>
+    pageIndex === 1 ? afterAbove(loadAbove(), load(1)) : load(pageIndex),
+  );
 
   /** The reader has answered it: shows it as it is now. */
   const renew = async ({ commentId }: Comment) => {

@@ -1,16 +1,14 @@
 import { observable, observableStruct, runInAction } from "mobx";
 import type { CSSProperties } from "react";
 import { Debouncer } from "#core/debounce/debounce.ts";
+import { afterAbove } from "#core/store/after_above.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
-import { within } from "#packages/kt_foundation/within.ts";
 import { getMembershipInfo } from "../../services/home.ts";
 import { MembershipInfoModelDataInfo } from "../../services/models/store_member.ts";
 
 const shared = observable({ info: new MembershipInfoModelDataInfo() }, { info: observableStruct });
 const debouncer = new Debouncer(1000);
-/** Books wait so long for an answer that moves them, in milliseconds. */
-const PATIENCE = 500;
 /** For so long what has come with a page is news enough for the views on it. */
 const FRESH = 1000;
 let cameAt = Number.NEGATIVE_INFINITY;
@@ -30,12 +28,10 @@ export const MembershipInfo = {
   fetch() {
     if (performance.now() - cameAt > FRESH) debouncer.run(() => void load());
   },
-  /** Asks for news together with a page that shows them, so that they seldom come later and push its books away. */
-  async loadWith<Page>(page: Promise<Page>): Promise<Page> {
+  /** Asks for news together with the books that will stand below them. */
+  async loadWith<Page>(books: Promise<Page>): Promise<Page> {
     debouncer.cancel();
-    const isKnown = new Promise<void>((done) => void load().finally(done));
-    const answer = await page;
-    await within(PATIENCE, isKnown);
+    const answer = await afterAbove(load(), books);
     cameAt = performance.now();
     return answer;
   },
