@@ -11,9 +11,11 @@ import { useOpenMembership } from "./use_open_membership.ts";
 /** What the service writes on the button for readers who have never been members. */
 const NEW_USER = "0元开通";
 
-/** Tells what the membership saves, and leads to it. */
+/** Tells what the membership saves, and leads to it. Its place is kept until it is known whether there is anything to tell. */
 export const MembershipBar = () => (
-  <MembershipInfoBuilder visible={({ isShow }) => isShow === 1}>{(info) => <Bar info={info} />}</MembershipInfoBuilder>
+  <MembershipInfoBuilder visible={({ isShow = 1 }) => isShow === 1}>
+    {(info) => (info.isShow === undefined ? <div className={css.room} /> : <Bar info={info} />)}
+  </MembershipInfoBuilder>
 );
 
 function Bar({ info: { desc = "", jumpText, yearMemberStatus } }: { info: MembershipInfo }) {
