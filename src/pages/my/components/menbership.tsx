@@ -15,7 +15,8 @@ import css from "./menbership.module.css";
 
 /** The way to the membership, in the service's words. */
 export const Menbership = observer(function Menbership() {
-  const member = myStore.user?.superMemberInfo;
+  if (!myStore.user) return <div className={css.room} />;
+  const member = myStore.user.superMemberInfo;
   return member?.isShow === 1 && <MembershipWay member={member} isVisitor={!!myStore.visitors?.isVisitorsLogIn} />;
 });
 
