@@ -23,7 +23,7 @@ import { SearchRecommend } from "./components/search_recommend.tsx";
 import { SearchResult } from "./components/search_result.tsx";
 import css from "./search.module.css";
 import { SearchState } from "./search_state.ts";
-import type { AssociationItem } from "./services/models.ts";
+import { type AssociationItem, SearchRecommendModelData } from "./services/models.ts";
 import { lastRecommend, loadRecommend } from "./services/recommend.ts";
 import { AssociationType } from "./services/suggest.ts";
 
@@ -145,6 +145,8 @@ export function SearchScreen(props: SearchScreenProps) {
   );
 }
 
+const NOTHING = SearchRecommendModelData.fromJson({ hot: [] });
+
 /** What the start page offers: what is known at once, and soon what is new. `isFirst`: it is what the page opens with. */
 function useRecommend(isWanted: boolean, isFirst: boolean) {
   const page = useMonitorPage();
@@ -159,6 +161,7 @@ function useRecommend(isWanted: boolean, isFirst: boolean) {
   };
   const onFailure = (error: unknown) => {
     timing?.report(false);
+    setLast((last) => last ?? NOTHING);
     void Promise.reject(error); // the reader may hear of it
   };
   return useOfReader(load, { onFailure }) ?? last;

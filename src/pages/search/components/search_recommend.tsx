@@ -12,6 +12,7 @@ const PAGE = new ReportableData({ eventType: "P", page: "searchhot" });
 const BURNING = 2;
 
 interface SearchRecommendProps {
+  /** Absent: it is on its way. */
   recommend?: SearchRecommendModelData;
   /** What the reader has looked for, the newest first. */
   history: readonly string[];
@@ -26,6 +27,7 @@ export function SearchRecommend({ recommend, history, onSearch, onRankTap, onCle
   return (
     <Reportable data={PAGE} isVisibleReporter>
       <div className={css.page}>
+        {!recommend && <div className={css.room} />}
         {(hot.length > 0 || rank) && (
           <section>
             <h2 className={css.title}>为你推荐</h2>
@@ -46,7 +48,7 @@ export function SearchRecommend({ recommend, history, onSearch, onRankTap, onCle
           </section>
         )}
         {history.length > 0 && (
-          <section className={recommend ? undefined : css.soon}>
+          <section>
             <div className={css.heading}>
               <h2 className={css.title}>搜索历史</h2>
               <button type="button" className={css.clear} onClick={onClearHistory}>
