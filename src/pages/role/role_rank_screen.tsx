@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { usePurse } from "#components/red_beans/purse.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -21,9 +21,19 @@ interface RoleRankScreenProps {
   timeType: string;
 }
 
+/** What stands above the ranks: `known` ends when it no longer moves them. */
+function watchHeader() {
+  let tell = () => {};
+  const known = new Promise<void>((done) => {
+    tell = done;
+  });
+  return { known, tell };
+}
+
 /** The characters that readers love most. */
 export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
+  const [header] = useState(watchHeader);
   usePurse();
   useEffect(() => () => void voicePlayer.stop(), []);
   return (
@@ -34,12 +44,19 @@ export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
             {(node) => (
               <NormalTabifyTabs
                 theme={LOOK}
-                header={<RoleSupportHeader />}
+                header={<RoleSupportHeader onKnown={header.tell} />}
                 initialIndex={Math.max(0, TYPES.indexOf(Number(rankType)))}
                 onTap={(i) => node.child(new ReportableData({ elementId: rankName(TYPES[i]) })).reportTap()}
                 tabs={TYPES.map((type) => ({
                   title: rankName(type),
-                  scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={!isLoggedIn} />,
+                  scene: (
+                    <RoleRankListView
+                      rankType={type}
+                      timeType={timeType}
+                      isGuest={!isLoggedIn}
+                      headerKnown={header.known}
+                    />
+                  ),
                 }))}
               />
             )}

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { startOf } from "#core/extension/string.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -12,19 +12,31 @@ import type { SupportedRole } from "../../services/models.ts";
 import { coloursAt, rankName } from "../looks.ts";
 import css from "./role_support_header.module.css";
 
+interface RoleSupportHeaderProps {
+  /** From now on the header keeps its height. */
+  onKnown: () => void;
+}
+
 /** The characters that the reader supports; nothing for others. */
-export function RoleSupportHeader() {
+export function RoleSupportHeader({ onKnown }: RoleSupportHeaderProps) {
   const reader = useReader();
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  return isLoggedIn && <SupportedRoles key={reader} />;
+  useEffect(() => {
+    if (isLoggedIn === false) onKnown();
+  }, [isLoggedIn, onKnown]);
+  return isLoggedIn && <SupportedRoles key={reader} onKnown={onKnown} />;
 }
 
 const loadRoles = async (pageIndex: number) => (await api.getUserSupportRoles(pageIndex)).data;
 
-function SupportedRoles() {
+function SupportedRoles({ onKnown }: RoleSupportHeaderProps) {
   const latest = useLatest();
   const [hasFailed, setFailed] = useState(false);
   const first = useOfReader(() => loadRoles(1), { onFailure: () => setFailed(true) });
+  const isKnown = !!first || hasFailed;
+  useEffect(() => {
+    if (isKnown) onKnown();
+  }, [isKnown, onKnown]);
   const [later, setLater] = useState<readonly Awaited<ReturnType<typeof loadRoles>>[]>([]);
   const pages = first ? [first, ...later] : [];
   const roles = pages.flatMap(({ items }) => items);
