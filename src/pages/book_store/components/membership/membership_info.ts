@@ -17,7 +17,14 @@ const latest = new Latest();
 const keep = (info: MembershipInfoModelDataInfo) => runInAction(() => void (shared.info = info));
 forgetWithReader(() => keep(new MembershipInfoModelDataInfo()));
 
-const load = () => latest.load(getMembershipInfo, ({ data }) => keep(data.superMemberInfo));
+async function load() {
+  try {
+    await latest.load(getMembershipInfo, ({ data }) => keep(data.superMemberInfo));
+  } catch (error) {
+    if (shared.info.isShow === undefined) keep(MembershipInfoModelDataInfo.fromJson({})); // no place is kept for it any longer
+    throw error;
+  }
+}
 
 /** What the store says to this reader about the membership: one record for all its views, empty until the first answer. */
 export const MembershipInfo = {

@@ -39,7 +39,7 @@ export class StoreMemberDailyNewestModel extends answer(one(StoreMemberDailyNewe
 
 /** What the store says to this reader about the membership. */
 export class MembershipInfoModelDataInfo extends model({
-  isShow: int,
+  isShow: int.or(0),
   desc: text,
   jumpText: text,
   memberStatus: int,
