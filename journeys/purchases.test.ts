@@ -24,3 +24,13 @@ test("buying a book costs its price, once, also when the network fails on the wa
   await phone.tap(phone.module.getByRole("button", { name: "购买", exact: true }).first());
   expect((await numbers())[1]).toBe(balance! - price!);
 });
+
+test("where the coins tell nothing of a book that is paid for, the list that offers it does", async ({ phone }) => {
+  await phone.open("/store/finished", { user: "member" });
+  await phone.fail(PURCHASE, "lost");
+  await phone.tap("购买");
+  await phone.see("整本购买");
+  await phone.fail("/api/v1/user/account", "offline");
+  await phone.tap("立即购买");
+  await phone.see("购买成功");
+});

@@ -18,11 +18,13 @@ export class BookSale implements Sale {
   readonly showsInBalance = true;
   readonly words = { there: WORDS.there };
   readonly #latest = new Latest();
+  /** Done when the list that offers it has been loaded anew. */
+  #offers?: unknown;
 
   constructor(
     readonly offer: Offer,
-    /** After a refusal what offers the book may be out of date. */
-    readonly reloadOffers = () => {},
+    /** Loads the list that offers the book anew, as it may say that the reader has it. */
+    readonly reloadOffers: () => unknown = () => {},
   ) {
     this.what = `book ${offer.bookId}`;
     makeObservable(this, { cost: observableRef, isListedAsBought: observable });
@@ -48,8 +50,14 @@ export class BookSale implements Sale {
         },
       ),
       coins.load(),
+      this.#offers,
     ]);
     return !taken.includes(false);
+  }
+
+  /** The coins tell nothing where others have come or gone meanwhile; the list still does. */
+  async settle() {
+    this.#offers = this.reloadOffers();
   }
 
   onThere() {

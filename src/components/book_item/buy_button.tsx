@@ -25,7 +25,7 @@ export const BuyButton = observer(function BuyButton({ book, recPageName, recNam
   const { isBought } = book;
   const bookId = book.bookId!;
   const sale = useMemo(
-    () => new BookSale({ recPageName, recName, bookId }, () => void list?.requestRefresh({ needMove: false })),
+    () => new BookSale({ recPageName, recName, bookId }, () => list?.requestRefresh({ needMove: false })),
     [recPageName, recName, bookId, list],
   );
   useEffect(() => runInAction(() => void (sale.isListedAsBought = book.isBuy === 1)), [sale, book]);

@@ -8,7 +8,7 @@ export interface Sale {
   readonly showsInBalance?: boolean;
   /** Reads that anew. Gives false when a newer question has overtaken this one: then nothing is known by it. */
   load(): Promise<unknown>;
-  /** The time that the service needs to hear of a payment, where it needs any. */
+  /** Comes before a look for what a payment has brought, such as the time that the service needs to hear of it. */
   settle?(): Promise<unknown>;
   /** Whether something is paid for all the same after the app has refused. Nothing when nobody can tell. */
   isHeld?(): Promise<boolean | undefined>;
