@@ -72,6 +72,15 @@ describe("answering the host", () => {
     expect(await call("/x", "foo")).toBe(result(-405, "Invalid method foo"));
   });
 
+  it("names in the console what nobody knows, without what came with it, and no path that only says no", async () => {
+    const warn = vi.spyOn(console, "warn").mockReturnValue();
+    bridge.register("/bookshelf/isInShelf", () => new HiBridgeResult({ code: -1, msg: "不在书架" }));
+    await call("/bookshelf/isInShelf?bookId=5");
+    expect(await call('/x?key="1"&b=2')).toContain("key");
+    expect(warn.mock.calls).toEqual([[expect.stringMatching(/Url "\/x" not found$/)]]);
+    warn.mockRestore();
+  });
+
   it("tells an event to each listener, also when one leaves or fails meanwhile", async () => {
     const heard: unknown[] = [];
     const failed = new Promise((done) => process.once("unhandledRejection", done));

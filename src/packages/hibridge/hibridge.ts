@@ -125,7 +125,9 @@ export class HiBridge {
       if (error instanceof HiBridgeResult) return error;
       throw error;
     });
-    if (result.code !== 0) console.warn(`velt: the app's call of a path has failed: ${result}`);
+    // Nobody knows the path. One that is known may say no without a fault, as of a book that is not on the shelf.
+    if (result.code <= -400)
+      console.warn(`velt: the app's call has failed: ${String(result).replace(/\?.*(?=")/s, "")}`);
     return `/_callback?result=${formEncode(result.toJson())}`;
   }
 

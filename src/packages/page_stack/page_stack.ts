@@ -1,4 +1,5 @@
 import { action, makeObservable, observableRef, reaction } from "mobx";
+import { pathOf } from "#packages/kt_foundation/url.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { isPage, mayGoBack, type NavigatorObserver, type NewRoute } from "#toolkit/route.ts";
@@ -111,7 +112,7 @@ export class PageStack {
     );
     const container = new PageContainer(address, navigator, observer);
     const url = urlOf(page);
-    if (!address) console.warn(`velt: the page "${page}" lacks its "?addr=" and a name of the app's own`);
+    if (!address) console.warn(`velt: the page "${pathOf(page)}" lacks its "?addr=" and a name of the app's own`);
     void navigator.push(routeBuilder(url) ?? unknownPage(url));
     if (this.#earlyInfo?.page === page) {
       container.updateInfo(this.#earlyInfo.info);
