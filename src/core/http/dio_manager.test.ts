@@ -125,9 +125,12 @@ test("cookies go with the reader, and none takes the place of the host's", async
 
 test("names the field of an app's answer that can't be read", async () => {
   const warn = vi.spyOn(console, "warn").mockReturnValue();
-  answer = () => ({ headers: { "content-type": "application/json" } as any });
-  expect(await causeOf(get())).toBeInstanceOf(TypeError);
-  expect(warn).toHaveBeenCalledWith(expect.stringContaining("http send: headers must be a list"));
+  for (const headers of [{ "x-a": "1" }, [{ name: "x-a", value: "1" }]]) {
+    answer = () => ({ headers: headers as any });
+    expect(await causeOf(get())).toBeInstanceOf(TypeError);
+    expect(warn).toHaveBeenLastCalledWith(expect.stringContaining("http send: headers must be a list"));
+    warn.mockClear();
+  }
   warn.mockRestore();
 });
 

@@ -32,7 +32,8 @@ const isBytes = (body: unknown) => body instanceof ArrayBuffer || ArrayBuffer.is
 
 const wireAnswer = {
   read({ status, headers, body }: any = {}): WireAnswer {
-    if (!Array.isArray(headers)) throw new TypeError("headers must be a list of [name, value]");
+    if (!Array.isArray(headers) || !headers.every(Array.isArray))
+      throw new TypeError("headers must be a list of [name, value]");
     if (body != null && !isBytes(body)) throw new TypeError("body must be bytes");
     return { status, headers: headers as WireAnswer["headers"], body: body ?? new ArrayBuffer() };
   },
