@@ -1,13 +1,20 @@
 import { type Feature, loggedIn, paged, Refusal } from "../feature.ts";
 import { books } from "../library/books.ts";
+import { stampOf } from "../library/day.ts";
 import { day } from "../library/lists.ts";
 import { perUser, userOf } from "../users.ts";
 
+const DAY = 86_400_000;
 const LINE = 5000;
 const credits = perUser(({ id }) => ({ isOpen: id === "10002", used: id === "10002" ? 1280 : 0, collected: false }));
 
 const spent = Array.from({ length: 24 }, (_, i) => ({
-  ...{ orderId: "A1", amount: 40 + (i % 5) * 6, memo: `订阅《${books[i]!.name}》`, time: `2026-12-${28 - i} 21:30` },
+  ...{
+    orderId: "A1",
+    amount: 40 + (i % 5) * 6,
+    memo: `订阅《${books[i]!.name}》`,
+    time: stampOf(Date.now() - (i + 1) * DAY),
+  },
 }));
 
 export default {
@@ -17,7 +24,11 @@ export default {
       creditInfo: {
         ...{ contractStatus: isOpen ? 1 : 0, debtStatus: 0, contractCode: `credit-${user.id}`, orderId: "A1" },
         ...{ totalAmount: LINE, balanceAmount: isOpen ? LINE - used : 0, usedAmount: used },
-        ...{ expiredTime: "2027-01-31", deductMoney: (used / 100).toFixed(2), deductMsg: "每月10日自动还款" },
+        ...{
+          expiredTime: stampOf(Date.now() + 30 * DAY).slice(0, 10),
+          deductMoney: (used / 100).toFixed(2),
+          deductMsg: "每月10日自动还款",
+        },
       },
       missionInfo: {
         items: [

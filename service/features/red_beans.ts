@@ -1,15 +1,19 @@
 import { type Feature, loggedIn, paged } from "../feature.ts";
 import { bookOf } from "../library/books.ts";
-import { day } from "../library/lists.ts";
+import { stampOf } from "../library/day.ts";
 import { beans, giveBeans } from "../library/red_beans.ts";
 import { roles } from "../library/roles.ts";
 
-const log = Array.from({ length: 27 }, (_, i) => ({
-  recordId: String(i),
-  timeMonthStr: ["2027年01月", "2026年12月", "2026年11月"][Math.floor(i / 9)],
-  time: `${day(i * 3)} 08:0${i % 10}`,
-  expiredTimeStr: i % 4 ? undefined : "7天后过期",
-}));
+const DAY = 86_400_000;
+const log = Array.from({ length: 27 }, (_, i) => {
+  const [year, month, rest] = stampOf(Date.now() - i * 3 * DAY).split("-");
+  return {
+    recordId: String(i),
+    timeMonthStr: `${year}年${month}月`,
+    time: `${month}-${rest}`,
+    expiredTimeStr: i % 4 ? undefined : "7天后过期",
+  };
+});
 
 /** Red beans, which readers give to books and characters. */
 export default {
