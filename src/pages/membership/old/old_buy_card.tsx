@@ -12,7 +12,7 @@ export function OldBuyCard({ isYear }: { isYear: boolean }) {
     void Application.router.navigateTo(context, url);
   };
   return (
-    <section className={css.benefits} style={{ color: isYear ? "#67553d" : "var(--primary1)" }}>
+    <section className={`${css.benefits} ${isYear ? css.gold : ""}`}>
       <h2>zadod权益</h2>
       <button type="button" className={css.explain} onClick={explain}>
         <span>说明</span>
