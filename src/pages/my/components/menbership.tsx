@@ -15,7 +15,7 @@ import css from "./menbership.module.css";
 
 /** The way to the membership, in the service's words. */
 export const Menbership = observer(function Menbership() {
-  if (!myStore.user) return <div className={css.room} />;
+  if (!myStore.user) return !myStore.hasFailed && <div className={css.room} />;
   const member = myStore.user.superMemberInfo;
   return member?.isShow === 1 && <MembershipWay member={member} isVisitor={!!myStore.visitors?.isVisitorsLogIn} />;
 });

@@ -31,6 +31,8 @@ const DOTS = [
 /** The reader's own page: who they are, what they have, and what is new for them. */
 class MyStore {
   user?: UserInfo;
+  /** The service could not say who reads. */
+  hasFailed = false;
   amounts?: AmountInfo;
   visitors?: Visitors;
   isTeenMode = false;
@@ -44,18 +46,19 @@ class MyStore {
   constructor() {
     makeObservable(this, {
       user: observableRef,
+      hasFailed: observable,
       amounts: observableRef,
       visitors: observableRef,
       isTeenMode: observable,
       set: action,
     });
     forgetWithReader(() => {
-      this.set({ user: undefined, amounts: undefined });
+      this.set({ user: undefined, hasFailed: false, amounts: undefined });
       this.#followed.clear();
     });
   }
 
-  set(known: Partial<Pick<this, "user" | "amounts" | "visitors" | "isTeenMode">>) {
+  set(known: Partial<Pick<this, "user" | "hasFailed" | "amounts" | "visitors" | "isTeenMode">>) {
     Object.assign(this, known);
   }
 
@@ -76,6 +79,7 @@ class MyStore {
       amounts.load(api.getAmountInfo, ({ data }) => this.set({ amounts: data })),
       visitors.load(getIosVisitorsConfigInfo, ({ data }) => this.set({ visitors: data })),
     ]);
+    if (load === this.#begun) this.set({ hasFailed: results[0].status === "rejected" });
     const failure = results.find(({ status }) => status === "rejected") as PromiseRejectedResult | undefined;
     if (failure) throw failure.reason;
     await this.#showDots();
