@@ -47,6 +47,23 @@ test("where the phone wants a tap before there is sound, the first tap gives jus
   await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits"]);
 });
 
+test("a phone that saves power shows the sign for playing, and one tap plays", async ({ phone }) => {
+  await phone.page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    let isTapped = false;
+    addEventListener("click", ({ target }) => (isTapped ||= !!(target as Element).closest("[data-near]")), true);
+    HTMLMediaElement.prototype.play = function () {
+      return isTapped ? play.call(this) : Promise.reject(new DOMException("Saving power", "NotAllowedError"));
+    };
+  });
+  await phone.open("/velt/demo?section=videos");
+  await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
+  await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
+  await phone.tapAt(195, 420);
+  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+  expect(await phone.module.getByRole("button", { name: "播放", exact: true }).count()).toBe(0);
+});
+
 test("a video keeps still while another page covers it", async ({ phone }) => {
   await openFlow(phone);
   await phone.host((host) => host.open("/velt/demo?section=buttons"));

@@ -16,6 +16,8 @@ export class VideoPlayer {
   readonly element = document.createElement("video");
   state: PlayerState = "idle";
   isBuffering = false;
+  /** The phone plays nothing without a tap on the video, not even muted: iPhones do so to save power. */
+  needsTap = false;
   /** In seconds; 0 while it is not known, or when there is none. */
   duration = 0;
   /** The address last opened. */
@@ -30,6 +32,7 @@ export class VideoPlayer {
     makeObservable(this, {
       state: observable,
       isBuffering: observable,
+      needsTap: observable,
       duration: observable,
       source: observable,
       error: observable,
@@ -45,6 +48,9 @@ export class VideoPlayer {
       this.isBuffering = isBuffering;
     };
     this.#on("loadeddata", () => this.state === "preparing" && element.paused && become("prepared"));
+    this.#on("play", () => {
+      this.needsTap = false;
+    });
     this.#on("playing", () => become("started"));
     this.#on("pause", () => !element.ended && this.state === "started" && become("paused"));
     this.#on("ended", () => become("completed"));
@@ -97,9 +103,9 @@ export class VideoPlayer {
       await this.element.play();
     } catch (error) {
       const { name } = error as DOMException;
-      if (name === "NotAllowedError" && !this.element.muted) return this.#startMuted();
-      // It was paused or got another video before it began, may not play by itself at all, or has told its error.
-      if (!["AbortError", "NotAllowedError", "NotSupportedError"].includes(name)) throw error;
+      if (name === "NotAllowedError") return this.element.muted ? this.#waitForTap() : this.#startMuted();
+      // It was paused or got another video before it began, or has told its error.
+      if (!["AbortError", "NotSupportedError"].includes(name)) throw error;
     }
   }
 
@@ -139,10 +145,14 @@ export class VideoPlayer {
     this.state = "ended";
   });
 
+  #waitForTap = action(() => {
+    this.needsTap = true;
+  });
+
   async #startMuted() {
     const { signal } = this.#listeners;
     const unmute = (click: Event) => {
-      this.soundClick = click;
+      if (!this.element.paused) this.soundClick = click;
       this.element.muted = this.#isMuted;
     };
     addEventListener("click", unmute, { once: true, capture: true, signal });

@@ -25,7 +25,8 @@ const SHORT = 20;
 
 /** What lies over a video: a tap pauses it or lets it go on. */
 export const DefaultPlayerPanel = observer(function DefaultPlayerPanel(props: DefaultPlayerPanelProps) {
-  const { player, isStopped, overlay, loadingImage, exceptionBuilder } = props;
+  const { player, overlay, loadingImage, exceptionBuilder } = props;
+  const isStopped = props.isStopped || player.needsTap;
   const { isBuffering, error, duration } = player;
   const [isWaiting, setIsWaiting] = useState(false);
   const tap = useRef<ReturnType<typeof setTimeout>>(undefined);
