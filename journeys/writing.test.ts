@@ -25,6 +25,15 @@ test("words from an input method and emoji stand where the caret is, and go one 
   await phone.see("4/500");
 });
 
+test("iPhones may write what a reader dictates, and paint no words", async ({ phone }) => {
+  await open(phone);
+  const mayDo = (inputType: string) =>
+    field(phone).evaluate((it, inputType) => {
+      return it.dispatchEvent(new InputEvent("beforeinput", { inputType, cancelable: true }));
+    }, inputType);
+  expect([await mayDo(""), await mayDo("formatBold")]).toEqual([true, false]);
+});
+
 test("a comment with an emoticon and a background is read as it was written", async ({ phone }) => {
   await open(phone);
   await phone.page.keyboard.type("<b>好看");

@@ -12,10 +12,10 @@ const MARKUP = "text/x-velt-markup";
 
 /**
  * All that may happen to the text without us: typing, with input methods and corrections, deleting, undoing. Whatever
- * else browsers offer, such as dragging, bold words or pictures, is refused.
+ * else browsers offer, such as dragging, bold words or pictures, is refused. WebKit has no name for dictating.
  */
 const ALLOWED =
-  /^(insert(Text|ReplacementText|CompositionText|FromComposition|Paragraph|LineBreak)|delete(Content|Word|SoftLine|HardLine|EntireSoftLine|CompositionText|ByComposition)\w*|history(Undo|Redo))$/;
+  /^(|insert(Text|ReplacementText|CompositionText|FromComposition|Paragraph|LineBreak)|delete(Content|Word|SoftLine|HardLine|EntireSoftLine|CompositionText|ByComposition)\w*|history(Undo|Redo))$/;
 
 function copy(event: ClipboardEvent) {
   const selected = getSelection()!.getRangeAt(0);
