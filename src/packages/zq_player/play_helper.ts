@@ -16,7 +16,8 @@ export class PlayerRing {
   centre = 0;
   /** The reader has paused the current video. */
   isStopped = false;
-  #isCovered = false;
+  /** Until it is seen: a page that is covered at once was never in sight, and nothing would tell that it no longer is. */
+  #isCovered = true;
   #isMuted = false;
   /** The page that each player is to show, also while the address is asked for. */
   readonly #wanted: number[] = [];
