@@ -67,3 +67,14 @@ test("a topic that is founded while posting goes into the post", async ({ phone 
   await phone.see("话题创建成功");
   await phone.module.getByRole("button", { name: "删除今天读完的那本书" }).waitFor();
 });
+
+test("a book that is chosen after the title goes into the text", async ({ phone }) => {
+  await phone.open("/community/sendpost", { user: "member" });
+  await text(phone).waitFor();
+  await phone.page.keyboard.type(TEXT);
+  await phone.tap(phone.module.getByRole("textbox", { name: "标题" }));
+  await phone.page.keyboard.type("书荒");
+  await phone.tap("添加书籍");
+  await phone.tap("渡雪");
+  await text(phone).getByRole("button", { name: "《渡雪》" }).waitFor();
+});

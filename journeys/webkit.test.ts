@@ -170,3 +170,13 @@ test.skipIf(!webkit)("a reader writes a review and finds it, and buys a frame in
   await see("购买成功，已自动佩戴");
   expect(await webkit!.run(leave)).toEqual([]);
 });
+
+test.skipIf(!webkit)("a book that is chosen goes into the post, behind the words, in WebKit", async () => {
+  await webkit!.run((host) => host.open("/community/sendpost"));
+  await webkit!.type("今天读完了");
+  await webkit!.tap("添加书籍");
+  await webkit!.tap("渡雪");
+  const written = () => frames[0]!.document.querySelector("[contenteditable]")!.innerHTML;
+  await expect.poll(() => webkit!.run(written)).toMatch(/今天读完了<input [^>]*《渡雪》/);
+  expect(await webkit!.run(leave)).toEqual([]);
+});

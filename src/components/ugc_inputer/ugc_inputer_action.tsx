@@ -30,6 +30,7 @@ export function AddBookAction({ most }: { most: number }) {
   const inputer = useUgcInputer();
   const context = usePageContext();
   const add = async () => {
+    inputer.pick(inputer.pickerName); // the text gets the book, also when the title was being written
     const book = await openToWrite(context, "/community/sendpost/search");
     if (!(book instanceof Book) || !book.bookId) return;
     const fits = UgcInputerValidator.book(most, book.bookId);

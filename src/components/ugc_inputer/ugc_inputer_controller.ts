@@ -13,7 +13,7 @@ export class UgcInputerController {
   /** Which panel stands in the keyboard's place; empty: the keyboard itself. */
   pickerName = "";
   field: HTMLElement | null = null;
-  /** Where the caret was when the field lost the focus. */
+  /** Where the caret is, or was when the field had the focus last. */
   #saved?: Range;
   /** Added while another page covers the field, which can't have the focus then. */
   #added = "";
@@ -63,6 +63,7 @@ export class UgcInputerController {
     this.pickerName = name;
     if (!this.field) return;
     this.field.inputMode = name ? "none" : "";
+    this.saveCaret(); // where it is since the last letter, browsers tell late
     this.field.blur(); // phones look at the mode when a field gets the focus
     this.field.focus({ preventScroll: true });
   }
