@@ -1,5 +1,5 @@
 import { ZqTheme } from "#core/theme/theme.ts";
-import { DecorateScreen } from "#pages/decorate/decorate_screen.tsx";
+import DecorateScreen from "#pages/decorate/decorate_screen.tsx";
 import { api } from "#pages/decorate/services/api.ts";
 import { wearSkin } from "#pages/decorate/services/skins.ts";
 import { countRendersOfRows } from "./themes.tsx";

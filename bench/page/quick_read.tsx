@@ -1,5 +1,5 @@
 import { HiveManager } from "#core/io/hive_manager.ts";
-import { RecommendQuickRead } from "#pages/quick_read/quick_read.tsx";
+import RecommendQuickRead from "#pages/quick_read/quick_read.tsx";
 import { api } from "#pages/quick_read/services/api.ts";
 import { showPage } from "./show_page.tsx";
 

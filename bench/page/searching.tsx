@@ -1,6 +1,6 @@
 import { dioManager } from "#core/http/dio_manager.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
-import { SearchScreen } from "#pages/search/search.tsx";
+import SearchScreen from "#pages/search/search.tsx";
 import { firstPaint } from "./first_paint.ts";
 import { fillShelf } from "./shelf.ts";
 import { showPage } from "./show_page.tsx";

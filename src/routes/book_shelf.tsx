@@ -1,3 +1,4 @@
+import type { PagePopup } from "#components/popups/popups.ts";
 import type { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
@@ -7,7 +8,6 @@ import { booksOnShelf } from "#core/store/known_books.ts";
 import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
-import { couponCard } from "./membership.ts";
 
 /** The shelf brings a database along: what the reader sees first does not wait for it. */
 const load = async () => (await import("#pages/bookshelf/services/book_shelf_manager.ts")).BookShelfManager;
@@ -15,6 +15,8 @@ const load = async () => (await import("#pages/bookshelf/services/book_shelf_man
 /** The shelf's page: the main screen's tab, and a page of its own. */
 export const BookShelf = () => <Shelf popups={popups} />;
 const Shelf = lazyPage(async () => (await import("#pages/bookshelf/bookshelf_screen.tsx")).BookShelf);
+const couponCard: PagePopup = async (context, isSeen) =>
+  (await import("#pages/membership/reminders/reminders.tsx")).requestFallMemberCoupon(context, "bookshelf", { isSeen });
 const popups = [couponCard];
 
 /** The shelf for books elsewhere. */

@@ -1,10 +1,10 @@
 import { useEffect } from "react";
+import type { PagePopup } from "#components/popups/popups.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { getInitialTab } from "#pages/book_store/services/initial_tab.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";
-import { renewalCard } from "./membership.ts";
-import { preloadStoreLists } from "./store_lists.ts";
+import { preloadPages } from "./page.tsx";
 
 const Store = lazyPage(async () => (await import("#pages/book_store/book_store/book_store.tsx")).BookStoreScreen);
 
@@ -19,7 +19,12 @@ const Commend = lazyPage(async () => (await import("#pages/book_store_recommend/
 const YouthCommendScreen = lazyPage(
   async () => (await import("#pages/book_store_recommend/youth_commend_screen.tsx")).YouthCommendScreen,
 );
+const renewalCard: PagePopup = async (context, isSeen) =>
+  (await import("#pages/membership/reminders/reminders.tsx")).requestBookCityExpire(context, isSeen);
 const others = { recommend: <Commend />, youthRecommend: <YouthCommendScreen />, popups: [renewalCard] };
+
+/** The pages to which the store leads. Their code is three files. */
+const LEADS_TO = /^\/(author|booklist|newbook|person|rank|store|tag)/;
 
 interface BookStoreScreenProps {
   /** The tab to show first. */
@@ -29,6 +34,6 @@ interface BookStoreScreenProps {
 
 /** The book store with what other features bring to it. */
 export function BookStoreScreen(props: BookStoreScreenProps) {
-  useEffect(() => void firstPageShown().then(preloadStoreLists), []);
+  useEffect(() => void firstPageShown().then(() => preloadPages(LEADS_TO)), []);
   return <Store {...props} {...others} />;
 }

@@ -5,11 +5,19 @@ import { WelfareBadge } from "#pages/welfare/components/welfare_badge.tsx";
 import { welfareBadgeServices } from "#pages/welfare/services/welfare_badge_services.ts";
 import { ZqMainScreen as MainScreen, type TabPageProps } from "#pages/zq_main_screen/main_screen.tsx";
 import { STORE, WELFARE } from "#pages/zq_main_screen/tabs.ts";
+import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
-import { SquareScreen } from "./community.ts";
-import { my } from "./my.ts";
-import { welfare } from "./welfare.ts";
+import { preloadPages } from "./page.tsx";
+
+/** The tabs' pages that other addresses open as well. */
+export const SquareScreen = lazyPage(async () => {
+  const { default: SquareScreen } = await import("#pages/community/square/square_screen.tsx");
+  preloadPages(/^\/post/); // a tapped post opens at once
+  return SquareScreen;
+});
+export const Welfare = lazyPage(async () => (await import("#pages/welfare/welfare.tsx")).default);
+export const MyScreen = lazyPage(async () => (await import("#pages/my/my_screen.tsx")).default);
 
 const pages = {
   "/store": ({ isTeenMode, params }: TabPageProps) => (
@@ -17,8 +25,8 @@ const pages = {
   ),
   "/bookshelf": () => <BookShelf />,
   "/community": ({ params }: TabPageProps) => <SquareScreen tabId={params.tabId} />,
-  "/welfare": () => <welfare.Welfare />,
-  "/my": () => <my.MyScreen />,
+  "/welfare": () => <Welfare />,
+  "/my": () => <MyScreen />,
 };
 
 const badges = { "/community": <CommunityBadge />, "/welfare": <WelfareBadge />, "/my": <MyBadge /> };

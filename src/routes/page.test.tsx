@@ -14,8 +14,8 @@ const fields = {
   word: unescaped,
 };
 const router = new KTRouter();
-router.define(page("/book/:id", Given, fields));
-router.define(page("/medal", Given, { tab: text }, { tab: "badge" }));
+router.define(page("/book/:id", { Page: Given }, fields));
+router.define(page("/medal", { Page: Given }, { tab: text }, { tab: "badge" }));
 
 function open(url: string) {
   const { content } = router.matchRoute(url)!;

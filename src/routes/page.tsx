@@ -1,9 +1,9 @@
 import { type ComponentType, useMemo } from "react";
 import { by, type Field, model } from "#core/model/decode.ts";
 import { failKind } from "#core/model/decode_error.ts";
-import { OwnPage } from "#core/user/reader.ts";
 import type { RouteParameters } from "#packages/ktrouter/route_parse.ts";
 import type { AppRoute } from "#packages/ktrouter/router_tree.ts";
+import { lazyPage } from "#toolkit/lazy_page.tsx";
 
 type Fields = Record<string, Field<any>>;
 type Values<F extends Fields> = { [K in keyof F]: F[K] extends Field<infer T> ? T : never };
@@ -34,16 +34,28 @@ export const unescaped = by((found = "") => {
 const firstValues = (parameters: RouteParameters) =>
   Object.fromEntries(Object.entries(parameters).map(([key, [value]]) => [key, value]));
 
+/** How to load the file whose default export is the page, or the page itself where it is at hand. */
+type Source<Props> = (() => Promise<{ default: ComponentType<Props> }>) | { Page: ComponentType<Props> };
+
+const preloads = new Map<string, () => void>();
+
+/** Loads pages ahead, by how their paths begin, so that they open at once. */
+export function preloadPages(paths: RegExp) {
+  for (const [path, preload] of preloads) if (paths.test(path)) preload();
+}
+
 /**
  * One line of the route table: a path, its page, and what the page takes from the address, which are its props. A fixed
  * value beside them is set there and nowhere else, and wins.
  */
 export function page<F extends Fields = Record<never, never>, const Fixed extends object = Record<never, never>>(
   path: string,
-  Page: ComponentType<Values<F> & Fixed>,
+  source: Source<Values<F> & Fixed>,
   fields?: F,
   fixed?: Fixed,
 ): Pick<AppRoute, "path" | "handler"> {
+  const Page = "Page" in source ? source.Page : lazyPage(async () => (await source()).default);
+  if ("preload" in Page) preloads.set(path, Page.preload);
   const Parameters = model(fields ?? {});
   /** Reads the address while it is drawn, so that a page that can't be opened says so in its place. */
   function Routed({ parameters }: { parameters: RouteParameters }) {
@@ -51,13 +63,4 @@ export function page<F extends Fields = Record<never, never>, const Fixed extend
     return <Page {...(values as Values<F>)} {...(fixed as Fixed)} />;
   }
   return { path, handler: (parameters) => <Routed parameters={parameters} /> };
-}
-
-/** A page that holds only what is the reader's own, unless its address names somebody else. */
-export function own<Props extends object>(Page: ComponentType<Props>) {
-  return (props: Props) => (
-    <OwnPage value={!("userId" in props && props.userId)}>
-      <Page {...props} />
-    </OwnPage>
-  );
 }

@@ -1,51 +1,9 @@
 import { ownPicture } from "#core/http/own_address.ts";
 import { by, text } from "#core/model/decode.ts";
-import { lazyPage } from "#toolkit/lazy_page.tsx";
-import { bookLists } from "./book_lists.ts";
 import { BookShelf } from "./book_shelf.tsx";
 import { BookStoreScreen } from "./book_store.tsx";
-import { PageViewFlowScreen, PostScreen, SquareScreen } from "./community.ts";
-import { publishing } from "./community_publish.ts";
-import { topics } from "./community_topics.ts";
-import { credits } from "./credits.ts";
-import { decoration } from "./decoration.ts";
-import { levels } from "./levels.ts";
-import { ZqMainScreen } from "./main_screen.tsx";
-import { membership } from "./membership.ts";
-import { my } from "./my.ts";
-import { mine } from "./my_community.ts";
-import { is, own, page, unescaped, whole, wholeIfAny } from "./page.tsx";
-import { ParagraphCommentModal } from "./paragraph_comments.ts";
-import { people } from "./people.ts";
-import { redPackets } from "./red_packets.ts";
-import { FanslevelScreen, roles } from "./roles.ts";
-import { settings } from "./settings.ts";
-import { storeLists as lists } from "./store_lists.ts";
-import { welfare } from "./welfare.ts";
-
-const AuthorCommentDetailScreen = lazyPage(
-  async () => (await import("#pages/book_comment/author_comment_detail_screen.tsx")).AuthorCommentDetailScreen,
-);
-const ChapterCommentScreen = lazyPage(
-  async () => (await import("#pages/book_comment/chapter_comment_screen.tsx")).ChapterCommentScreen,
-);
-const CommentDetailScreen = lazyPage(
-  async () => (await import("#pages/book_comment/comment_detail_screen.tsx")).CommentDetailScreen,
-);
-const CommentScreen = lazyPage(async () => (await import("#pages/book_comment/comment_screen.tsx")).CommentScreen);
-const CommentsSend = lazyPage(async () => (await import("#pages/book_comment/comments_send.tsx")).CommentsSend);
-const GiftWall = lazyPage(async () => (await import("#pages/book_comment/gift_wall.tsx")).GiftWall);
-const SearchBooklistScreen = lazyPage(
-  async () => (await import("#pages/search/search_booklist.tsx")).SearchBooklistScreen,
-);
-const SearchScreen = lazyPage(async () => (await import("#pages/search/search.tsx")).SearchScreen);
-const RecommendQuickRead = lazyPage(async () => (await import("#pages/quick_read/quick_read.tsx")).RecommendQuickRead);
-const DbDataView = lazyPage(async () => (await import("#pages/velt_demo/db_data_view.tsx")).DbDataView);
-const VeltDemo = lazyPage(async () => (await import("#pages/velt_demo/velt_demo.tsx")).VeltDemo);
-
-const BookDetailOffline = lazyPage(
-  async () => (await import("#pages/bookshelf/book_detail_offline.tsx")).BookDetailOffline,
-);
+import { MyScreen, SquareScreen, Welfare, ZqMainScreen } from "./main_screen.tsx";
+import { is, page, preloadPages, unescaped, whole, wholeIfAny } from "./page.tsx";
 
 const some = text.or("");
 
@@ -73,64 +31,130 @@ const tab = { title: unescaped, tabId: whole.required };
 const user = { userId: text };
 
 /**
- * Every page that a URL can open, in the order in which the host learns of them, with what it takes from the address.
- * Pages load at their first use; `own` marks those that are all the reader's own.
+ * Every page that a URL can open, in the order in which the host learns of them: its address, its file, and what it takes
+ * from the address. A file loads at its first use.
  */
 export const routes = [
-  page("/", BookStoreScreen, store, { isYouthMode: false }),
-  page("/_main", ZqMainScreen, { url: text }),
-  page("/author/:authorId", people.AuthorScreen, { ...author, jumpPop: some }),
-  page("/author/:authorId/postlist", people.AuthorPostList, { ...author, isOwn: by((found) => found !== "0") }),
-  page("/book/:bookId/comment/:commentId", CommentDetailScreen, {
+  page("/", { Page: BookStoreScreen }, store, { isYouthMode: false }),
+  page("/_main", { Page: ZqMainScreen }, { url: text }),
+  page("/author/:authorId", () => import("#pages/author/author_screen.tsx"), { ...author, jumpPop: some }),
+  page("/author/:authorId/postlist", () => import("#pages/author/author_post_list.tsx"), {
+    ...author,
+    isOwn: by((found) => found !== "0"),
+  }),
+  page("/book/:bookId/comment/:commentId", () => import("#pages/book_comment/comment_detail_screen.tsx"), {
     ...book,
     commentId: text.required,
     currentId: text.or("0"),
     fromList: text,
   }),
-  page("/book/:bookId/comments", CommentScreen, { ...book, subIndex: whole.or(2) }),
-  page("/book/:bookId/comments/giftwall", GiftWall, book),
-  page("/book/:bookId/fanslevel", FanslevelScreen, book),
-  page("/book/:bookId/:chapterId/authorComment/:commentId", AuthorCommentDetailScreen, {
+  page("/book/:bookId/comments", () => import("#pages/book_comment/comment_screen.tsx"), {
     ...book,
-    chapterId: text.required,
-    commentId: text.required,
+    subIndex: whole.or(2),
   }),
-  page("/book/:bookId/:chapterId/comment", ChapterCommentScreen, {
+  page("/book/:bookId/comments/giftwall", () => import("#pages/book_comment/gift_wall.tsx"), book),
+  page("/book/:bookId/fanslevel", () => import("#pages/fanslevel/fanslevel_screen.tsx"), book),
+  page(
+    "/book/:bookId/:chapterId/authorComment/:commentId",
+    () => import("#pages/book_comment/author_comment_detail_screen.tsx"),
+    {
+      ...book,
+      chapterId: text.required,
+      commentId: text.required,
+    },
+  ),
+  page("/book/:bookId/:chapterId/comment", () => import("#pages/book_comment/chapter_comment_screen.tsx"), {
     ...book,
     chapterId: text.required,
     currentId: text,
   }),
-  page("/booklist/create", bookLists.BookListCreatePage, bookList),
-  page("/booklist/rank", bookLists.BookListReadBeanRankScreen, { type: text }),
-  page("/booklist/:booklistId", bookLists.BookListDetailScreen, list),
-  page("/booklist/:booklistId/book/:bookId/:type", bookLists.AddToBookList, { ...list, ...book }),
-  page("/booklist/:booklistId/comment", bookLists.BookListCommentScreen, { ...list, currentId: some }),
-  page("/booklist/:booklistId/edit", bookLists.BookListCreatePage, bookList),
-  page("/booklist/:booklistId/search", SearchScreen, { ...list, keyword: text }),
-  page("/booklistSquare", bookLists.BookListScreen, named),
-  page("/bookshelf", BookShelf),
-  page("/bookshelf/bookoffline/:bookId", BookDetailOffline, { ...book, bookName: text, authorName: text }),
-  page("/bookshelf/list", DbDataView),
-  page("/community", SquareScreen, { tabId: text }),
-  page("/community/mycommunity", own(mine.MyCommunityScreen), {}, { initialTab: 0 }),
-  page("/community/mycommunity/like", own(mine.MyCommunityScreen), {}, { initialTab: 1 }),
-  page("/community/myfans", own(mine.MyFansScreen), user),
-  page("/community/myfocus/taglist", own(mine.MyFocusScreen), user, { initialTab: 0 }),
-  page("/community/myfocus/topiclist", own(mine.MyFocusScreen), user, { initialTab: 1 }),
-  page("/community/myfocus/userlist", own(mine.MyFocusScreen), user, { initialTab: 2 }),
-  page("/community/sendpost", publishing.SendInvitation, { tagId: some, tagName: some, tabId: text }),
-  page("/community/sendpost/picktopic", publishing.PickTopicScreen, { tabId: text.or("0") }),
-  page("/community/sendpost/search", SearchScreen, { keyword: text }, { source: "sendpost" }),
-  page("/community/sendpost/searchtopic", publishing.SearchTopicScreen, { canCreateTopic: is("true") }),
-  page("/community/tab/taglist/:title/:tabId", topics.TabTopicListScreen, tab, { initialTab: 0 }),
-  page("/community/tab/topiclist/:title/:tabId", topics.TabTopicListScreen, tab, { initialTab: 1 }),
-  page("/community/tag/:id", topics.TopicDetailScreen, { id: text.required }, { type: 1 }),
-  page("/community/taglist", topics.TopicListScreen, {}, { initialTab: 0 }),
-  page("/community/topic/:id", topics.TopicDetailScreen, { id: text.required }, { type: 2 }),
-  page("/community/topicCreate", publishing.TopicCreateScreen, { titleName: text }),
-  page("/community/topicCreate/search", publishing.TopicCreateSearchScreen, { titleName: text }),
-  page("/community/topiclist", topics.TopicListScreen, {}, { initialTab: 1 }),
-  page("/community/video/send", publishing.PostVideoScreen, {
+  page("/booklist/create", () => import("#pages/book_list/book_list_create_page.tsx"), bookList),
+  page("/booklist/rank", () => import("#pages/book_list/book_list_read_bean_rank_screen.tsx"), { type: text }),
+  page("/booklist/:booklistId", () => import("#pages/book_list/book_list_detail_screen.tsx"), list),
+  page("/booklist/:booklistId/book/:bookId/:type", () => import("#pages/book_list/add_to_book_list.tsx"), {
+    ...list,
+    ...book,
+  }),
+  page("/booklist/:booklistId/comment", () => import("#pages/book_list/book_list_comment_screen.tsx"), {
+    ...list,
+    currentId: some,
+  }),
+  page("/booklist/:booklistId/edit", () => import("#pages/book_list/book_list_create_page.tsx"), bookList),
+  page("/booklist/:booklistId/search", () => import("#pages/search/search.tsx"), { ...list, keyword: text }),
+  page(
+    "/booklistSquare",
+    () => {
+      preloadPages(/^\/booklist\/:/); // a tapped list opens at once
+      return import("#pages/book_list/book_list_screen.tsx");
+    },
+    named,
+  ),
+  page("/bookshelf", { Page: BookShelf }),
+  page("/bookshelf/bookoffline/:bookId", () => import("#pages/bookshelf/book_detail_offline.tsx"), {
+    ...book,
+    bookName: text,
+    authorName: text,
+  }),
+  page("/bookshelf/list", () => import("#pages/velt_demo/db_data_view.tsx")),
+  page("/community", { Page: SquareScreen }, { tabId: text }),
+  page("/community/mycommunity", () => import("#pages/my_community/my_community_screen.tsx"), {}, { initialTab: 0 }),
+  page(
+    "/community/mycommunity/like",
+    () => import("#pages/my_community/my_community_screen.tsx"),
+    {},
+    { initialTab: 1 },
+  ),
+  page("/community/myfans", () => import("#pages/my_community/my_fans_screen.tsx"), user),
+  page("/community/myfocus/taglist", () => import("#pages/my_community/my_focus_screen.tsx"), user, { initialTab: 0 }),
+  page("/community/myfocus/topiclist", () => import("#pages/my_community/my_focus_screen.tsx"), user, {
+    initialTab: 1,
+  }),
+  page("/community/myfocus/userlist", () => import("#pages/my_community/my_focus_screen.tsx"), user, { initialTab: 2 }),
+  page("/community/sendpost", () => import("#pages/community_publish/send_invitation.tsx"), {
+    tagId: some,
+    tagName: some,
+    tabId: text,
+  }),
+  page("/community/sendpost/picktopic", () => import("#pages/community_publish/pick_topic_screen.tsx"), {
+    tabId: text.or("0"),
+  }),
+  page(
+    "/community/sendpost/search",
+    () => import("#pages/search/search.tsx"),
+    { keyword: text },
+    { source: "sendpost" },
+  ),
+  page("/community/sendpost/searchtopic", () => import("#pages/community_publish/search_topic_screen.tsx"), {
+    canCreateTopic: is("true"),
+  }),
+  page("/community/tab/taglist/:title/:tabId", () => import("#pages/community_topic/tab_topic_list_screen.tsx"), tab, {
+    initialTab: 0,
+  }),
+  page(
+    "/community/tab/topiclist/:title/:tabId",
+    () => import("#pages/community_topic/tab_topic_list_screen.tsx"),
+    tab,
+    { initialTab: 1 },
+  ),
+  page(
+    "/community/tag/:id",
+    () => import("#pages/community_topic/topic_detail_screen.tsx"),
+    { id: text.required },
+    { type: 1 },
+  ),
+  page("/community/taglist", () => import("#pages/community_topic/topic_list_screen.tsx"), {}, { initialTab: 0 }),
+  page(
+    "/community/topic/:id",
+    () => import("#pages/community_topic/topic_detail_screen.tsx"),
+    { id: text.required },
+    { type: 2 },
+  ),
+  page("/community/topicCreate", () => import("#pages/community_publish/topic_create_screen.tsx"), { titleName: text }),
+  page("/community/topicCreate/search", () => import("#pages/community_publish/topic_create_search_screen.tsx"), {
+    titleName: text,
+  }),
+  page("/community/topiclist", () => import("#pages/community_topic/topic_list_screen.tsx"), {}, { initialTab: 1 }),
+  page("/community/video/send", () => import("#pages/community_publish/post_video.tsx"), {
     videoId: some,
     videoLocalPath: some,
     videoCoverBase64: some,
@@ -138,81 +162,107 @@ export const routes = [
     tagName: some,
     tabId: text,
   }),
-  page("/dailyTask", welfare.Welfare),
-  page("/dailyTask/history", own(welfare.TaskHistory)),
-  page("/decorate", decoration.DecorateScreen, {
+  page("/dailyTask", { Page: Welfare }),
+  page("/dailyTask/history", () => import("#pages/welfare/task_history.tsx")),
+  page("/decorate", () => import("#pages/decorate/decorate_screen.tsx"), {
     pendantId: text,
     bgcId: text,
     vipAnchor: text,
     showVip: text,
     ...decorateTab,
   }),
-  page("/decorate/emojiPreview", decoration.EmojiPreview, {
+  page("/decorate/emojiPreview", () => import("#pages/decorate/emoji_preview.tsx"), {
     ...emoji,
     type: wholeIfAny,
     status: wholeIfAny,
     emojiType: wholeIfAny,
   }),
-  page("/decorate/preview", decoration.DecoratePreviewScreen, { type: text, id: text }),
-  page("/velt/demo", VeltDemo),
-  page("/modal/book/:bookId/comments/send", CommentsSend, { bookId: some }),
-  page("/modal/book/:bookId/:chapterId/:paragraphId", ParagraphCommentModal, paragraph), // a picture says nothing
-  page("/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent", ParagraphCommentModal, paragraph),
-  page("/modal/medal", people.ModalMedal, { badgeName: some, coverUrl: ownPicture, tip: some }),
-  page("/modal/membership/memberPopWin", membership.MembershipDialogScreen, {
+  page("/decorate/preview", () => import("#pages/decorate/decorate_preview_screen.tsx"), { type: text, id: text }),
+  page("/velt/demo", () => import("#pages/velt_demo/velt_demo.tsx")),
+  page("/modal/book/:bookId/comments/send", () => import("#pages/book_comment/comments_send.tsx"), { bookId: some }),
+  page(
+    "/modal/book/:bookId/:chapterId/:paragraphId",
+    () => import("#pages/paragraph_comment/paragraph_comment_modal.tsx"),
+    paragraph, // a picture says nothing
+  ),
+  page(
+    "/modal/book/:bookId/:chapterId/:paragraphId/:paragraphContent",
+    () => import("#pages/paragraph_comment/paragraph_comment_modal.tsx"),
+    paragraph,
+  ),
+  page("/modal/medal", () => import("#pages/person/modal_medal.tsx"), {
+    badgeName: some,
+    coverUrl: ownPicture,
+    tip: some,
+  }),
+  page("/modal/membership/memberPopWin", () => import("#pages/membership/membership_dialog_screen.tsx"), {
     bookId: text.or("0"),
     chapterId: text.or("0"),
   }),
-  page("/modal/perference/setting", settings.PreferenceModal),
-  page("/modal/redbean/readingSheet", credits.RedbeanSheet, { bookId: some }),
-  page("/modal/redpacket/readingSheet", redPackets.RedpacketReadingSheet, { bookId: some, bookName: some }),
-  page("/my", my.MyScreen),
-  page("/my/account", own(my.AccountScreen)),
-  page("/my/booklist", own(bookLists.MyBooklist)),
-  page("/my/comments", people.MyCommentScreen),
-  page("/my/coupon", own(my.CouponScreen), { type: text.or("0"), bookId: text }),
-  page("/my/coupon/:type", own(my.CouponScreen), { type: text.or("0"), bookId: text }),
-  page("/my/creditread", own(credits.CreditReadScreen)),
-  page("/my/creditread/orderdetail", own(credits.OrderDetail), { orderId: text, channelId: text }),
-  page("/my/creditread/recordlist", own(credits.RecordList)),
-  page("/my/decorate", own(decoration.MyDecorateScreen), decorateTab),
-  page("/my/emotion", own(people.MyEmotion)),
-  page("/my/emotion/:bookId", own(people.EmotionDetailScreen), { bookId: some, emotionId: text.or("0") }),
-  page("/my/favorite/authors", own(my.AuthorShelf)),
-  page("/my/gift", credits.GiftExchangeScreen, { id: some }),
-  page("/my/gift/record", own(credits.GiftExchangeHistoryScreen)),
-  page("/my/level", own(levels.LevelScreen), { tabName: text.or("exp") }),
-  page("/my/level/exprecordlist", own(levels.ExpRecordList)),
-  page("/my/manage/remind", own(settings.UpdateNoticeManageScreen)),
-  page("/my/manage/subscribe", own(settings.SubscribeManageScreen)),
-  page("/my/medal", own(levels.LevelScreen), {}, { tabName: "badge" }),
-  page("/my/membership", own(membership.OldMembership)),
-  page("/my/message", own(settings.Messages), { index: wholeIfAny.or(0) }),
-  page("/my/newmembership", welfare.WelfareMembershipScreen),
-  page("/my/newmembership/record", own(welfare.Record)),
-  page("/my/profile", own(my.MyProfile)),
-  page("/my/readingDuration", own(levels.ReadingTimeScreen)),
-  page("/my/redBean", own(credits.RedBeanScreen)),
-  page("/my/setting", settings.SettingScreen),
-  page("/my/setting/about", settings.AboutScreen),
-  page("/my/setting/privacy", settings.PrivacyScreen),
-  page("/my/ticket/month", own(my.MonthTicketScreen)),
-  page("/my/upgraded/membership", membership.MembershipScreen, { buyYear: whole.or(0), origin: some }),
-  page("/my/upgraded/membership/record", own(membership.MemRecordList)),
-  page("/newbook", lists.NewBookScreen, named),
-  page("/person/:userId", people.Person, { ...person, tab: text, jumpPop: text }),
-  page("/person/:userId/badge", people.Medals, person),
-  page("/person/:userId/booklist", people.BooklistSelf, person),
-  page("/person/:userId/bookshelf", people.BookSelf, person),
-  page("/post/detail/:postId", PostScreen, post),
-  page("/post/:postId", PostScreen, post),
-  page("/post/:postId/comment/:commentId", PostScreen, post),
-  page("/post/:postId/videoFeed", PageViewFlowScreen, { postId: text.required }),
-  page("/preference", settings.PreferenceSetting),
-  page("/privacyPolicy", settings.PrivacyPolicyScreen),
-  page("/rank", lists.RankScreen, rank),
-  page("/rank/category", lists.RankScreen, rank),
-  page("/rank/:tagId/:rankId/history", lists.RankHistoryScreen, {
+  page("/modal/perference/setting", () => import("#pages/preference/preference_modal.tsx")),
+  page("/modal/redbean/readingSheet", () => import("#pages/redbean/redbean_sheet.tsx"), { bookId: some }),
+  page("/modal/redpacket/readingSheet", () => import("#pages/redpacket/redpacket_reading_sheet.tsx"), {
+    bookId: some,
+    bookName: some,
+  }),
+  page("/my", { Page: MyScreen }),
+  page("/my/account", () => import("#pages/my/account/account_screen.tsx")),
+  page("/my/booklist", () => import("#pages/book_list/my_booklist.tsx")),
+  page("/my/comments", () => import("#pages/person/my_comments.tsx")),
+  page("/my/coupon", () => import("#pages/my/coupon/coupon_screen.tsx"), { type: text.or("0"), bookId: text }),
+  page("/my/coupon/:type", () => import("#pages/my/coupon/coupon_screen.tsx"), { type: text.or("0"), bookId: text }),
+  page("/my/creditread", () => import("#pages/credit_read/credit_read.tsx")),
+  page("/my/creditread/orderdetail", () => import("#pages/credit_read/order_detail.tsx"), {
+    orderId: text,
+    channelId: text,
+  }),
+  page("/my/creditread/recordlist", () => import("#pages/credit_read/record_list.tsx")),
+  page("/my/decorate", () => import("#pages/decorate/my_decorate_screen.tsx"), decorateTab),
+  page("/my/emotion", () => import("#pages/emotion/my_emotion.tsx")),
+  page("/my/emotion/:bookId", () => import("#pages/emotion/emotion_detail_screen.tsx"), {
+    bookId: some,
+    emotionId: text.or("0"),
+  }),
+  page("/my/favorite/authors", () => import("#pages/my/authors/author_shelf.tsx")),
+  page("/my/gift", () => import("#pages/gift_exchange/gift_exchange_screen.tsx"), { id: some }),
+  page("/my/gift/record", () => import("#pages/gift_exchange/gift_exchange_history.tsx")),
+  page("/my/level", () => import("#pages/level/level_screen.tsx"), { tabName: text.or("exp") }),
+  page("/my/level/exprecordlist", () => import("#pages/level/exp_record_list.tsx")),
+  page("/my/manage/remind", () => import("#pages/setting/update_notice_manage_screen.tsx")),
+  page("/my/manage/subscribe", () => import("#pages/setting/subscribe_manage_screen.tsx")),
+  page("/my/medal", () => import("#pages/level/level_screen.tsx"), {}, { tabName: "badge" }),
+  page("/my/membership", () => import("#pages/membership/old/old_membership.tsx")),
+  page("/my/message", () => import("#pages/message/messages.tsx"), { index: wholeIfAny.or(0) }),
+  page("/my/newmembership", () => import("#pages/welfare_membership/welfare_membership_screen.tsx")),
+  page("/my/newmembership/record", () => import("#pages/welfare_membership/record.tsx")),
+  page("/my/profile", () => import("#pages/my/profile/my_profile.tsx")),
+  page("/my/readingDuration", () => import("#pages/reading_time/reading_time_screen.tsx")),
+  page("/my/redBean", () => import("#pages/redbean/red_bean_screen.tsx")),
+  page("/my/setting", () => import("#pages/setting/setting_screen.tsx")),
+  page("/my/setting/about", () => import("#pages/setting/about_screen.tsx")),
+  page("/my/setting/privacy", () => import("#pages/setting/privacy_screen.tsx")),
+  page("/my/ticket/month", () => import("#pages/my/ticket/month_ticket_screen.tsx")),
+  page("/my/upgraded/membership", () => import("#pages/membership/membership_screen.tsx"), {
+    buyYear: whole.or(0),
+    origin: some,
+  }),
+  page("/my/upgraded/membership/record", () => import("#pages/membership/mem_record_list.tsx")),
+  page("/newbook", () => import("#pages/store_lists/new_book_screen.tsx"), named),
+  page("/person/:userId", () => import("#pages/person/person.tsx"), { ...person, tab: text, jumpPop: text }),
+  page("/person/:userId/badge", () => import("#pages/person/medals.tsx"), person),
+  page("/person/:userId/booklist", () => import("#pages/person/booklist_self.tsx"), person),
+  page("/person/:userId/bookshelf", () => import("#pages/person/book_self.tsx"), person),
+  page("/post/detail/:postId", () => import("#pages/community/post/post_screen.tsx"), post),
+  page("/post/:postId", () => import("#pages/community/post/post_screen.tsx"), post),
+  page("/post/:postId/comment/:commentId", () => import("#pages/community/post/post_screen.tsx"), post),
+  page("/post/:postId/videoFeed", () => import("#pages/community/video_feed/page_view_flow_screen.tsx"), {
+    postId: text.required,
+  }),
+  page("/preference", () => import("#pages/preference/preference_setting.tsx")),
+  page("/privacyPolicy", () => import("#pages/setting/policy/privacy_policy_screen.tsx")),
+  page("/rank", () => import("#pages/rank/rank_screen.tsx"), rank),
+  page("/rank/category", () => import("#pages/rank/rank_screen.tsx"), rank),
+  page("/rank/:tagId/:rankId/history", () => import("#pages/rank/rank_history_screen.tsx"), {
     tagId: text.required,
     rankId: text.required,
     subTagId: text,
@@ -220,45 +270,53 @@ export const routes = [
     rankNumIcon: text,
     bookType: text.or("-1"),
   }),
-  page("/recommend/quick/read", RecommendQuickRead, { bookId: some, books: some, isFromRead: text.or("0") }),
-  page("/redpacket/choose", redPackets.RedpacketChoose, { bookId: some, bookName: some }),
-  page("/redpacket/my", own(redPackets.MyRedpacket), { tabName: text.or("grabList") }),
-  page("/redpacket/send", redPackets.RedpacketSend, { ruleType: wholeIfAny.or(4), bookId: some, bookName: some }),
-  page("/redpacket/square", redPackets.RedpacketSquare),
-  page("/redpacket/:hongBaoId", redPackets.RedpacketDetail, { hongBaoId: text.required }),
-  page("/role/rank/:rankType", roles.RoleRankScreen, {
+  page("/recommend/quick/read", () => import("#pages/quick_read/quick_read.tsx"), {
+    bookId: some,
+    books: some,
+    isFromRead: text.or("0"),
+  }),
+  page("/redpacket/choose", () => import("#pages/redpacket/redpacket_choose.tsx"), { bookId: some, bookName: some }),
+  page("/redpacket/my", () => import("#pages/redpacket/my_redpacket.tsx"), { tabName: text.or("grabList") }),
+  page("/redpacket/send", () => import("#pages/redpacket/redpacket_send.tsx"), {
+    ruleType: wholeIfAny.or(4),
+    bookId: some,
+    bookName: some,
+  }),
+  page("/redpacket/square", () => import("#pages/redpacket/redpacket_square.tsx")),
+  page("/redpacket/:hongBaoId", () => import("#pages/redpacket/redpacket_detail.tsx"), { hongBaoId: text.required }),
+  page("/role/rank/:rankType", () => import("#pages/role/role_rank_screen.tsx"), {
     rankType: some,
     timeType: text.or("1").from("timeType", "fTimeType", "mTimeType", "oTimeType"),
   }),
-  page("/role/:roleId", roles.RoleDetailScreen, { roleId: text.required, showBook: text }),
-  page("/role/:roleId/comment/:commentId", roles.RoleCommentsDetailScreen, {
+  page("/role/:roleId", () => import("#pages/role/role_detail_screen.tsx"), { roleId: text.required, showBook: text }),
+  page("/role/:roleId/comment/:commentId", () => import("#pages/role/role_comments_detail_screen.tsx"), {
     roleId: some,
     commentId: some,
     currentId: some,
   }),
-  page("/role/:roleId/fans", roles.FansScreen, { roleId: some }),
-  page("/search", SearchScreen, { keyword: text, onlybook: is("true"), booklistId: text }),
-  page("/search/:keyword/booklist", SearchBooklistScreen, { keyword: unescaped }),
-  page("/store", BookStoreScreen, store, { isYouthMode: false }),
-  page("/store/allrecommend", lists.ActRecommend),
-  page("/store/finished", lists.FinishedScreen, named),
-  page("/store/free", lists.FreeScreen, named),
-  page("/store/love", lists.LoveScreen, { name: some }),
-  page("/store/member-serial", lists.MemberSerialScreen),
-  page("/store/newbook", lists.NewBookScreen, named),
-  page("/store/plove", lists.PureLoveScreen, { name: text.or("caxcTab") }),
-  page("/store/publication", lists.PublicationScreen),
-  page("/store/secondRecommend/finished", lists.FinishedScreen, named),
-  page("/store/secondRecommend/free", lists.FreeScreen, named),
-  page("/store/secondRecommend/publication", lists.PublicationScreen),
-  page("/store/:recPageName/:recName", lists.RecommendHistoryScreen, {
+  page("/role/:roleId/fans", () => import("#pages/role/fans_screen.tsx"), { roleId: some }),
+  page("/search", () => import("#pages/search/search.tsx"), { keyword: text, onlybook: is("true"), booklistId: text }),
+  page("/search/:keyword/booklist", () => import("#pages/search/search_booklist.tsx"), { keyword: unescaped }),
+  page("/store", { Page: BookStoreScreen }, store, { isYouthMode: false }),
+  page("/store/allrecommend", () => import("#pages/store_lists/act_recommend.tsx")),
+  page("/store/finished", () => import("#pages/store_lists/finished_screen.tsx"), named),
+  page("/store/free", () => import("#pages/store_lists/free_screen.tsx"), named),
+  page("/store/love", () => import("#pages/store_lists/love_screen.tsx"), { name: some }),
+  page("/store/member-serial", () => import("#pages/store_lists/member_serial_screen.tsx")),
+  page("/store/newbook", () => import("#pages/store_lists/new_book_screen.tsx"), named),
+  page("/store/plove", () => import("#pages/store_lists/pure_love_screen.tsx"), { name: text.or("caxcTab") }),
+  page("/store/publication", () => import("#pages/store_lists/publication_screen.tsx")),
+  page("/store/secondRecommend/finished", () => import("#pages/store_lists/finished_screen.tsx"), named),
+  page("/store/secondRecommend/free", () => import("#pages/store_lists/free_screen.tsx"), named),
+  page("/store/secondRecommend/publication", () => import("#pages/store_lists/publication_screen.tsx")),
+  page("/store/:recPageName/:recName", () => import("#pages/store_lists/recommend_history_screen.tsx"), {
     recPageName: text.required,
     recName: text.required,
     title: some,
     tagId: some,
     tagName: some,
   }),
-  page("/tag/:tagId", lists.TagDetailScreen, {
+  page("/tag/:tagId", () => import("#pages/tag/tag_detail_screen.tsx"), {
     tagId: text.required,
     secondTagId: text.from("subTagId"),
     sortTime: text,
@@ -266,9 +324,15 @@ export const routes = [
     finishOrVip: text,
     orderBy: text,
   }),
-  page("/tags", lists.TagsScreen),
-  page("/tucao/:productId", my.TucaoScreen, { productId: text.required, privatekey: text }),
-  page("/upgraded/membership/benefit", membership.MembershipBenefit, { origin: some, pageType: whole.or(0) }),
-  page("/userAgreement", settings.UserAgreementScreen),
-  page("/welfare", welfare.Welfare),
+  page("/tags", () => import("#pages/tag/tags_screen.tsx")),
+  page("/tucao/:productId", () => import("#pages/my/feedback/tucao_screen.tsx"), {
+    productId: text.required,
+    privatekey: text,
+  }),
+  page("/upgraded/membership/benefit", () => import("#pages/membership/membership_benefit.tsx"), {
+    origin: some,
+    pageType: whole.or(0),
+  }),
+  page("/userAgreement", () => import("#pages/setting/user_agreement_screen.tsx")),
+  page("/welfare", { Page: Welfare }),
 ];

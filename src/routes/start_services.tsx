@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { configureBookCovers } from "#components/book_cover/cover_address.ts";
 import { Application } from "#core/application.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
@@ -13,10 +14,11 @@ import { ensureMonitor } from "#packages/monitor/monitor.ts";
 import { NativeFontLoader } from "#packages/native_font_adapter/native_font_loader.ts";
 import { device } from "#platform/device.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 import { serveHost } from "./app_handler.ts";
 import { bookShelf, startBookShelf } from "./book_shelf.tsx";
 import { registerEventRouter } from "./hibridge_router.ts";
-import { preloadParagraphComments } from "./paragraph_comments.ts";
+import { preloadPages } from "./page.tsx";
 import { routes } from "./routes.tsx";
 import { isHostMissing } from "./uncaught_errors.ts";
 import { createRouter } from "./zq_router.ts";
@@ -47,7 +49,10 @@ export async function startServices() {
   Application.bookShelf = bookShelf;
   Application.router = createRouter(routes, toMonitorPage);
   void startBookShelf();
-  preloadParagraphComments();
+  void when(
+    () => lifecycle.get() === "paused",
+    () => preloadPages(/^\/modal\/book/),
+  ); // nobody waits for it then
   await nativeBridge.appChannel.invoke("login.isLogin", undefined, AbortSignal.timeout(PATIENCE)).catch((error) => {
     if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);
   });

@@ -7,7 +7,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "./services/api.ts";
 
 /** What an author has posted in the community. */
-export function AuthorPostList({ authorId, isOwn }: { authorId: string; isOwn: boolean }) {
+export default function AuthorPostList({ authorId, isOwn }: { authorId: string; isOwn: boolean }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getAuthorPostList(authorId, pageIndex), {
     isTimed: true,
     idOf: (post) => post.postId,

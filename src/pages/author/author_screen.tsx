@@ -18,7 +18,7 @@ interface AuthorScreenProps {
 }
 
 /** An author with their works. */
-export function AuthorScreen({ authorId, jumpPop }: AuthorScreenProps) {
+export default function AuthorScreen({ authorId, jumpPop }: AuthorScreenProps) {
   const { frame, items, first, isStale } = useScrollerList(({ pageIndex }) => loadWorks(authorId, pageIndex), {
     idOf: (row) => ("book" in row && !row.isInCase ? row.book.bookId : undefined), // it may lie in several cases
     isTimed: true,

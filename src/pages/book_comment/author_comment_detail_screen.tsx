@@ -13,7 +13,7 @@ interface AuthorCommentDetailScreenProps {
 }
 
 /** What an author says of a chapter, with the readers' answers. */
-export function AuthorCommentDetailScreen({ bookId, chapterId, commentId }: AuthorCommentDetailScreenProps) {
+export default function AuthorCommentDetailScreen({ bookId, chapterId, commentId }: AuthorCommentDetailScreenProps) {
   const chapter = { bookId, chapterId };
   const page = { page: "authorcomment", pageId: bookId, module: chapterId, elementId: commentId };
   return (

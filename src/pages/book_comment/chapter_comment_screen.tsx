@@ -49,7 +49,7 @@ function useRoles(bookId: string) {
 }
 
 /** All that readers say of one chapter and its paragraphs. */
-export function ChapterCommentScreen({ bookId, chapterId, currentId }: ChapterCommentScreenProps) {
+export default function ChapterCommentScreen({ bookId, chapterId, currentId }: ChapterCommentScreenProps) {
   const context = usePageContext();
   const { roleList, fansGroup, loadRoles } = useRoles(bookId);
   const [tab, setTab] = useState(0);

@@ -19,7 +19,7 @@ interface CommentDetailScreenProps {
 }
 
 /** A review of a book with its answers. */
-export function CommentDetailScreen({ bookId, commentId, currentId, fromList }: CommentDetailScreenProps) {
+export default function CommentDetailScreen({ bookId, commentId, currentId, fromList }: CommentDetailScreenProps) {
   const context = usePageContext();
   const load = (pageIndex: number) => api.getCommentDetail(bookId, commentId, currentId, pageIndex);
   const leave = () => {

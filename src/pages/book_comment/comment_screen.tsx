@@ -11,7 +11,7 @@ interface BookCommentScreenProps {
 }
 
 /** All that readers say of a book, and of its chapters. */
-export const CommentScreen = ({ bookId, subIndex }: BookCommentScreenProps) => (
+const CommentScreen = ({ bookId, subIndex }: BookCommentScreenProps) => (
   <NormalTabifyTabs
     tabs={[
       { title: "书评", scene: <ReviewList bookId={bookId} type={subIndex} /> },
@@ -20,3 +20,4 @@ export const CommentScreen = ({ bookId, subIndex }: BookCommentScreenProps) => (
     layoutBuilder={({ bar, view }) => <Page middle={<div className={css.bar}>{bar}</div>}>{view}</Page>}
   />
 );
+export default CommentScreen;

@@ -7,7 +7,7 @@ import type { PageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
 
 /** Lets readers write of a book from anywhere, and then shows what others say. */
-export function CommentsSend({ bookId }: { bookId: string }) {
+export default function CommentsSend({ bookId }: { bookId: string }) {
   const write = async (context: PageContext) => {
     if (!(await whoWrites())) return;
     const { closed } = writeComment(context, {

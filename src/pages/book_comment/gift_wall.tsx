@@ -52,7 +52,7 @@ async function give(bookId: string) {
 }
 
 /** What readers have given to a book, and said with it. */
-export const GiftWall = observer(function GiftWall({ bookId }: { bookId: string }) {
+export default observer(function GiftWall({ bookId }: { bookId: string }) {
   const { frame, items } = useComments(async ({ pageIndex }) => (await api.getGiftList(bookId, pageIndex)).data);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "giftrank" })} isVisibleReporter>

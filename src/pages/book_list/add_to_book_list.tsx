@@ -28,7 +28,7 @@ function returnToList(context: PageContext, booklistId: string) {
 }
 
 /** Puts a book into one of the reader's lists, with a few words about it, or changes these words. */
-export function AddToBookList({ booklistId, bookId }: { booklistId: string; bookId: string }) {
+export default function AddToBookList({ booklistId, bookId }: { booklistId: string; bookId: string }) {
   const context = usePageContext();
   const latest = useLatest();
   const taps = useOneAtATime();

@@ -28,7 +28,7 @@ interface BookListCommentScreenProps {
 }
 
 /** What readers say of a book list. */
-export const BookListCommentScreen = observer(function BookListCommentScreen(props: BookListCommentScreenProps) {
+export default observer(function BookListCommentScreen(props: BookListCommentScreenProps) {
   const { booklistId, currentId } = props;
   const context = usePageContext();
   const { frame, items, anchor, showAnew } = useComments(async (request) => {

@@ -32,7 +32,7 @@ interface BookListCreatePageProps {
 }
 
 /** Founds a book list, or changes what one is called and says. */
-export function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCreatePageProps) {
+export default function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCreatePageProps) {
   const context = usePageContext();
   const isEdit = /^\d+$/.test(booklistId);
   const [name, setName] = useState((isEdit && texts.booklistName) || "");

@@ -19,7 +19,7 @@ import { useDetail } from "./use_detail.ts";
 const ROW = 218;
 
 /** A book list: its books, what its owner says of them, and the owner's other lists. */
-export const BookListDetailScreen = observer(function BookListDetailScreen({ booklistId }: { booklistId: string }) {
+export default observer(function BookListDetailScreen({ booklistId }: { booklistId: string }) {
   const { frame, items, info, sight, removeBook } = useDetail(booklistId);
   useShelf();
   /** The books whose owner's words are shown whole. */

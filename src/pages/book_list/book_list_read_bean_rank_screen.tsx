@@ -21,7 +21,7 @@ const tabs = [
 type RankType = (typeof tabs)[number]["type"];
 
 /** Book lists by the red beans that readers gave them. `type` 2 begins with those of all time. */
-export function BookListReadBeanRankScreen({ type }: { type?: string }) {
+export default function BookListReadBeanRankScreen({ type }: { type?: string }) {
   const [chosen, setChosen] = useState<RankType>(type === "2" ? 2 : 1);
   /** A ranking loads when it is first chosen, and then stays as the reader leaves it. */
   const [seen, setSeen] = useState<readonly RankType[]>([chosen]);

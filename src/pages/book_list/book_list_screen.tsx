@@ -23,11 +23,12 @@ const tabs = [
 ] as const;
 
 /** Everybody's book lists. `name` is that of the tab to begin with. */
-export const BookListScreen = ({ name }: { name?: string }) => (
+const BookListScreen = ({ name }: { name?: string }) => (
   <HeaderTabs tabs={tabs} name={name} trailing={<Actions />}>
     {(tab) => <TabView {...tab} />}
   </HeaderTabs>
 );
+export default BookListScreen;
 
 function Actions() {
   const context = usePageContext();

@@ -10,6 +10,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { confirmDelete } from "#core/modal/confirm_delete.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { own } from "#core/user/own.tsx";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -20,7 +21,7 @@ import { Choice } from "./services/choice.ts";
 import { COLLECTED, CREATED, KINDS, useBookLists } from "./use_book_lists.ts";
 
 /** The lists that the reader has made, and those of others that they have collected. */
-export const MyBooklist = observer(function MyBooklist() {
+const MyBooklist = observer(function MyBooklist() {
   const context = usePageContext();
   const taps = useOneAtATime();
   const [choice] = useState(() => new Choice());
@@ -110,6 +111,7 @@ export const MyBooklist = observer(function MyBooklist() {
     />
   );
 });
+export default own(MyBooklist);
 
 /** Has a key, as one takes the place of the other: the first tap on it would pass for a second one on the other. */
 const BottomButton = (props: { text: string; disabled?: boolean; onTap: () => void }) => (

@@ -28,7 +28,7 @@ interface BookDetailOfflineProps {
 }
 
 /** What is left of a book that was taken off sale: its cover, and others like it. */
-export function BookDetailOffline({ bookId, bookName, authorName }: BookDetailOfflineProps) {
+export default function BookDetailOffline({ bookId, bookName, authorName }: BookDetailOfflineProps) {
   const timing = useMonitorPage();
   const load = async () => {
     try {

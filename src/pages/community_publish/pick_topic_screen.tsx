@@ -26,7 +26,7 @@ const SENDING = 120;
 const tagOf = ({ socialTagId, socialTagName }: TagName) => Tag.of(socialTagId, socialTagName);
 
 /** Where a post finds its topics and tags, and is published. It closes with true once the service has the post. */
-export function PickTopicScreen({ tabId }: { tabId: string }) {
+export default function PickTopicScreen({ tabId }: { tabId: string }) {
   const context = usePageContext();
   const { arguments: post } = context.route;
   if (!(post instanceof SendInvitationParamsModel)) throw new Error("There is no post to publish.");

@@ -46,7 +46,7 @@ interface PostVideoScreenProps {
 }
 
 /** Where readers write about a video that the app has just made with them. */
-export function PostVideoScreen({ videoCoverBase64, tabId, ...video }: PostVideoScreenProps) {
+export default function PostVideoScreen({ videoCoverBase64, tabId, ...video }: PostVideoScreenProps) {
   const context = usePageContext();
   const [isOnSaveToPhotoAlbum, setSaved] = useState(false);
   const [draft] = useState(() => new Draft()); // it belongs to this video, and goes with it

@@ -22,7 +22,7 @@ const elementOf = ({ isNew, socialTagId }: FoundTag, isTopic: boolean) =>
     : { module: "socialtagcon", element: "chosesocialtag", elementType: "socialtagid", elementId: socialTagId };
 
 /** Finds or founds a tag or a topic for a post, and closes with it. */
-export function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
+export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
   const context = usePageContext();
   const [text, setText] = useState("");
   const { found, search } = useTagSearch();

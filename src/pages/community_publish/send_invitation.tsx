@@ -62,7 +62,7 @@ interface WritePostProps {
 }
 
 /** Where readers write a post with text and pictures. What they leave unsent is there the next time. */
-export function SendInvitation({ tagId, tagName, tabId }: WritePostProps) {
+export default function SendInvitation({ tagId, tagName, tabId }: WritePostProps) {
   const context = usePageContext();
   useAuthorNotice();
 

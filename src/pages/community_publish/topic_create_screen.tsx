@@ -25,7 +25,7 @@ function faultOf(name: string, description: string) {
 }
 
 /** Founds a topic. With a name from a post that is being written it closes with the topic, else its page follows. */
-export function TopicCreateScreen({ titleName }: { titleName?: string }) {
+export default function TopicCreateScreen({ titleName }: { titleName?: string }) {
   const context = usePageContext();
   const [name, setName] = useState(titleName ?? "");
   const [description, setDescription] = useState("");

@@ -11,7 +11,7 @@ import css from "./search_topic_screen.module.css";
 import { useTagSearch } from "./services/tag_search.ts";
 
 /** Where the name of a new topic is typed, beside those that are like it. It closes with the name. */
-export function TopicCreateSearchScreen({ titleName = "" }: { titleName?: string }) {
+export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?: string }) {
   const context = usePageContext();
   const [text, setText] = useState(titleName);
   const { found, search } = useTagSearch();

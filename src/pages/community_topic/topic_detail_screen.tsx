@@ -30,7 +30,7 @@ interface TopicDetailScreenProps {
 }
 
 /** A tag or a topic, and what is posted about it. */
-export const TopicDetailScreen = observer(function TopicDetailScreen({ id, type }: TopicDetailScreenProps) {
+export default observer(function TopicDetailScreen({ id, type }: TopicDetailScreenProps) {
   const context = usePageContext();
   const latest = useLatest();
   const timing = useMonitorPage();

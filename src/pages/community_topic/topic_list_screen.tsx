@@ -19,7 +19,7 @@ import css from "./topic_list_screen.module.css";
 const TOPICS = 1;
 
 /** All tags and all topics of the community. */
-export function TopicListScreen({ initialTab }: { initialTab: number }) {
+export default function TopicListScreen({ initialTab }: { initialTab: number }) {
   const context = usePageContext();
   const [tab, setTab] = useState(initialTab);
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
@@ -66,22 +66,3 @@ export function TopicListScreen({ initialTab }: { initialTab: number }) {
     />
   );
 }
-
-interface TabTopicListScreenProps {
-  title: string;
-  tabId: number;
-  initialTab: number;
-}
-
-/** The tags and topics of one tab of the square. */
-export const TabTopicListScreen = ({ title, tabId, initialTab }: TabTopicListScreenProps) => (
-  <Page title={title}>
-    <NormalTabifyTabs
-      initialIndex={initialTab}
-      tabs={[
-        { title: "标签", scene: <TagList tabId={tabId} /> },
-        { title: "话题", scene: <TopicList tabId={tabId} /> },
-      ]}
-    />
-  </Page>
-);

@@ -11,6 +11,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { useBought } from "#core/pay/use_sale.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { own } from "#core/user/own.tsx";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -30,7 +31,7 @@ const REFUSED = -45001;
 const READING = 800;
 
 /** Reading first and paying later: what it gives and the way to it, or what the reader has of it. */
-export const CreditReadScreen = observer(function CreditReadScreen() {
+const CreditReadScreen = observer(function CreditReadScreen() {
   const context = usePageContext();
   const [isAgreed, setAgreed] = useState(true);
   const leave = () => context.isInFront && context.close();
@@ -82,6 +83,7 @@ export const CreditReadScreen = observer(function CreditReadScreen() {
     </Reportable>
   );
 });
+export default own(CreditReadScreen);
 
 const Menu = observer(function Menu({ reload }: { reload: () => Promise<unknown> }) {
   const context = usePageContext();

@@ -84,10 +84,7 @@ interface DecoratePreviewScreenProps {
 }
 
 /** One theme or background, by its id. */
-export const DecoratePreviewScreen = observer(function DecoratePreviewScreen({
-  type = "",
-  id,
-}: DecoratePreviewScreenProps) {
+export default observer(function DecoratePreviewScreen({ type = "", id }: DecoratePreviewScreenProps) {
   const kind = KINDS.get(type);
   const latest = useLatest();
   const reader = useReader();

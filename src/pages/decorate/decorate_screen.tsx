@@ -32,7 +32,7 @@ function goalsOf({ pendantId, bgcId }: DecorateScreenProps) {
 }
 
 /** The shop for what readers wear, read on and write with. */
-export function DecorateScreen(props: DecorateScreenProps) {
+export default function DecorateScreen(props: DecorateScreenProps) {
   const { pendantId, bgcId, showVip, vipAnchor = showVip === undefined ? undefined : "title" } = props;
   const [goals] = useState(() => goalsOf(props));
   const goalTabs = { pendant: pendantId, bgc: bgcId, recommend: vipAnchor };

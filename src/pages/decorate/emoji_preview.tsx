@@ -51,7 +51,7 @@ function useDetails({ packageId = "", isMemberEmoji, ...given }: EmojiPreviewPro
 }
 
 /** A pack of emoticons, which readers can have in their keyboard. */
-export function EmojiPreview(props: EmojiPreviewProps) {
+export default function EmojiPreview(props: EmojiPreviewProps) {
   const { packageId = "", imgUrl = "" } = props;
   const { details, load } = useDetails(props);
   const { name, desc, emojiType } = details;

@@ -2,13 +2,14 @@ import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { HeaderLink } from "./components/header_link.tsx";
 import { MyBackgroundTab, MyThemeTab } from "./components/skin_tab.tsx";
 import { WornTab } from "./components/worn_tab.tsx";
 
 /** What the reader has from the shop. */
-export function MyDecorateScreen({ tab = "" }: { tab?: string }) {
+function MyDecorateScreen({ tab = "" }: { tab?: string }) {
   const tabs = [
     { name: "pendant", title: "头像挂件", scene: <WornTab kind="pendant" /> },
     { name: "reader", title: "阅读背景", scene: <MyBackgroundTab /> },
@@ -30,3 +31,4 @@ export function MyDecorateScreen({ tab = "" }: { tab?: string }) {
     </Reportable>
   );
 }
+export default own(MyDecorateScreen);

@@ -5,6 +5,7 @@ import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { own } from "#core/user/own.tsx";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -24,7 +25,7 @@ interface EmotionDetailScreenProps {
 }
 
 /** The reader's moods in one book, by kind. */
-export function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenProps) {
+function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenProps) {
   const reader = useReader();
   const [firstReader] = useState(reader);
   const given = usePageContext().route.arguments as BookEmotions | undefined;
@@ -65,6 +66,7 @@ export function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenPr
     </Page>
   );
 }
+export default own(EmotionDetailScreen);
 
 const Title = ({ kind, count }: { kind: React.ReactNode; count: string }) => (
   <span className={css.title}>

@@ -21,7 +21,7 @@ const BAR = 84;
 const explain = () => void ZqNavigator.navigateTo(HelpCenter.helpCenterUrl({ androidCat: 11486, iosCat: 11573 }));
 
 /** The readers who gave most for a book. */
-export function FanslevelScreen({ bookId }: { bookId: string }) {
+export default function FanslevelScreen({ bookId }: { bookId: string }) {
   const context = usePageContext();
   const { frame, items, first, isStale } = useScrollerList(
     async ({ pageIndex }) => {

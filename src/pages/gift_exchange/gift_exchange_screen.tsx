@@ -36,7 +36,7 @@ function limitOf(user?: ExchangeUser) {
 }
 
 /** `id`: the code to begin with. */
-export const GiftExchangeScreen = observer(function GiftExchangeScreen({ id }: { id: string }) {
+export default observer(function GiftExchangeScreen({ id }: { id: string }) {
   const context = usePageContext();
   const taps = useOneAtATime();
   /** A gift that was paid for, and of which nothing has come yet. */

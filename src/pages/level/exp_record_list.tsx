@@ -1,9 +1,10 @@
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { RecordPage } from "#components/record_item/record_page.tsx";
+import { own } from "#core/user/own.tsx";
 import { api } from "./services/api.ts";
 
 /** What has earned the reader experience this month. */
-export const ExpRecordList = () => (
+const ExpRecordList = () => (
   <RecordPage
     title="经验值记录"
     span="仅展示本月记录"
@@ -16,3 +17,4 @@ export const ExpRecordList = () => (
     )}
   </RecordPage>
 );
+export default own(ExpRecordList);

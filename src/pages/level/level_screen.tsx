@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
+import { own } from "#core/user/own.tsx";
 import { useReader } from "#core/user/reader.ts";
 import { ExperienceLevel } from "./components/experience_level.tsx";
 import { MyMedals } from "./components/my_medals.tsx";
@@ -13,7 +14,7 @@ const TABS = [
 ];
 
 /** The reader's levels and medals. */
-export function LevelScreen({ tabName }: { tabName: string }) {
+function LevelScreen({ tabName }: { tabName: string }) {
   const reader = useReader();
   useEffect(() => BIReport.report("level", "P", { pdid: tabName === "exp" ? "experience" : tabName }), [tabName]);
   return (
@@ -22,3 +23,4 @@ export function LevelScreen({ tabName }: { tabName: string }) {
     </HeaderTabs>
   );
 }
+export default own(LevelScreen);

@@ -1,9 +1,10 @@
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { RecordPage } from "#components/record_item/record_page.tsx";
+import { own } from "#core/user/own.tsx";
 import { memberApi } from "./services/api.ts";
 
 /** What the reader has paid for the membership in the last year. */
-export const MemRecordList = () => (
+const MemRecordList = () => (
   <RecordPage
     title="交易记录"
     span="展示近1年的记录"
@@ -17,3 +18,4 @@ export const MemRecordList = () => (
     )}
   </RecordPage>
 );
+export default own(MemRecordList);

@@ -32,7 +32,7 @@ interface MembershipBenefitProps {
 }
 
 /** Explains the membership's benefits, one at a time: icons at the top and a card for each, which move together. */
-export const MembershipBenefit = observer(function MembershipBenefit({ pageType, origin }: MembershipBenefitProps) {
+export default observer(function MembershipBenefit({ pageType, origin }: MembershipBenefitProps) {
   const context = usePageContext();
   const benefits = ConfigResource.membershipBenefitWithZqIcon ?? [];
   const { length } = benefits;

@@ -27,7 +27,7 @@ interface MembershipScreenProps {
 }
 
 /** The membership: what the reader has, what it brings, and what it costs. */
-export const MembershipScreen = observer(function MembershipScreen({ buyYear, origin }: MembershipScreenProps) {
+export default observer(function MembershipScreen({ buyYear, origin }: MembershipScreenProps) {
   const context = usePageContext();
   const fade = useFade(0, 40);
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;

@@ -3,6 +3,7 @@ import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { useForgetWithReader, useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
@@ -26,7 +27,7 @@ const theme = {
 };
 
 /** All that the reader is told: by others, by the app, and of books. */
-export const Messages = ({ index }: { index: number }) => (
+const Messages = ({ index }: { index: number }) => (
   <Page title="消息">
     <Reportable data={new ReportableData({ page: "message" })}>
       <div>
@@ -35,6 +36,7 @@ export const Messages = ({ index }: { index: number }) => (
     </Reportable>
   </Page>
 );
+export default own(Messages);
 
 /** How many messages are new, by their type. */
 function useCounts() {

@@ -22,7 +22,7 @@ import { myStore } from "./services/my_store.ts";
 const load = () => myStore.load().catch(defaultOnError);
 
 /** The tab 我的: who the reader is, what they have, and the way to all that is theirs. */
-export const MyScreen = observer(function MyScreen() {
+export default observer(function MyScreen() {
   const timing = useMonitorPage();
   const hasUser = !!myStore.user;
   useEffect(() => {

@@ -11,6 +11,7 @@ import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { own } from "#core/user/own.tsx";
 import { useReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -66,7 +67,8 @@ interface MyCommunityScreenProps {
 }
 
 /** What the reader has posted and liked, and the ways to whom they follow and who follows them. */
-export const MyCommunityScreen = (props: MyCommunityScreenProps) => <MyCommunity key={useReader()} {...props} />;
+const MyCommunityScreen = (props: MyCommunityScreenProps) => <MyCommunity key={useReader()} {...props} />;
+export default own(MyCommunityScreen);
 
 function MyCommunity({ initialTab }: MyCommunityScreenProps) {
   const latest = useLatest();

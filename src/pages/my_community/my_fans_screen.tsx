@@ -4,6 +4,7 @@ import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
@@ -17,7 +18,8 @@ interface MyFansScreenProps {
 }
 
 /** Who follows somebody. */
-export const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReader()} {...props} />;
+const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReader()} {...props} />;
+export default own(MyFansScreen);
 
 function Fans({ userId }: MyFansScreenProps) {
   const context = usePageContext();

@@ -3,6 +3,7 @@ import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
@@ -19,7 +20,8 @@ interface MyFollowsScreenProps {
 }
 
 /** The tags, topics and people whom somebody follows. */
-export const MyFocusScreen = (props: MyFollowsScreenProps) => <Focus key={useReader()} {...props} />;
+const MyFocusScreen = (props: MyFollowsScreenProps) => <Focus key={useReader()} {...props} />;
+export default own(MyFocusScreen);
 
 function Focus({ userId, initialTab }: MyFollowsScreenProps) {
   const counts = useOfReader(async () => {

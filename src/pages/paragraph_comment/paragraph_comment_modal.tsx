@@ -30,7 +30,7 @@ async function guideOnce(context: PageContext) {
 }
 
 /** The comments of one paragraph, which the app opens over its reader. */
-export const ParagraphCommentModal = ({ pageModel, ...place }: ParagraphPlace & { pageModel: number }) => (
+const ParagraphCommentModal = ({ pageModel, ...place }: ParagraphPlace & { pageModel: number }) => (
   <PopupPage
     open={async (context) => {
       const sheet = new ParagraphSheet(place);
@@ -43,3 +43,4 @@ export const ParagraphCommentModal = ({ pageModel, ...place }: ParagraphPlace & 
     }}
   />
 );
+export default ParagraphCommentModal;

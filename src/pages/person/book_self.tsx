@@ -13,7 +13,7 @@ import { rowsOf } from "./services/rows.ts";
 const COLUMNS = 3;
 
 /** The books that somebody has read. */
-export function BookSelf({ userId }: { userId: string }) {
+export default function BookSelf({ userId }: { userId: string }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getBookShelfCount(userId, pageIndex), {
     isTimed: true,
     idOf: (book) => book.bookId,

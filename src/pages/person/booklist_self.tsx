@@ -15,9 +15,10 @@ const KINDS = [
 ] as const;
 
 /** The book lists that somebody has made, and those that they have collected. */
-export const BooklistSelf = ({ userId }: { userId: string }) => (
+const BooklistSelf = ({ userId }: { userId: string }) => (
   <HeaderTabs tabs={KINDS}>{(kind) => <BookListTab userId={userId} kind={kind} />}</HeaderTabs>
 );
+export default BooklistSelf;
 
 function BookListTab({ userId, kind }: { userId: string; kind: (typeof KINDS)[number] }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getBookListInfo(userId, kind.type, pageIndex), {

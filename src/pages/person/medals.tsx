@@ -10,7 +10,7 @@ import { api } from "./services/api.ts";
 import { rowsOf } from "./services/rows.ts";
 
 /** The medals of a reader. */
-export function Medals({ userId }: { userId: string }) {
+export default function Medals({ userId }: { userId: string }) {
   const context = usePageContext();
   const { frame, items, first } = useScrollerList(({ pageIndex }) => api.getBadgeInfo(userId, pageIndex), {
     idOf: (medal) => medal.badgeLogo,

@@ -3,6 +3,7 @@ import type { Medal } from "#components/medal_dialog/share_medal.ts";
 import { PopupPage } from "#components/page/popup_page.tsx";
 
 /** A medal that the app names, over whatever lies below. */
-export const ModalMedal = (medal: Medal) => (
+const ModalMedal = (medal: Medal) => (
   <PopupPage open={(context) => openMedal(context, medal, undefined, { canShare: true })} />
 );
+export default ModalMedal;

@@ -45,7 +45,7 @@ const NOBODY = ScrollerEmpty.normal("未登录，登录后可查看评论和心�
 });
 
 /** All that the reader has said and felt. */
-export function MyCommentScreen() {
+export default function MyCommentScreen() {
   return (
     <Page title="评论/心情">
       <Reportable

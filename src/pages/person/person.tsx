@@ -29,7 +29,7 @@ interface PersonProps {
 }
 
 /** A reader's or an author's page: who they are, what they have posted, and what they have said of books. */
-export function Person({ userId, tab, jumpPop }: PersonProps) {
+export default function Person({ userId, tab, jumpPop }: PersonProps) {
   const { frame, record: person } = useRecord(() => loadPerson(userId), { isPublic: true, isTimed: true });
   const page = new ReportableData({ eventType: "P", page: "hishomepage", pageId: userId });
   return (

@@ -20,4 +20,5 @@ async function ask(context: PageContext) {
   if (result) void hibridge.invoke(`/preference/${result}`);
 }
 
-export const PreferenceModal = () => <PopupPage open={ask} />;
+const PreferenceModal = () => <PopupPage open={ask} />;
+export default PreferenceModal;

@@ -6,7 +6,7 @@ import { PreferencePicker } from "./components/preference_picker.tsx";
 import css from "./preference_setting.module.css";
 
 /** What the reader likes to read, from the settings. */
-export const PreferenceSetting = observer(function PreferenceSetting() {
+export default observer(function PreferenceSetting() {
   const context = usePageContext();
   return (
     <div className={ZqTheme.data.isDark ? css.page : `${css.page} ${css.day}`}>

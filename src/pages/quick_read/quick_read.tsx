@@ -28,7 +28,7 @@ interface RecommendQuickReadProps {
 }
 
 /** Lets readers leaf through the first chapters of recommended books. */
-export const RecommendQuickRead = observer(function RecommendQuickRead(props: RecommendQuickReadProps) {
+export default observer(function RecommendQuickRead(props: RecommendQuickReadProps) {
   const isFromRead = props.isFromRead === "1";
   const [model] = useState(() => new QuickReadModel());
   const [given] = useState(() => readBooks(props.books));

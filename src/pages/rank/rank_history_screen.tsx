@@ -17,7 +17,7 @@ interface RankHistoryScreenProps {
 }
 
 /** A rank as it stood in each of the last six months. */
-export function RankHistoryScreen({ rankName = "", ...rank }: RankHistoryScreenProps) {
+export default function RankHistoryScreen({ rankName = "", ...rank }: RankHistoryScreenProps) {
   const { tagId, subTagId } = rank;
   const [months] = useState(() => pastMonths(new Date()));
   return (

@@ -12,7 +12,7 @@ interface RankScreenProps extends AllRanksProps {
 }
 
 /** The ranks of the store, or one of them alone. */
-export function RankScreen({ rankName, ...props }: RankScreenProps) {
+export default function RankScreen({ rankName, ...props }: RankScreenProps) {
   const { bookType, tagId = "-1", rankId } = props;
   return (
     <Reportable data={data}>

@@ -1,12 +1,13 @@
 import { Page } from "#components/page/page.tsx";
 import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ReadingWeek } from "./components/reading_week.tsx";
 import { api } from "./services/api.ts";
 
 /** What the reader has read this week, and the coins that it brings. */
-export function ReadingTimeScreen() {
+function ReadingTimeScreen() {
   const load = async () => (await api.getReadDuration()).data;
   const { frame, record: week, reload } = useRecord(load, { isTimed: true });
   return (
@@ -17,3 +18,4 @@ export function ReadingTimeScreen() {
     </Page>
   );
 }
+export default own(ReadingTimeScreen);

@@ -9,6 +9,7 @@ import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -16,7 +17,7 @@ import css from "./red_bean_screen.module.css";
 import { api, GIVEN, GOT } from "./services/api.ts";
 
 /** The reader's red beans: how many, and where they came from and went. */
-export function RedBeanScreen() {
+function RedBeanScreen() {
   const reader = useReader();
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "redbean" })} isVisibleReporter>
@@ -36,6 +37,7 @@ export function RedBeanScreen() {
     </Reportable>
   );
 }
+export default own(RedBeanScreen);
 
 function Balance() {
   const context = usePageContext();

@@ -3,8 +3,9 @@ import { Modal } from "#core/modal/modal.tsx";
 import { RedbeanSheetCenter } from "./components/redbean_sheet_center.tsx";
 
 /** Gives red beans to a book and its characters, over the app's reader. */
-export const RedbeanSheet = ({ bookId }: { bookId: string }) => (
+const RedbeanSheet = ({ bookId }: { bookId: string }) => (
   <PopupPage
     open={(context) => Modal.bottomSheet(() => <RedbeanSheetCenter bookId={bookId} />, context, { label: "送红豆" })}
   />
 );
+export default RedbeanSheet;

@@ -3,6 +3,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import { LazyList, Scroller, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { Application } from "#core/application.ts";
+import { own } from "#core/user/own.tsx";
 import { dateTimeText } from "#packages/kt_foundation/date_time.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./my_redpacket.module.css";
@@ -16,11 +17,12 @@ const TABS = [
 ];
 
 /** What the reader has taken from red packets, and those that they have sent. */
-export const MyRedpacket = ({ tabName }: { tabName: string }) => (
+const MyRedpacket = ({ tabName }: { tabName: string }) => (
   <HeaderTabs tabs={TABS} name={tabName}>
     {({ Scene }) => <Scene />}
   </HeaderTabs>
 );
+export default own(MyRedpacket);
 
 function MyGrabList() {
   const { frame, items, newest } = useScrollerList(({ pageIndex }) => api.getObtainPiecesByUser(pageIndex), {

@@ -11,7 +11,7 @@ import { api, type BookOfPacket } from "./services/api.ts";
 import { Kind, kinds } from "./services/kinds.ts";
 
 /** The first step of sending a red packet: what others do for the book. Closes with true once one has been sent. */
-export function RedpacketChoose({ bookId, bookName }: BookOfPacket) {
+export default function RedpacketChoose({ bookId, bookName }: BookOfPacket) {
   const context = usePageContext();
   const [ruleType, setRuleType] = useState<number>(Kind.collect);
   const goOn = async () => {

@@ -22,7 +22,7 @@ const BAND = "linear-gradient(to right, var(--primaryLinear1))";
 const UNKNOWN = RedpacketSummary.fromJson({ userInfo: {} });
 
 /** One red packet, and who has taken how much of it. */
-export function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
+export default function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
   const load = async ({ pageIndex, signal }: ScrollerLoad) => {
     try {
       return await api.getUsedPieceList(hongBaoId, pageIndex);

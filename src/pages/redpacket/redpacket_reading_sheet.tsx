@@ -4,8 +4,9 @@ import { ReadingSheetCenter } from "./components/reading_sheet_center.tsx";
 import type { BookOfPacket } from "./services/api.ts";
 
 /** A book's red packets, over the app's reader. */
-export const RedpacketReadingSheet = (book: BookOfPacket) => (
+const RedpacketReadingSheet = (book: BookOfPacket) => (
   <PopupPage
     open={(context) => Modal.bottomSheet(() => <ReadingSheetCenter {...book} />, context, { label: "红包" })}
   />
 );
+export default RedpacketReadingSheet;

@@ -20,7 +20,7 @@ interface RedpacketSendProps {
 }
 
 /** Where a reader fills in a red packet and pays for it. Closes with true once it has been sent. */
-export const RedpacketSend = observer(function RedpacketSend({ ruleType, ...given }: RedpacketSendProps) {
+export default observer(function RedpacketSend({ ruleType, ...given }: RedpacketSendProps) {
   const { frame, record: config } = useRecord(async () => (await api.getRedpacketProps(ruleType)).data, {
     isTimed: true,
   });

@@ -15,7 +15,7 @@ import { keepStatuses } from "./services/packet_store.ts";
 const PAGE = "redpacketssquare";
 
 /** The red packets of all books. */
-export function RedpacketSquare() {
+export default function RedpacketSquare() {
   const context = usePageContext();
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getSquareList(pageIndex), {
     idOf: (packet) => packet.hongBaoId,

@@ -19,7 +19,7 @@ const SHOWED_TIP = "FansScreen.showedBubbleTips";
 const FIELDS = { membership: true, expLevel: true };
 
 /** The readers who did most for a character. */
-export function FansScreen({ roleId }: { roleId: string }) {
+export default function FansScreen({ roleId }: { roleId: string }) {
   const [isTipDue, setTipDue] = useState(false);
   const listed = useRef(new Set<string | undefined>());
   const { frame, items } = useScrollerList(

@@ -18,7 +18,7 @@ interface RoleCommentsDetailScreenProps {
 }
 
 /** A comment on a character with its answers. */
-export function RoleCommentsDetailScreen({ roleId, commentId, currentId }: RoleCommentsDetailScreenProps) {
+export default function RoleCommentsDetailScreen({ roleId, commentId, currentId }: RoleCommentsDetailScreenProps) {
   const complaint = { extra: roleId, isForGuests: true };
   const load = (pageIndex: number) => api.getCommentDetail(roleId, commentId, currentId, pageIndex);
   return (

@@ -33,7 +33,7 @@ interface RoleDetailScreenProps {
 }
 
 /** A character of a book: how loved they are, how they sound, and what readers say of them. */
-export function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
+export default function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   const context = usePageContext();
   const load = async () => (await api.getRoleInfo(roleId)).data;
   const { frame, record: role } = useRecord(load, { isPublic: true, isTimed: true });

@@ -31,7 +31,7 @@ function watchHeader() {
 }
 
 /** The characters that readers love most. */
-export function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
+export default function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
   const [header] = useState(watchHeader);
   usePurse();

@@ -44,7 +44,7 @@ interface SearchScreenProps {
 }
 
 /** Finds books and all that belongs to them, or lets the reader pick one book for the page below. */
-export function SearchScreen(props: SearchScreenProps) {
+export default function SearchScreen(props: SearchScreenProps) {
   const { keyword, booklistId, source, onlybook } = props;
   const onlyBook = onlybook || source !== undefined || booklistId !== undefined;
   const context = usePageContext();

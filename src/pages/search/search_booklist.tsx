@@ -6,7 +6,7 @@ import { SearchBooklistItem } from "./components/search_result_items/search_book
 import { api } from "./services/api.ts";
 
 /** All book lists that a keyword has found. */
-export function SearchBooklistScreen({ keyword }: { keyword: string }) {
+export default function SearchBooklistScreen({ keyword }: { keyword: string }) {
   const wanted = keyword.trim();
   const load = async ({ signal }: { signal: AbortSignal }) => ({
     ...(await api.getSearchBooklist(wanted, signal)).data,

@@ -10,7 +10,7 @@ import { Upgrade } from "./components/upgrade.tsx";
 import { policyBadge } from "./services/policy_badge.ts";
 
 /** What this app is, whose it is, and what readers agree to. */
-export const AboutScreen = observer(function AboutScreen() {
+export default observer(function AboutScreen() {
   const context = usePageContext();
   const open = (url: string) => () => void Application.router.navigateTo(context, url);
   return (

@@ -43,7 +43,7 @@ const PERSONAL = [
 ] as const;
 
 /** What the app may know of the reader, and what it may use of the phone. */
-export function PrivacyScreen() {
+export default function PrivacyScreen() {
   const latest = useLatest();
   const [permissions, setPermissions] = useState(() => Permissions.fromJson({}));
   useEffect(() => void individualization.read(), []);

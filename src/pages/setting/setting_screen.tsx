@@ -23,7 +23,7 @@ import css from "./setting_screen.module.css";
 const data = new ReportableData({ eventType: "P", page: "setting" });
 
 /** All that readers can set, and the ways to what belongs to their account. */
-export const SettingScreen = () => (
+const SettingScreen = () => (
   <Page title="设置">
     <Reportable data={data} isVisibleReporter>
       <div className={css.page}>
@@ -33,6 +33,7 @@ export const SettingScreen = () => (
     </Reportable>
   </Page>
 );
+export default SettingScreen;
 
 function Settings() {
   const context = usePageContext();

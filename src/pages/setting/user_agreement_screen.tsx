@@ -6,7 +6,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 const POLICY = `${ACCOUNT_SITE}/privacy_policy.html`;
 
 /** The maker's page with what readers agree to. Its link to the privacy policy leads to our own page of that. */
-export function UserAgreementScreen() {
+export default function UserAgreementScreen() {
   const context = usePageContext();
   const open = (url: string) => {
     void Application.router.navigateTo(context, url === POLICY ? "/privacyPolicy" : url);

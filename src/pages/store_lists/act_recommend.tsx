@@ -11,7 +11,7 @@ import css from "./act_recommend.module.css";
 const SHORT = 5;
 
 /** What the store has pointed out before: activities, new books, news. */
-export function ActRecommend() {
+export default function ActRecommend() {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getactHistoryList(pageIndex), {
     idOf: "none", // one may have been pointed out twice
     isTimed: true,

@@ -18,7 +18,7 @@ const SHORT_STORIES: readonly FinishedTab[] = [
 ];
 
 /** The finished books of the store, or its finished short stories of one kind. */
-export function FinishedScreen({ name }: { name?: string }) {
+export default function FinishedScreen({ name }: { name?: string }) {
   const short = SHORT_STORIES.find((tab) => tab.name === name);
   if (short) {
     return (

@@ -36,7 +36,7 @@ async function load(type: string) {
 }
 
 /** Books that cost nothing. */
-export const FreeScreen = ({ name }: { name?: string }) => (
+const FreeScreen = ({ name }: { name?: string }) => (
   <HeaderTabs tabs={TABS} name={name}>
     {({ title, type }) => (
       <ModuleList
@@ -46,3 +46,4 @@ export const FreeScreen = ({ name }: { name?: string }) => (
     )}
   </HeaderTabs>
 );
+export default FreeScreen;

@@ -54,7 +54,7 @@ async function load(theme: Theme) {
 }
 
 /** Romance by its themes. */
-export const LoveScreen = ({ name }: { name: string }) => (
+const LoveScreen = ({ name }: { name: string }) => (
   <ThemeTabs title="言情" type={PAGE} name={name} themes={THEMES}>
     {(theme) => (
       <ModuleList
@@ -64,3 +64,4 @@ export const LoveScreen = ({ name }: { name: string }) => (
     )}
   </ThemeTabs>
 );
+export default LoveScreen;

@@ -29,7 +29,7 @@ function goldRank({ title = "会员金榜", jumpTitle, items }: MemberSerialMode
 }
 
 /** Serials that members read for free. */
-export function MemberSerialScreen() {
+export default function MemberSerialScreen() {
   /** The first name of the books without end; it stays. */
   const [recent] = useState<{ title?: string }>({});
   const load = async (pageIndex: number) => {

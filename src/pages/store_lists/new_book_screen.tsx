@@ -45,7 +45,7 @@ interface NewBooksPage extends ListPage<ReactElement> {
 }
 
 /** Books that have just begun. */
-export const NewBookScreen = ({ name }: { name?: string }) => (
+const NewBookScreen = ({ name }: { name?: string }) => (
   <HeaderTabs tabs={TABS} name={name}>
     {({ title, type }) => (
       <Reportable data={new ReportableData({ eventType: "P", page: "newbook", pageType: title })} isVisibleReporter>
@@ -54,6 +54,7 @@ export const NewBookScreen = ({ name }: { name?: string }) => (
     )}
   </HeaderTabs>
 );
+export default NewBookScreen;
 
 function NewBooks({ type }: { type: string }) {
   const { frame, items, first, order, show } = useScrollerList(

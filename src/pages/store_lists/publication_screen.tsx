@@ -48,7 +48,7 @@ const sectionsOf = (spare: SpareBooks): SectionTable<PublicationModelData> => ({
 });
 
 /** Books that have also been printed. */
-export function PublicationScreen() {
+export default function PublicationScreen() {
   const reader = useReader();
   const spare = useMemo(() => new SpareBooks(), [reader]); // they are chosen for each reader
   const load = async (pageIndex: number) => {

@@ -70,7 +70,7 @@ async function load({ name, type }: Theme, pageIndex: number) {
 }
 
 /** Pure love by its themes. */
-export const PureLoveScreen = ({ name }: { name: string }) => (
+const PureLoveScreen = ({ name }: { name: string }) => (
   <ThemeTabs title="纯爱" type={PAGE} name={name} themes={THEMES} look={LOOK}>
     {(theme) => (
       <ModuleList
@@ -80,3 +80,4 @@ export const PureLoveScreen = ({ name }: { name: string }) => (
     )}
   </ThemeTabs>
 );
+export default PureLoveScreen;

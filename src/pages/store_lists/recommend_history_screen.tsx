@@ -16,7 +16,7 @@ interface RecommendHistoryScreenProps extends Slot {
 }
 
 /** What a section of the store has recommended before. */
-export function RecommendHistoryScreen({ title, tagId, tagName, ...slot }: RecommendHistoryScreenProps) {
+export default function RecommendHistoryScreen({ title, tagId, tagName, ...slot }: RecommendHistoryScreenProps) {
   const { recPageName: pageType, recName: pageId } = slot;
   const { frame, items } = useScrollerList(({ pageIndex }) => loadIssues(slot, pageIndex), {
     idOf: ({ title, subtitle, books }) => `${title} ${subtitle} ${books.map(({ bookId }) => bookId)}`,

@@ -18,7 +18,7 @@ import css from "./tag_detail_screen.module.css";
 type TagDetailScreenProps = Filter & { tagId: string };
 
 /** The books of a tag, which the reader narrows down; the address may have begun with that. */
-export function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
+export default function TagDetailScreen({ tagId, ...start }: TagDetailScreenProps) {
   const [seenTips] = useState(() => new Set<string>());
   const [anchor] = useState(() => new AnchorController());
   const [isBelow, setBelow] = useState(false);

@@ -8,7 +8,7 @@ import { type DirectoryPage, loadGroup } from "./services/groups.ts";
 const data = new ReportableData({ eventType: "P", page: "tagpage" });
 
 /** All tags in their groups, which load one after the other. */
-export function TagsScreen() {
+export default function TagsScreen() {
   const { frame, items, first } = useScrollerList(
     ({ pageIndex }): Promise<DirectoryPage> => loadGroup(pageIndex, first?.groups),
     { idOf: "none", isTimed: true }, // each page is the group that it asks for

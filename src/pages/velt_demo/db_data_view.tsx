@@ -17,7 +17,7 @@ const OWN = { title: "我的书架", load: loadOwn };
 const ALL = { title: "所有书架", load: () => TableBook.getAllBookList() };
 
 /** What the phone has stored of the shelf, row by row: the reader's own, and for engineers with a swipe everybody's. */
-export function DbDataView() {
+export default function DbDataView() {
   const reader = useReader();
   const isDebug = useOfReader(isDebugBuild);
   return <Shelves key={`${reader} ${isDebug}`} tabs={isDebug ? [OWN, ALL] : [OWN]} />;

@@ -27,7 +27,7 @@ const demos = viewsOf(import.meta.glob<View>("./demos/*.tsx", { import: "default
  * `?section=` all of them, `?demo=tabify` what needs a whole page to be tried, and `?tool=settings` a tool, in an app that
  * says that it is for engineers.
  */
-export function VeltDemo() {
+export default function VeltDemo() {
   const { section, tool, demo } = queryOf(usePageContext().route.name ?? "");
   const Tool = tools.find(({ name }) => name === tool)?.View;
   const Demo = demos.find(({ name }) => name === demo)?.View;

@@ -1,9 +1,10 @@
 import { RecordPage } from "#components/record_item/record_page.tsx";
+import { own } from "#core/user/own.tsx";
 import { api } from "./services/api.ts";
 import css from "./task_history.module.css";
 
 /** What the reader has been given for welfare tasks. */
-export const TaskHistory = () => (
+const TaskHistory = () => (
   <RecordPage
     title="任务记录"
     span="展示近1年的记录"
@@ -22,3 +23,4 @@ export const TaskHistory = () => (
     )}
   </RecordPage>
 );
+export default own(TaskHistory);

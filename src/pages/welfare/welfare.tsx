@@ -21,7 +21,7 @@ import type { WelfareInfo } from "./services/models.ts";
 import css from "./welfare.module.css";
 
 /** What readers get for nothing: the main tab 福利, and a page of its own. */
-export function Welfare() {
+export default function Welfare() {
   const isTab = isHome(usePageContext().route.name);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "welfare" })} isVisibleReporter>

@@ -38,7 +38,7 @@ async function leaveIfRefused(context: PageContext, error: unknown) {
 }
 
 /** The coin package: what the reader has of it, or what it costs. */
-export function WelfareMembershipScreen() {
+export default function WelfareMembershipScreen() {
   const context = usePageContext();
   const fade = useFade(0, 80);
   useEffect(() => {

@@ -55,7 +55,7 @@ interface PostScreenProps {
 }
 
 /** A post with its comments. It shows at once what the page before knew of it. */
-export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
+const PostScreen = observer(function PostScreen(props: PostScreenProps) {
   const { postId, isSheet = false, anchorComment, commentId, currentReplyId } = props;
   const context = usePageContext();
   const timing = useMonitorPage();
@@ -165,6 +165,7 @@ export const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     </Reportable>
   );
 });
+export default PostScreen;
 
 /** Opens what is said below a post as a sheet. Whoever has the post at hand leaves it in `Post.target` before. */
 export const openPostSheet = (context: PageContext, postId: string) =>

@@ -85,7 +85,7 @@ function Menu() {
 }
 
 /** The community: its feeds side by side. `tabId` is the key of the one to begin with. */
-export const SquareScreen = observer(function SquareScreen({ tabId }: { tabId?: string }) {
+export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
   const context = usePageContext();
   const [serverTabs, setServerTabs] = useState<readonly ServerTab[]>();
   const [isFolded, setFolded] = useState(false);

@@ -41,7 +41,7 @@ async function remindOfCosts() {
 const LOADING = <ZqImage src="resources/imgs/scroller-loading.webp" width={ppx(120)} height={ppx(120)} />;
 
 /** Videos of the community over the whole screen, one after another, beginning with that of one post. */
-export const PageViewFlowScreen = observer(function PageViewFlowScreen({ postId }: { postId: string }) {
+export default observer(function PageViewFlowScreen({ postId }: { postId: string }) {
   const context = usePageContext();
   /** What is in sight. No state, as nothing is drawn anew while the reader swipes. */
   const current = useRef<{ page: number; player?: VideoPlayer }>({ page: 0 });

@@ -9,6 +9,7 @@ import { UnexpectCodeError } from "#core/http/error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { own } from "#core/user/own.tsx";
 import { useReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -35,7 +36,8 @@ async function load() {
 }
 
 /** The card that is no longer sold, for those who still hold it, and the way to the new one. */
-export const OldMembership = () => <OldMembershipOf key={useReader()} />;
+const OldMembership = () => <OldMembershipOf key={useReader()} />;
+export default own(OldMembership);
 
 function OldMembershipOf() {
   const context = usePageContext();

@@ -3,6 +3,7 @@ import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -13,7 +14,8 @@ import { Consume } from "./consume.tsx";
 import { Recharge } from "./recharge.tsx";
 
 /** The reader's coins: how many, and where each came from or went. */
-export const AccountScreen = () => <Account key={useReader()} />;
+const AccountScreen = () => <Account key={useReader()} />;
+export default own(AccountScreen);
 
 export interface AccountAnswer {
   balance: Balance;

@@ -8,6 +8,7 @@ import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { own } from "#core/user/own.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
@@ -22,7 +23,7 @@ const tell = (request: Promise<unknown>) =>
   void request.catch((error) => ZqLogger.error(`the service has not heard what was seen: ${error}`));
 
 /** The authors whom the reader follows, with their newest books. */
-export function AuthorShelf() {
+function AuthorShelf() {
   const { frame, items, setItems } = useScrollerList(({ pageIndex }) => api.getAuthorShelfList(pageIndex), {
     isOwn: true,
     isTimed: true,
@@ -60,6 +61,7 @@ export function AuthorShelf() {
     </Reportable>
   );
 }
+export default own(AuthorShelf);
 
 function AuthorItem({ item: { author, bookList } }: { item: FollowedAuthor }) {
   const context = usePageContext();

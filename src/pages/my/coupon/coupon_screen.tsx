@@ -5,6 +5,7 @@ import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -25,7 +26,7 @@ interface CouponScreenProps {
 }
 
 /** Coupons for reading: those that hold, and behind them those that are used or expired. */
-export function CouponScreen({ type, bookId }: CouponScreenProps) {
+function CouponScreen({ type, bookId }: CouponScreenProps) {
   const context = usePageContext();
   const [chosen] = useState({ isChosen: false });
   const [title, none] = TITLES[type] ?? TITLES[0]!;
@@ -71,6 +72,7 @@ export function CouponScreen({ type, bookId }: CouponScreenProps) {
     </Reportable>
   );
 }
+export default own(CouponScreen);
 
 const Links = ({ onOpen }: { onOpen: (url: string) => void }) => (
   <span className={css.links}>

@@ -12,7 +12,7 @@ interface FeedbackScreenProps {
 }
 
 /** Where readers tell the makers what they think, as who they are. */
-export function TucaoScreen({ productId, privatekey = FEEDBACK_KEYS[productId] }: FeedbackScreenProps) {
+export default function TucaoScreen({ productId, privatekey = FEEDBACK_KEYS[productId] }: FeedbackScreenProps) {
   const user = useOfReader(async () => {
     const known = await readCachedUser(await isLogin({ needLogin: false }).catch(() => false));
     const { userId = "", nickName = "", headImage = "" } = known ?? {};

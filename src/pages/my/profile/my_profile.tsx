@@ -7,6 +7,7 @@ import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { own } from "#core/user/own.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -15,7 +16,7 @@ import { changeName, changePicture } from "./change.ts";
 import css from "./my_profile.module.css";
 
 /** The reader's picture and name, to be changed. */
-export function MyProfile() {
+function MyProfile() {
   const context = usePageContext();
   const taps = useOneAtATime();
   const load = async () => (await api.getUserInfo()).data;
@@ -46,6 +47,7 @@ export function MyProfile() {
     </Reportable>
   );
 }
+export default own(MyProfile);
 
 const Arrow = () => <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />;
 

@@ -7,6 +7,7 @@ import { SliverSectionList } from "#components/section_list/sliver_section_list.
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { own } from "#core/user/own.tsx";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api, GOT, VOTED } from "../services/ticket_api.ts";
@@ -14,7 +15,7 @@ import css from "./ticket.module.css";
 import { TicketRules } from "./ticket_rules.tsx";
 
 /** The reader's monthly tickets: how many, how more are earned, and where they came from and went. */
-export function MonthTicketScreen() {
+function MonthTicketScreen() {
   const reader = useReader();
   const ticket = useOfReader(async () => (await api.getMonthTicketInfo()).data.ticket, { onFailure: defaultOnError });
   return (
@@ -31,6 +32,7 @@ export function MonthTicketScreen() {
     </Reportable>
   );
 }
+export default own(MonthTicketScreen);
 
 function Tickets({ type, empty }: { type: typeof GOT | typeof VOTED; empty: string }) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getMonthTicketLog(pageIndex, type), {

@@ -12,7 +12,7 @@ import { policyDocument } from "./policy_document.ts";
 const url = documentAddress(policyDocument());
 
 /** What the app knows of its readers, and why. Whoever opens it has seen it. */
-export const PrivacyPolicyScreen = observer(function PrivacyPolicyScreen() {
+export default observer(function PrivacyPolicyScreen() {
   const context = usePageContext();
   const [page, setPage] = useState<WebViewController>();
   const { primaryBgColor1, color1, primary1 } = ZqTheme.data;
