@@ -63,7 +63,8 @@ export const CreditReadBuy = observer(function CreditReadBuy({ credit, isAgreed,
         {!isChecking && creditInfo.debtStatus === 1 && owes(creditInfo) && <AmountDue credit={creditInfo} />}
         {isChecking && (
           <p className={css.waiting}>
-            查询开通状态中... <Countdown duration={CHECKING * 1000} builder={(left) => `${Math.ceil(left / 1000)}s`} />
+            查询开通状态中...{" "}
+            <Countdown duration={CHECKING * 1000} builder={(left) => <span>{Math.ceil(left / 1000)}s</span>} />
           </p>
         )}
       </section>

@@ -67,9 +67,7 @@ function Books({ gift: { commandType, booksInfo } }: { gift: Exchange }) {
       <p className={css.names}>{namesOf(items.map(({ bookName }) => bookName))}</p>
       {commandType === FOR_GOOD && <p>永久免费</p>}
       {commandType !== FOR_GOOD && remainDuration > 0 && (
-        <p>
-          <Countdown duration={remainDuration * 1000} builder={(left) => `畅读还剩 ${remainify(left).remainStr}`} />
-        </p>
+        <Countdown duration={remainDuration * 1000} builder={(left) => <p>畅读还剩 {remainify(left).remainStr}</p>} />
       )}
     </>
   );

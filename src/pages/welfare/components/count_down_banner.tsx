@@ -42,7 +42,7 @@ function Parts({ left }: { left: number }) {
   );
 }
 
-/** Loads the page anew, once: a service that has another clock is not asked again and again. */
+/** Loads the page anew, once, when the reader sees it: a service that has another clock is not asked again and again. */
 function AtTheEnd() {
   const refresh = useRefresh();
   useEffect(() => {
