@@ -61,10 +61,13 @@ test("a phone that opens the database late, or not at first, loses neither what 
   await expect(box.sync()).rejects.toThrow("too late");
   const add = (list: number[] = []) => [...list, list.length + 1];
   await Promise.all([box.put("changed", 2), box.delete("gone"), box.update("list", add), box.update("list", add)]);
-  expect([box.get("old"), box.get("changed"), box.get("list")]).toEqual([undefined, 2, [1, 2]]);
+  expect(["old", "changed", "list"].map((key) => box.getIfReady(key))).toEqual([undefined, 2, [1, 2]]);
+  await expect(box.ready()).rejects.toThrow("too late");
+  expect(() => box.get("old")).toThrow("nobody knows yet"); // it is there
   patience.mockRestore();
   answer();
-  await vi.waitFor(() => expect(box.isRead).toBe(true));
+  await box.ready();
+  expect([box.isRead, box.get("old")]).toEqual([true, 1]);
   await box.sync();
 
   opening.mockImplementation(() => {

@@ -12,6 +12,8 @@ interface Kind<T> {
 const STORE = "entries";
 /** How long the phone may take to open the database, or to answer, in milliseconds: pages wait for what they remember. */
 const PATIENCE = 1500;
+/** So long whoever must know waits for a slow phone, in milliseconds. */
+const LATE = 10_000;
 
 let opened: Promise<IDBPDatabase> | undefined;
 /** While it is being opened: nobody waits for it twice. */
@@ -81,6 +83,8 @@ export class Box {
   /** What the phone does not have yet. */
   #changes = new Map<Key, Change>();
   #isRead = false;
+  /** The phone has said that it can't read or store now: what is new lives in memory. */
+  #isRefused = false;
   /** The exchange that takes all changes until now; it waits for the one before. */
   #next?: Promise<void>;
   #last?: Promise<void>;
@@ -95,11 +99,22 @@ export class Box {
     return [...this.#entries.keys()].sort((a, b) => (isBefore(a, b) ? -1 : 1));
   }
 
-  /** Reads a value as the kind that it should be: `get("count", int.or(0))`. What is of another kind costs only itself. */
+  /**
+   * Reads a value as the kind that it should be: `get("count", int.or(0))`. What is of another kind costs only itself. Fails
+   * while a slow phone has yet to tell what it holds: that is not "none".
+   */
   get<T>(key: Key, kind: Kind<T>): T;
   /** The value as it is, whatever that may be. */
   get(key: Key): unknown;
   get(key: Key, kind?: Kind<unknown>) {
+    if (!this.#isKnown) throw new Error(`nobody knows yet whether the phone holds ${this.name} ${key}`);
+    return kind ? this.getIfReady(key, kind) : this.getIfReady(key);
+  }
+
+  /** As `get`, but what a slow phone has yet to tell counts as none. For what does no harm then, such as a tip that shows again. */
+  getIfReady<T>(key: Key, kind: Kind<T>): T;
+  getIfReady(key: Key): unknown;
+  getIfReady(key: Key, kind?: Kind<unknown>) {
     const stored = this.#entries.get(key);
     return kind ? readAs(key, kind, stored) : stored;
   }
@@ -107,6 +122,20 @@ export class Box {
   /** Whether it has all that the phone holds. */
   get isRead() {
     return this.#isRead;
+  }
+
+  get #isKnown() {
+    return this.#isRead || this.#isRefused;
+  }
+
+  /** Done when `get` answers. Waits for a slow phone, and fails when that takes too long. */
+  async ready() {
+    if (this.#isKnown) return;
+    try {
+      await until(AbortSignal.timeout(LATE), this.#meet());
+    } catch (error) {
+      if (!this.#isKnown) throw error;
+    }
   }
 
   /** Done when the phone has it, or can't take it now. */
@@ -161,7 +190,12 @@ export class Box {
   }
 
   #meet() {
-    this.#next ??= this.#exchange(this.#last);
+    if (!this.#next) {
+      this.#next = this.#exchange(this.#last);
+      this.#next.catch(() => {
+        this.#isRefused = true;
+      });
+    }
     return this.#next;
   }
 

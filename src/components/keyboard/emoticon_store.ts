@@ -15,7 +15,7 @@ const FIRST_PACKS = 4;
 
 const placeOfChoice = async () => `${await ZqData.ktguid}${StorageKeys.emoticons}`;
 /** The packs that the reader has chosen in the decoration shop, in their order; nothing before they choose. */
-const readChosen = async () => Storage.getItem(await placeOfChoice(), list(PackInfo));
+const readChosen = async () => Storage.getIfReady(await placeOfChoice(), list(PackInfo));
 /** A pack as it is stored, for older versions of the module too. */
 const entryOf = ({ packId, type, smallUrl, emojiType }: Partial<PackInfo>) => ({
   packId,
@@ -104,7 +104,7 @@ class EmoticonStore {
   /** Whether there are new packs. The reader is told once: the next time they are no news. */
   async #noteNews({ lastCreateTime }: EmoticonPackModelData) {
     const key = `${await ZqData.ktguid}${StorageKeys.newestPack}`;
-    const isNew = (await Storage.getItem(key, int.or(0))) < lastCreateTime;
+    const isNew = (await Storage.getIfReady(key, int.or(0))) < lastCreateTime;
     if (isNew) await Storage.setItem(key, lastCreateTime);
     return isNew;
   }

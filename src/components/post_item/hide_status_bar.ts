@@ -9,7 +9,7 @@ const TRIAL = 1000;
 
 /** Hides the phone's status bar behind a picture viewer, or shows it again. */
 export async function hideStatusBar(isHidden: boolean) {
-  const isSound = isHidden ? await Storage.getItem(KEY, flag) : true;
+  const isSound = isHidden ? await Storage.getIfReady(KEY, flag) : true;
   if (isSound === false) return;
   const height = innerHeight;
   await hibridge.invoke(`/statusBar/hidden/${isHidden}`);

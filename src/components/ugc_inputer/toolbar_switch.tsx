@@ -15,7 +15,7 @@ function useNews(name: string) {
   const key = `ugcInputerToolbarSwitchBadge_${name}`;
   const [isNew, setNew] = useState(false);
   useEffect(() => {
-    void Storage.getItem(key, int.or(0)).then((seen) => setNew(seen !== SEEN));
+    void Storage.getIfReady(key, int.or(0)).then((seen) => setNew(seen !== SEEN));
   }, [key]);
   const see = () => {
     if (!isNew) return;

@@ -44,15 +44,15 @@ export async function configSSLCrashPrevention(client: HttpClient) {
 export async function configDebugProxy(client: HttpClient) {
   const box = await HiveManager.debugBox;
   const [isProxyOpen, isWsOpen] = [HiveDebugKeys.isProxyOpen, HiveDebugTtpWsKeys.isWsOpen].map(
-    (key) => box.get(key) === true,
+    (key) => box.getIfReady(key) === true,
   );
   if (!(isProxyOpen || isWsOpen) || !(await isDebugBuild())) return;
   if (isProxyOpen) {
-    client.adapter = hostAdapter(box.get(HiveDebugKeys.proxy, text.or(HiveDebugKeys.defaultProxy)));
+    client.adapter = hostAdapter(box.getIfReady(HiveDebugKeys.proxy, text.or(HiveDebugKeys.defaultProxy)));
     ZqLogger.debug("初始化proxy完成.");
   }
   if (isWsOpen) {
-    const channel = new WebSocket(box.get(HiveDebugTtpWsKeys.proxy, text.or(HiveDebugTtpWsKeys.defaultProxy)));
+    const channel = new WebSocket(box.getIfReady(HiveDebugTtpWsKeys.proxy, text.or(HiveDebugTtpWsKeys.defaultProxy)));
     channel.onopen = () => channel.send("data");
     ZqLogger.debug("初始化ttp ws完成.");
   }

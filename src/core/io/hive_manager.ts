@@ -2,7 +2,7 @@ import { largeBox, openBox } from "#platform/box_store.ts";
 
 /**
  * The key-value stores ("boxes") in which features keep things on the device. Each is opened at its first use and stays
- * open. On a phone whose storage does not open they are empty, and live in memory.
+ * open. On a phone whose storage does not open they live in memory.
  */
 export const HiveManager = {
   get appBox() {

@@ -25,7 +25,7 @@ it("does not overlook a refusal on a phone that answers late", async () => {
   let answer = () => {};
   const late = [
     vi.spyOn(box, "isRead", "get").mockReturnValue(false),
-    vi.spyOn(box, "get").mockReturnValue(undefined),
+    vi.spyOn(box, "getIfReady").mockReturnValue(undefined),
     vi.spyOn(box, "syncLate").mockReturnValue(new Promise((done) => (answer = done))),
   ];
   await individualization.read();

@@ -20,7 +20,7 @@ class Individualization {
   async read() {
     const box = await HiveManager.individualizationBox;
     const take = () => {
-      for (const name of NAMES) this.#show(name, box.get(name) !== false);
+      for (const name of NAMES) this.#show(name, box.getIfReady(name) !== false);
     };
     take();
     // What was refused before must not be overlooked on a slow phone.

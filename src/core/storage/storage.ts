@@ -3,18 +3,33 @@ import { openBox } from "#platform/box_store.ts";
 
 const box = () => openBox("velt_storage");
 
+async function readyBox() {
+  const all = await box();
+  await all.ready();
+  return all;
+}
+
 /**
  * Key-value storage, as `localStorage` is, for small things that features keep on the device without a box of their
  * own. On a phone whose storage does not open they live in memory.
  */
 export const Storage = {
-  /** Reads a value as the field that it should be: `getItem("count", int.or(0))`. One of another kind counts as none. */
+  /**
+   * Reads a value as the field that it should be: `getItem("count", int.or(0))`. One of another kind counts as none. Waits for a
+   * slow phone, and fails where it does not answer: "not known yet" is not "none".
+   */
   async getItem<T = unknown>(key: string, field: Field<T> = raw) {
-    return (await box()).get(key, field);
+    return (await readyBox()).get(key, field);
   },
-  /** The keys that begin like this. */
-  async keysFrom(start: string) {
-    return (await box()).keys.map(String).filter((key) => key.startsWith(start));
+  /** As `getItem`, for all whose keys begin like this. Gives them by their keys. */
+  async getItems<T>(start: string, field: Field<T>) {
+    const all = await readyBox();
+    const keys = all.keys.map(String).filter((key) => key.startsWith(start));
+    return new Map(keys.map((key) => [key, all.get(key, field)]));
+  },
+  /** Hardly waits: what a slow phone has yet to tell counts as none. For what does no harm then, such as a tip that shows again. */
+  async getIfReady<T = unknown>(key: string, field: Field<T> = raw) {
+    return (await box()).getIfReady(key, field);
   },
   /** Whether what is missing was never stored, and not only out of reach for now. */
   async isKnown() {

@@ -23,7 +23,7 @@ const guide = ({ close }: { close: () => void }) => (
 
 /** Shows once how a comment is begun in the app's reader. */
 async function guideOnce(context: PageContext) {
-  const times = await Storage.getItem(TIMES_SEEN, int.or(0));
+  const times = await Storage.getIfReady(TIMES_SEEN, int.or(0));
   if (times > 0) return;
   await Storage.setItem(TIMES_SEEN, times + 1);
   await Modal.dialog(guide, context, { label: "长按段落发表评论" });

@@ -84,7 +84,7 @@ function Guide() {
   useEffect(() => {
     let isWanted = true;
     void HiveManager.appBox.then((box) => {
-      if (!isWanted || box.get(HiveQuickReadKeys.hasShowedGuide) === true) return;
+      if (!isWanted || box.getIfReady(HiveQuickReadKeys.hasShowedGuide) === true) return;
       setShown(true);
       return box.put(HiveQuickReadKeys.hasShowedGuide, true);
     });

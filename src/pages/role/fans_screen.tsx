@@ -26,7 +26,7 @@ export default function FansScreen({ roleId }: { roleId: string }) {
     async ({ pageIndex }) => {
       const [{ data }, hasShownTip] = await Promise.all([
         api.getRoleFansPowerGroup(roleId),
-        Storage.getItem(SHOWED_TIP, flag),
+        Storage.getIfReady(SHOWED_TIP, flag),
       ]);
       if (pageIndex === 1) {
         setTipDue(!hasShownTip);

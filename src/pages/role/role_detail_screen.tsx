@@ -21,7 +21,7 @@ const PUBLISHED = 2000;
 
 /** Whether to say, once for all characters, what red beans do. */
 async function takeTip() {
-  if (await Storage.getItem(SHOWED_TIP, flag)) return false;
+  if (await Storage.getIfReady(SHOWED_TIP, flag)) return false;
   void Storage.setItem(SHOWED_TIP, true);
   return true;
 }

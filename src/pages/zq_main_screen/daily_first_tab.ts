@@ -89,9 +89,9 @@ export class DailyFirstTab {
     }
     this.#isReporting = true;
     const box = await HiveManager.appBox.finally(() => (this.#isReporting = false));
-    const last = box.get(DATE, date);
+    const last = box.getIfReady(DATE, date);
     if (!last || !isToday(last)) return this.#switchForTheFirstTime();
-    const url = box.get(OTHER_URL, text.or(DEFAULT_URL));
+    const url = box.getIfReady(OTHER_URL, text.or(DEFAULT_URL));
     log(`设备当日非首开，切换至otherUrl: ${url}`);
     if (!this.#isInUse) this.#open(url);
     this.#hasSwitchedToday = true;

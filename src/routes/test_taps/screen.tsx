@@ -7,6 +7,7 @@ import type { Payments } from "#core/pay/payments.ts";
 import type { Sale } from "#core/pay/sale.ts";
 import { restartPayments } from "#core/test_orders/payments.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { isPage } from "#toolkit/route.ts";
 import { routes } from "../routes.tsx";
 import { createPageStack, ZqApp } from "../zq_app.tsx";
@@ -22,7 +23,9 @@ vi.mock("#core/pay/payments.ts", async (load) => {
 vi.stubGlobal("CSSTransition", class {});
 HTMLElement.prototype.getAnimations = () => [];
 HTMLElement.prototype.showPopover = () => {};
+const registering = vi.spyOn(ZqNavigator, "registPaths").mockReturnValue(); // no app answers yet
 Application.router = createRouter(routes, (page) => page);
+registering.mockRestore();
 Application.bookShelf = { addBookByBookId: async () => new HiBridgeResult(), read: async () => {} };
 
 /** After its start the module looks after earlier payments, in milliseconds. */

@@ -16,7 +16,7 @@ export interface DayLists {
 
 /** The lists that were kept today for this reader. Fails when one of them can't be read. */
 export async function readDayLists(userId: string): Promise<DayLists | undefined> {
-  const { _time, _userId, rank, recommend } = await Storage.getItem(KEY, inJson(map.or({})));
+  const { _time, _userId, rank, recommend } = await Storage.getIfReady(KEY, inJson(map.or({})));
   if (_userId !== userId || _time < new Date().setHours(0, 0, 0, 0)) return;
   for (const books of [rank, recommend]) if (books) Book.multipleDecode(books); // one that came spoilt must not last all day
   return { rank, recommend };

@@ -20,7 +20,7 @@ async function learnWhetherShown() {
 export const BookStoreMembership = {
   /** What the service said before; a first yes shows the tab from the next opening on. */
   async isShow() {
-    if ((await Storage.getItem(SHOWN, int)) === 1) return true;
+    if ((await Storage.getIfReady(SHOWN, int)) === 1) return true;
     learnWhetherShown().catch((error) => ZqLogger.debug(`the membership tab is unknown: ${error}`));
     return false;
   },
@@ -33,7 +33,7 @@ export const BookStoreMembership = {
   async checkForceEnter() {
     if (!isArmed) return;
     isArmed = false;
-    const last = await Storage.getItem(LAST_FORCED, int);
+    const last = await Storage.getIfReady(LAST_FORCED, int);
     const now = Date.now();
     if (last !== undefined && now - last <= WEEK) return;
     void Storage.setItem(LAST_FORCED, now);

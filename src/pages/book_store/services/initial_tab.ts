@@ -25,7 +25,7 @@ async function askForFirstTab() {
 }
 
 async function readInitialTab(isOpening: boolean) {
-  const state = await Storage.getItem(LAST_STATE, text);
+  const state = await Storage.getIfReady(LAST_STATE, text);
   if (!state) return (isOpening && (await askForFirstTab())) || "recommend";
   const parts = state.split("_");
   if (parts.length === 3) {
@@ -35,7 +35,7 @@ async function readInitialTab(isOpening: boolean) {
     const tab = isOfToday ? other : first;
     if (tab) return tab;
   }
-  const last = await Storage.getItem(LAST_TAB, text);
+  const last = await Storage.getIfReady(LAST_TAB, text);
   return last && REOPENED.includes(last) ? last : "index";
 }
 

@@ -26,7 +26,7 @@ export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
   const [isSaving, setSaving] = useState(false);
 
   const load = useEffectEvent(async () => {
-    if (await Storage.getItem(StorageKeys.isPreferenceDone, flag)) return;
+    if (await Storage.getIfReady(StorageKeys.isPreferenceDone, flag)) return;
     await latest.load(api.getPreferenceList, ({ data }) => setTags(data.userList.length ? [] : data.tagList));
   });
   const hide = useEffectEvent(() => {

@@ -52,7 +52,7 @@ export class FeedCache {
   }
 
   #get<T>(name: keyof typeof KEYS, field: Field<T>) {
-    return this.#box.get(this.#key(name), field);
+    return this.#box.getIfReady(this.#key(name), field);
   }
 
   /** When the feed was last found to be due for something new. */

@@ -46,7 +46,7 @@ export class BookShortage {
   async load() {
     try {
       const userId = (await ZqData.ktguid) ?? "";
-      const kept = await Storage.getItem(LIST, inJson(one(Kept)));
+      const kept = await Storage.getIfReady(LIST, inJson(one(Kept)));
       if (kept?.userId === userId) void this.#show(kept.books);
       const mayTurn = await this.#isFirstToday();
       const { data } = await api.bookShortageList();
@@ -64,7 +64,7 @@ export class BookShortage {
 
   async #isFirstToday() {
     const today = dateText();
-    if ((await Storage.getItem(DATE, text)) === today) return false;
+    if ((await Storage.getIfReady(DATE, text)) === today) return false;
     await Storage.setItem(DATE, today);
     return true;
   }

@@ -52,10 +52,10 @@ export class ReadDuration {
   }
 
   async #recall() {
-    const date = await Storage.getItem(DATE, text);
+    const date = await Storage.getIfReady(DATE, text);
     if (this.#countUp === "init" && date === `${this.#today}+0`) this.#countUp = "enable";
     if (date === `${this.#today}+1`) this.#countUp = "animated";
-    const kept = await Storage.getItem(DATA, inJson(one(Kept)));
+    const kept = await Storage.getIfReady(DATA, inJson(one(Kept)));
     if (!kept || kept.userId !== (await ZqData.ktguid)) return;
     if (this.isLoggedIn === undefined) this.#show(true, kept.data); // else the present answer was faster
   }

@@ -37,6 +37,6 @@ export function refreshCommonConfig() {
 
 /** Whether readers may post videos. No while nobody has said so. */
 export async function canPostVideos() {
-  const kept = (await HiveManager.box(NAME)).get(NAME, one(KeptConfig));
+  const kept = (await HiveManager.box(NAME)).getIfReady(NAME, one(KeptConfig));
   return kept?.data.enableVideoComment === 1;
 }

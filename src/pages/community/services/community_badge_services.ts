@@ -23,7 +23,7 @@ async function ask(signal: AbortSignal): Promise<Known | undefined> {
   const userId = (await isLogin({ needLogin: false })) && (await getCurrentUserId());
   if (!userId) return;
   const latest = MessageCounts.fromJson(await fetchData("/api/v1/community/square/redInfo", signal));
-  const seen = await Storage.getItem(keyOf(userId), inJson(one(MessageCounts)));
+  const seen = await Storage.getIfReady(keyOf(userId), inJson(one(MessageCounts)));
   if (!seen && !(await Storage.isKnown())) return;
   if (!seen) return { userId, latest, seen: latest }; // nothing is new to somebody new
   for (const kind of KINDS) seen[kind] = Math.min(seen[kind], latest[kind]); // some have been taken back

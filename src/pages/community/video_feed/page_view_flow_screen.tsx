@@ -32,7 +32,7 @@ import css from "./video_feed.module.css";
 async function remindOfCosts() {
   if (connectivity() !== "mobile") return;
   const box = await HiveManager.appBox;
-  const last = box.get(HiveVideoFeedKeys.openVideoFeedTime, date);
+  const last = box.getIfReady(HiveVideoFeedKeys.openVideoFeedTime, date);
   if (last && isToday(last)) return;
   Toast.show("当前非wifi环境，请注意流量消耗");
   await box.put(HiveVideoFeedKeys.openVideoFeedTime, new Date());

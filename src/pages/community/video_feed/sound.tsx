@@ -43,7 +43,7 @@ export function useSound(onChoice: () => void) {
     let hasChosen = false;
     const start = async () => {
       const box = await HiveManager.appBox;
-      if (box.get(HiveVideoFeedKeys.hasShowedMuteAlert) === true) return setMuted(false);
+      if (box.getIfReady(HiveVideoFeedKeys.hasShowedMuteAlert) === true) return setMuted(false);
       void box.put(HiveVideoFeedKeys.hasShowedMuteAlert, true);
       const isSilent = await askForSilence(context);
       hasChosen = true;

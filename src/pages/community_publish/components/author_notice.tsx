@@ -35,7 +35,7 @@ export function useAuthorNotice() {
   const latest = useLatest();
   useEffect(() => {
     const isToTell = async () => {
-      if ((await HiveManager.appBox).get(SEEN) === true) return false;
+      if ((await HiveManager.appBox).getIfReady(SEEN) === true) return false;
       return (await api.getRecommendTagList(-1)).data.isAuthor === 1;
     };
     void latest.load(isToTell, (isNews) => void (isNews && context.isInFront && show(context)));

@@ -25,7 +25,7 @@ export function withUsed(recent: readonly Tag[], used: readonly Tag[]) {
 
 /** What the posts written on this phone were about lately. */
 export const recentTags = {
-  load: () => Storage.getItem(KEY, tags),
+  load: () => Storage.getIfReady(KEY, tags),
   clear: () => Storage.setItem(KEY, JSON.stringify([])),
   use: (used: readonly Tag[]) => Storage.updateItem(KEY, tags, (recent) => JSON.stringify(withUsed(recent, used))),
 };

@@ -59,7 +59,7 @@ export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerP
 
   const hasMore = items.length > 1;
   useEffect(() => {
-    if (hasTip && hasMore) void Storage.getItem(TIP_SHOWN, flag).then((isShown) => setTipped(!isShown));
+    if (hasTip && hasMore) void Storage.getIfReady(TIP_SHOWN, flag).then((isShown) => setTipped(!isShown));
   }, [hasTip, hasMore]);
 
   const arrive = useEffectEvent((page: number) => {

@@ -44,7 +44,7 @@ function useNews(userId = "") {
   const [news, setNews] = useState({ coin: false, benefits: false });
   useEffect(() => {
     const [benefits, coin] = [`benefitIsNewTip${userId}`, `newBenefitTip${userId}`];
-    void Promise.all([Storage.getItem(benefits, flag), Storage.getItem(coin, map)]).then(([seen, seenCoin]) =>
+    void Promise.all([Storage.getIfReady(benefits, flag), Storage.getIfReady(coin, map)]).then(([seen, seenCoin]) =>
       setNews({ benefits: !seen, coin: seenCoin?.zqcoin !== true }),
     );
     return () => {

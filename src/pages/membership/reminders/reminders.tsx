@@ -54,7 +54,7 @@ async function once(name: string, remind: () => Promise<boolean>) {
 export const requestBookCityExpire: PagePopup = (context, isSeen) =>
   once("renew", async () => {
     const user = await currentUser();
-    if (Date.now() < ((await Storage.getItem(expireKey(user), int)) ?? 0)) return false;
+    if (Date.now() < ((await Storage.getIfReady(expireKey(user), int)) ?? 0)) return false;
     const offer = await ask("bookCityExpire");
     const saving = offer && readSaving(offer.saveMoneyAmountStr);
     if (!saving || !isSeen() || user !== (await currentUser())) return false;

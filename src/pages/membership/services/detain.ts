@@ -23,7 +23,7 @@ export const offerOf = ({ bookList, fullBookPrice: price }: PopBookInfo): Detain
 
 /** What may keep a reader from leaving without the membership. Nothing when they were kept within a month. */
 export async function findDetainment(topIds: string): Promise<Detainment | undefined> {
-  const last = await Storage.getItem(StorageKeys.lastDetainment, int.or(0));
+  const last = await Storage.getIfReady(StorageKeys.lastDetainment, int.or(0));
   if (last && Date.now() - last < PAUSE) return;
   const offer = offerOf((await memberApi.getpopWindowBooks(topIds, "quitMemberCard")).data);
   return offer.books.length ? offer : undefined;

@@ -75,7 +75,7 @@ class MembershipStore {
     return this.#latest.load(memberApi.getUpgrageMemberInfo, async ({ data }) => {
       this.#logNewMember(data.superMemberInfo);
       this.set({ info: data });
-      await this.readCoupons();
+      await this.readCoupons().catch((error) => ZqLogger.error(`the reader's coupons are unknown: ${error}`));
     });
   }
 

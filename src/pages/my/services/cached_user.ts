@@ -11,7 +11,7 @@ const keyOf = (isLoggedIn: boolean) => (isLoggedIn ? StorageKeys.reader : "unLog
 export async function readCachedUser(isLoggedIn: boolean) {
   try {
     if (!isLoggedIn) void Storage.removeItem(StorageKeys.reader); // they may have left while the module did not run
-    const user = await Storage.getItem(keyOf(isLoggedIn), inJson(one(UserInfo)));
+    const user = await Storage.getIfReady(keyOf(isLoggedIn), inJson(one(UserInfo)));
     const id = await ZqData.ktguid;
     return !isLoggedIn || !id || !user?.userId || user.userId === id ? user : undefined;
   } catch (error) {

@@ -122,8 +122,8 @@ class MyStore {
     const { user, amounts } = this;
     if (!user?.isLogin) return badgeStore.clearBadges(DOTS);
     const [isPurchasedRed, seenDecorations] = await Promise.all([
-      Storage.getItem(StorageKeys.hasNewPurchases, flag),
-      Storage.getItem(StorageKeys.seenDecorations, int.or(0)),
+      Storage.getIfReady(StorageKeys.hasNewPurchases, flag),
+      Storage.getIfReady(StorageKeys.seenDecorations, int.or(0)),
     ]);
     if (user !== this.user) return;
     const followed = [...this.#followed].filter(([, load]) => load >= this.#shown);

@@ -12,7 +12,7 @@ export const news = {
     const box = await HiveManager.tagPostCountBox;
     const counted = topics.map((topic) => ({
       topic,
-      newCount: Math.max(0, topic.postCount - box.get(topic.socialTagId, int.or(0))),
+      newCount: Math.max(0, topic.postCount - box.getIfReady(topic.socialTagId, int.or(0))),
     }));
     const isNew = ({ newCount }: { newCount: number }) => newCount > 0;
     return [...counted.filter(isNew).reverse(), ...counted.filter((item) => !isNew(item))];

@@ -52,10 +52,8 @@ const LIFE = 24 * 3_600_000;
 const PLACE = "redpacket ";
 
 async function forgetExpired() {
-  for (const place of await Storage.keysFrom(PLACE)) {
-    const known = await Storage.getItem(place, one(Try));
+  for (const [place, known] of await Storage.getItems(PLACE, one(Try)))
     if (!known || Date.now() - known.time >= LIFE) await Storage.removeItem(place);
-  }
 }
 
 /**

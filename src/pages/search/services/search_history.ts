@@ -31,7 +31,7 @@ async function readHost() {
 }
 
 async function read() {
-  return (await HiveManager.appBox).get(HiveSearchHistoryKeys.history, words) ?? readHost();
+  return (await HiveManager.appBox).getIfReady(HiveSearchHistoryKeys.history, words) ?? readHost();
 }
 
 async function add(keyword: string) {
@@ -41,7 +41,7 @@ async function add(keyword: string) {
     const others = (words.read(stored, {}) ?? known).filter((word) => word !== keyword);
     return JSON.stringify([keyword, ...others].slice(0, LENGTH));
   });
-  return box.get(HiveSearchHistoryKeys.history, words.required);
+  return box.getIfReady(HiveSearchHistoryKeys.history, words.required);
 }
 
 async function clear() {

@@ -22,7 +22,7 @@ class PolicyBadge {
   }
 
   async #load() {
-    const seen = await Storage.getItem(SEEN, date);
+    const seen = await Storage.getIfReady(SEEN, date);
     this.#isSeen = !!seen && seen >= POLICY_DATE;
     this.#show(!this.#isSeen && (await Storage.isKnown()));
   }

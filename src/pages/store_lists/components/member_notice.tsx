@@ -13,7 +13,7 @@ export function MemberNotice() {
   const [state, setState] = useState<"shown" | "closing">();
   useEffect(() => {
     let isGone = false;
-    void Storage.getItem(CLOSED, flag).then((isClosed) => isClosed || isGone || setState("shown"));
+    void Storage.getIfReady(CLOSED, flag).then((isClosed) => isClosed || isGone || setState("shown"));
     return () => {
       isGone = true;
     };

@@ -26,7 +26,7 @@ export function ProxySwitch({ title, question, isOpenKey, addressKey, usual }: P
   useEffect(() => void HiveManager.debugBox.then(setBox), []);
   if (!box) return null;
 
-  const address = String(box.get(addressKey) ?? usual);
+  const address = String(box.getIfReady(addressKey) ?? usual);
   const keep = (key: string, value: string | boolean) => {
     Toast.show("重启后生效哦~");
     void box.put(key, value);
@@ -63,7 +63,7 @@ export function ProxySwitch({ title, question, isOpenKey, addressKey, usual }: P
   return (
     <DebugSwitch
       label={title}
-      value={isSwitched ?? box.get(isOpenKey) === true}
+      value={isSwitched ?? box.getIfReady(isOpenKey) === true}
       onTap={(isOn) => {
         setIsSwitched(isOn);
         keep(isOpenKey, isOn);

@@ -19,7 +19,7 @@ export async function isToBeShown(id: string, { timesInfinity }: Guide) {
   if (timesInfinity) return true;
   const box = await HiveManager.taskGuideBox;
   const key = Number(id);
-  if (box.get(key, int.or(0)) > 0) return false;
+  if (box.getIfReady(key, int.or(0)) > 0) return false;
   void box.put(key, 1);
   return true;
 }
