@@ -1,12 +1,14 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { Poll } from "#core/store/poll.ts";
 import { communityBadgeServices } from "../services/community_badge_services.ts";
-import { followNews } from "../services/follow_news.ts";
 import css from "./community_badge.module.css";
+
+const PERIOD = 120_000;
 
 /** How much is new for the reader, on the main tab 社区. */
 export const CommunityBadge = observer(function CommunityBadge() {
-  useEffect(followNews, []);
+  useEffect(() => new Poll(() => communityBadgeServices.load(), PERIOD).start(), []);
   const count = communityBadgeServices.badge;
   if (!count) return null;
   if (count < 0) return <span className={css.dot} />;

@@ -8,14 +8,15 @@ import css from "./welfare_badge.module.css";
 /** The mark on the 福利 tab while a prize waits. */
 export const WelfareBadge = observer(function WelfareBadge() {
   useEffect(() => {
-    const unfollow = welfareBadgeServices.follow();
-    const stop = reaction(
+    const { poll } = welfareBadgeServices;
+    const end = poll.start();
+    const unfollow = reaction(
       () => lifecycle.get() === "resumed",
-      (isBack) => isBack && void welfareBadgeServices.load(),
+      (isBack) => isBack && poll.ask(), // what they have read meanwhile may have won it
     );
     return () => {
-      stop();
       unfollow();
+      end();
     };
   }, []);
   return welfareBadgeServices.isShown && <span className={css.badge}>奖</span>;

@@ -1,9 +1,8 @@
 import { action, computed, makeObservable, observable } from "mobx";
-import { hibridge } from "#core/channels/channels.ts";
 import { fetchData } from "#core/http/http.ts";
 import { Latest } from "#core/store/latest.ts";
+import { Poll } from "#core/store/poll.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const PERIOD = 300_000;
 const askForPrize = (signal: AbortSignal) => fetchData("/api/v1/welfareNew/getHasPrize", signal);
@@ -14,8 +13,8 @@ class WelfareBadgeServices {
   isVisible = true;
   hasNewPrize = false;
   readonly #latest = new Latest();
-  #timer?: ReturnType<typeof setTimeout>;
-  #isFollowing = false;
+  /** Started by the tab's mark. */
+  readonly poll = new Poll(() => this.load(), PERIOD);
 
   constructor() {
     makeObservable(this, {
@@ -45,31 +44,11 @@ class WelfareBadgeServices {
     if (this.isVisible) return;
     this.isVisible = true;
     this.hasNewPrize = false; // the reader may have taken it: the next answer says so
-    if (this.#isFollowing) void this.load();
+    this.poll.ask();
   }
 
-  /** Polls the service, and asks it whenever someone logs in or out. Gives the function that ends it. */
-  follow() {
-    this.#isFollowing = true;
-    const load = () => void this.load();
-    const ends = [hibridge.addListener("login", load), hibridge.addListener("logout", load)];
-    load();
-    return () => {
-      this.#isFollowing = false;
-      clearTimeout(this.#timer);
-      for (const end of ends) end();
-    };
-  }
-
-  async load() {
-    clearTimeout(this.#timer);
-    try {
-      await this.#latest.load(askForPrize, (data) => this.setHasNewPrize(data.hasNewPrize === true));
-    } catch (error) {
-      ZqLogger.debug(`the prize is unknown: ${error}`); // the next question follows anyway
-    }
-    clearTimeout(this.#timer);
-    if (this.#isFollowing) this.#timer = setTimeout(() => void this.load(), PERIOD);
+  load() {
+    return this.#latest.load(askForPrize, (data) => this.setHasNewPrize(data.hasNewPrize === true));
   }
 }
 
