@@ -43,7 +43,7 @@ export class DailyFirstTab {
   #isReporting = false;
   #hasSwitchedToday = false;
   #hasFailed = false;
-  /** The reader has begun with something, which another tab would take away. */
+  /** The reader has begun with something, or the app has opened it for them: another tab would take it away. */
   #isInUse = false;
   #isOver = false;
 
@@ -52,10 +52,11 @@ export class DailyFirstTab {
   /** `url` is what the screen was opened for; it takes the place of the daily rule. Gives the function that ends it. */
   start(url: string | undefined) {
     const reload = () => void this.reloadSecondUrl();
-    const touched = () => (this.#isInUse = true);
-    addEventListener("pointerdown", touched, { capture: true, once: true });
+    const use = () => (this.#isInUse = true);
+    addEventListener("pointerdown", use, { capture: true, once: true });
     const ends = [
-      () => removeEventListener("pointerdown", touched, { capture: true }),
+      () => removeEventListener("pointerdown", use, { capture: true }),
+      hibridge.addListener("PopToRoot", use),
       hibridge.addListener("login", reload),
       hibridge.addListener("logout", reload),
       url ? this.#openSoon(url) : this.#followNetwork(),

@@ -148,19 +148,21 @@ describe("the day's first tab", () => {
     expect(await stored()).toEqual([expect.any(Date), "/community?needPopToRoot=false"]);
   });
 
-  it("begins anew the next day, but moves nobody who has touched the screen before the answer", async () => {
+  it("begins anew the next day, but moves nobody who has gone somewhere before the answer", async () => {
     const yesterday = new Date(Date.now() - 86_400_000);
     await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, yesterday);
     status.mockResolvedValue({ data: {} } as never);
     await open();
     expect(opened).toEqual(["/bookshelf"]);
-    await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, yesterday);
-    const rule = new DailyFirstTab(navigator.top!.context);
-    const end = rule.start(undefined);
-    dispatchEvent(new Event("pointerdown"));
-    await rule.switchTabbarEveryDay();
-    expect([opened, await stored()]).toEqual([["/bookshelf"], [expect.any(Date), expect.anything()]]);
-    end();
+    for (const go of [() => dispatchEvent(new Event("pointerdown")), () => sendEvent("PopToRoot?url=/my")]) {
+      await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, yesterday);
+      const rule = new DailyFirstTab(navigator.top!.context);
+      const end = rule.start(undefined);
+      await go();
+      await rule.switchTabbarEveryDay();
+      expect([opened, await stored()]).toEqual([["/bookshelf"], [expect.any(Date), expect.anything()]]);
+      end();
+    }
   });
 
   it("gives way to the page that the screen was opened for, while it is there", () => {
