@@ -146,10 +146,10 @@ export function useScrollerList<Page extends ListPage<unknown>, Order = undefine
     wanted.current = change(wanted.current);
     drawOrder(wanted.current);
   };
-  /** Begins anew, in another order or by another filter. A failure shows in the frame. */
+  /** Begins anew, in another order or by another filter. Leave a failure uncaught: the service may say why. */
   const show = async (next = wanted.current) => {
     setOrder(() => next);
-    await controller.refresh().catch(() => {});
+    await controller.refresh();
   };
 
   /** For changes that the reader makes. */
