@@ -3,7 +3,7 @@ import { Emoji } from "#components/rich_text/emoji.ts";
 import { UgcInputer, useUgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
 import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
 import { UgcInputerEditor } from "#components/ugc_inputer/ugc_inputer_editor.tsx";
-import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
+import { UgcInputerSubmitter } from "#components/ugc_inputer/ugc_inputer_submitter.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
 import { showPage } from "./show_page.tsx";
 import css from "./writing.module.css";
@@ -28,7 +28,7 @@ export const showEditor = () =>
   showPage(
     <div className={css.editor}>
       <UgcInputer>
-        <UgcInputerSubmiter label="下一步" validators={[UgcInputerValidator.text()]} onSubmit={() => {}} />
+        <UgcInputerSubmitter label="下一步" validators={[UgcInputerValidator.text()]} onSubmit={() => {}} />
         <UgcInputerEditor hintText="" minLength={1} maxLength={LENGTH} />
         <UgcInputerCounter />
         <Post />

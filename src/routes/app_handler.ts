@@ -1,4 +1,4 @@
-import { AndroidVolumneChangeEvent } from "#components/events/android_volumne_change_event.ts";
+import { AndroidVolumeChangeEvent } from "#components/events/android_volume_change_event.ts";
 import { Application } from "#core/application.ts";
 import { getCacheContext, nativeBridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
@@ -43,7 +43,7 @@ const answers: Record<string, (data: any) => boolean> = {
   },
   "user.volume"(data) {
     if (!Number.isInteger(data?.currentVolume)) throw new TypeError("currentVolume must be an integer");
-    Application.eventBus.fire(new AndroidVolumneChangeEvent());
+    Application.eventBus.fire(new AndroidVolumeChangeEvent());
     return false;
   },
 };

@@ -30,7 +30,7 @@ export function Unlike({ book }: { book: Book }) {
   }
   return (
     <BubbleTip
-      content={<CommendNegativeFeedbackWidegt onNotInterested={() => tell(2)} onAlreadyRead={() => tell(1)} />}
+      content={<CommendNegativeFeedbackWidget onNotInterested={() => tell(2)} onAlreadyRead={() => tell(1)} />}
       controller={bubble}
       color="var(--primaryBgColor1)"
       maskColor="var(--maskColor1)"
@@ -46,7 +46,7 @@ interface NegativeFeedbackProps {
   onAlreadyRead: () => void;
 }
 
-const CommendNegativeFeedbackWidegt = ({ onNotInterested, onAlreadyRead }: NegativeFeedbackProps) => (
+const CommendNegativeFeedbackWidget = ({ onNotInterested, onAlreadyRead }: NegativeFeedbackProps) => (
   <div className={css.panel}>
     <p>选择后将减少类似推荐</p>
     <div className={css.reasons}>

@@ -5,7 +5,7 @@ import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.t
 import { UgcInputerEditor } from "#components/ugc_inputer/ugc_inputer_editor.tsx";
 import { decoratePicker, emojiPicker } from "#components/ugc_inputer/ugc_inputer_pickers.tsx";
 import { UgcInputerQuote } from "#components/ugc_inputer/ugc_inputer_quote.tsx";
-import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
+import { UgcInputerSubmitter } from "#components/ugc_inputer/ugc_inputer_submitter.tsx";
 import { UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
 import type { InputSheetController, SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
@@ -67,7 +67,7 @@ function Content({ controller }: InputSheetProps) {
           取消
         </button>
         <h2 className={css.title}>{title}</h2>
-        <UgcInputerSubmiter label="发表" validators={enableEmoji ? TEXT_WITH_EMOJI : TEXT} onSubmit={publish} />
+        <UgcInputerSubmitter label="发表" validators={enableEmoji ? TEXT_WITH_EMOJI : TEXT} onSubmit={publish} />
       </div>
       <UgcInputerEditor
         hintText={placeholder}

@@ -32,11 +32,11 @@ interface ReportFields {
 export class BIReport {
   /** Sends an event and forgets it. One without a page and an id of its own is dropped. */
   static report(page: string | undefined, type: EventType, fields: ReportFields = {}) {
-    const record = BIReport.converToReportParams(page, type, fields);
+    const record = BIReport.convertToReportParams(page, type, fields);
     if (record.event_id) void BIReport.reportWithData(record);
   }
 
-  static converToReportParams(page: string | undefined, type: EventType, fields: ReportFields = {}) {
+  static convertToReportParams(page: string | undefined, type: EventType, fields: ReportFields = {}) {
     const { eventId, pdt, pdid, uiName, dt, did, rankid, col, algrid, extend1, extendedParams } = fields;
     const given = {
       event_id: eventId,

@@ -29,7 +29,7 @@ export const HiveVideoFeedKeys = {
 };
 
 export const HiveSwitchTabbarKeys = {
-  checkOneceSwitchTabbarDateKey: "checkOneceSwitchTabbarDate",
+  checkOnceSwitchTabbarDateKey: "checkOneceSwitchTabbarDate",
   notFirstTimeSwitchTabbarUrlKey: "notFirstTimeSwitchTabbarUrlKey",
 };
 

@@ -6,7 +6,7 @@ import { UgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
 import { AddBookAction } from "#components/ugc_inputer/ugc_inputer_action.tsx";
 import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
 import { emojiPicker } from "#components/ugc_inputer/ugc_inputer_pickers.tsx";
-import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
+import { UgcInputerSubmitter } from "#components/ugc_inputer/ugc_inputer_submitter.tsx";
 import { UgcInputerCheckbox, UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { Draft } from "#core/draft/draft.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -69,7 +69,7 @@ export default function PostVideoScreen({ videoCoverBase64, tabId, ...video }: P
         <Page
           title="发帖"
           leading={<ZqHeaderCloseButton />}
-          trailing={<UgcInputerSubmiter label="下一步" validators={contentValidators(MOST_BOOKS)} onSubmit={submit} />}
+          trailing={<UgcInputerSubmitter label="下一步" validators={contentValidators(MOST_BOOKS)} onSubmit={submit} />}
         >
           <div className={css.editor}>
             <ContentEditor maxLength={3000} />

@@ -8,7 +8,7 @@ import { UgcInputer } from "#components/ugc_inputer/ugc_inputer.tsx";
 import { AddBookAction } from "#components/ugc_inputer/ugc_inputer_action.tsx";
 import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
 import { emojiPicker } from "#components/ugc_inputer/ugc_inputer_pickers.tsx";
-import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
+import { UgcInputerSubmitter } from "#components/ugc_inputer/ugc_inputer_submitter.tsx";
 import { UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -89,7 +89,7 @@ export default function SendInvitation({ tagId, tagName, tabId }: WritePostProps
           title="发帖"
           leading={<ZqHeaderCloseButton />}
           trailing={
-            <UgcInputerSubmiter
+            <UgcInputerSubmitter
               label="下一步"
               validators={[titleFits, ...contentValidators(MOST_BOOKS)]}
               onSubmit={submit}

@@ -9,7 +9,7 @@ const MemRecordList = () => (
     title="交易记录"
     span="展示近1年的记录"
     empty="暂无交易记录"
-    load={memberApi.getUpgrageMemberRecord}
+    load={memberApi.getUpgradeMemberRecord}
     idOf="none"
   >
     {({ desc, money, time }, i) => (

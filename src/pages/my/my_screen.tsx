@@ -9,7 +9,7 @@ import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { DayNight } from "./components/day_night.tsx";
-import { Menbership } from "./components/menbership.tsx";
+import { Membership } from "./components/membership.tsx";
 import { MyGrid } from "./components/my_grid.tsx";
 import { MyList } from "./components/my_list.tsx";
 import { MyRect } from "./components/my_rect.tsx";
@@ -48,7 +48,7 @@ export default observer(function MyScreen() {
             <Scroller onLoad={load} autoload={false} isEmpty={false} noMore enablePullUp={false}>
               <div className={css.entries}>
                 <UserCard />
-                <Menbership />
+                <Membership />
                 <MyGrid />
                 <MyRect />
                 <MyList />

@@ -13,7 +13,7 @@ import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts"
 import { connectivity } from "#platform/connectivity.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 
-const { checkOneceSwitchTabbarDateKey: DATE, notFirstTimeSwitchTabbarUrlKey: OTHER_URL } = HiveSwitchTabbarKeys;
+const { checkOnceSwitchTabbarDateKey: DATE, notFirstTimeSwitchTabbarUrlKey: OTHER_URL } = HiveSwitchTabbarKeys;
 const DEFAULT_URL = "/bookshelf";
 /** So long after the main screen has come into sight it opens what it was opened for, in milliseconds. */
 const OPENING_DELAY = 500;

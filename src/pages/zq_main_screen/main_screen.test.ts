@@ -113,7 +113,7 @@ describe("the day's first tab", () => {
   const open = () => new DailyFirstTab(navigator.top!.context).switchTabbarEveryDay();
   const stored = async () => {
     const box = await HiveManager.appBox;
-    return [box.get(KEYS.checkOneceSwitchTabbarDateKey), box.get(KEYS.notFirstTimeSwitchTabbarUrlKey)];
+    return [box.get(KEYS.checkOnceSwitchTabbarDateKey), box.get(KEYS.notFirstTimeSwitchTabbarUrlKey)];
   };
   beforeEach(() => {
     opened.length = 0;
@@ -135,7 +135,7 @@ describe("the day's first tab", () => {
   });
 
   it("keeps nothing of a reader who has gone meanwhile", async () => {
-    await (await HiveManager.appBox).delete(KEYS.checkOneceSwitchTabbarDateKey);
+    await (await HiveManager.appBox).delete(KEYS.checkOnceSwitchTabbarDateKey);
     let answer!: (status: never) => void;
     status.mockImplementationOnce(() => new Promise((done) => (answer = done)));
     const rule = new DailyFirstTab(navigator.top!.context);
@@ -150,12 +150,12 @@ describe("the day's first tab", () => {
 
   it("begins anew the next day, but moves nobody who has gone somewhere before the answer", async () => {
     const yesterday = new Date(Date.now() - 86_400_000);
-    await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, yesterday);
+    await (await HiveManager.appBox).put(KEYS.checkOnceSwitchTabbarDateKey, yesterday);
     status.mockResolvedValue({ data: {} } as never);
     await open();
     expect(opened).toEqual(["/bookshelf"]);
     for (const go of [() => dispatchEvent(new Event("pointerdown")), () => sendEvent("PopToRoot?url=/my")]) {
-      await (await HiveManager.appBox).put(KEYS.checkOneceSwitchTabbarDateKey, yesterday);
+      await (await HiveManager.appBox).put(KEYS.checkOnceSwitchTabbarDateKey, yesterday);
       const rule = new DailyFirstTab(navigator.top!.context);
       const end = rule.start(undefined);
       await go();

@@ -14,7 +14,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
 import { bookLikes } from "../services/likes.ts";
-import { GiftSquareWiper } from "./gift_square_wiper.tsx";
+import { GiftSquareSwiper } from "./gift_square_swiper.tsx";
 import css from "./review_list.module.css";
 import { NEWEST, SortTabs } from "./sort_tabs.tsx";
 
@@ -73,7 +73,7 @@ export const ReviewList = observer(function ReviewList({ bookId, type }: ReviewL
     <>
       {anchor}
       <SortTabs order={order} onChange={(order) => void show(order)} />
-      {gifts.length > 0 && <GiftSquareWiper gifts={gifts} bookId={bookId} />}
+      {gifts.length > 0 && <GiftSquareSwiper gifts={gifts} bookId={bookId} />}
     </>
   );
   const data = { eventType: "P", page: "bookcommentlist", pageType: "commentlist", pageId: bookId } as const;

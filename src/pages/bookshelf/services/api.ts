@@ -7,7 +7,7 @@ import {
   FloatActModel,
   PreloadStatusModel,
   ReadDurationBookshortageModel,
-  ReadProgessInfoModel,
+  ReadProgressInfoModel,
   SerialInfoModel,
 } from "./models/answers.ts";
 import { BookDetailInfoModel } from "./models/book_info.ts";
@@ -20,7 +20,7 @@ type Screen = 1 | 2;
 export const api = {
   bookshelfSync: (lastSyncTime: number, syncInfo: SynchronizeInfoModel, signal: AbortSignal) =>
     post("/api/v1/bookshelf/sync", SynchronizeResultModel, { lastSyncTime, syncInfo }, { signal }),
-  readProgressBatchGet: (bookIds: string) => get("/api/v1/readProgress/batchGet", ReadProgessInfoModel, { bookIds }),
+  readProgressBatchGet: (bookIds: string) => get("/api/v1/readProgress/batchGet", ReadProgressInfoModel, { bookIds }),
   memberSerialInfos: (bookIds: string) => get("/api/v3/book/memberSerialInfos", SerialInfoModel, { bookIds }),
   getAndroidConfig: () => get("/api/v1/client/getAndroidConfig", CloudConfigModel),
   getPreloadStatus: () => get("/api/v1/bookshelf/getPreloadStatus", PreloadStatusModel),

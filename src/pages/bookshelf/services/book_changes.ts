@@ -73,19 +73,19 @@ export function addBookByBookId(bookId = "", ...origin: [intelliRecomInfoStr?: s
 }
 
 const fetchBook = (bookId: string, intelliRecomInfoStr = "", fromAdChannel = 0) =>
-  attempt("BookShelfManager addBookByBookId", BookShelfCode.getHiBridageResult(Code.failed), async () => {
-    if (!bookId) return BookShelfCode.getHiBridageResult(Code.failed);
+  attempt("BookShelfManager addBookByBookId", BookShelfCode.getHiBridgeResult(Code.failed), async () => {
+    if (!bookId) return BookShelfCode.getHiBridgeResult(Code.failed);
     const userId = await shelf.askReader();
-    if (await isBookInShelf(bookId)) return BookShelfCode.getHiBridageResult(Code.done);
+    if (await isBookInShelf(bookId)) return BookShelfCode.getHiBridgeResult(Code.done);
     const shown = [...shelf.books.values()].filter((book) => !book.isDeleted);
     const isFull = shown.length >= CloudConfig.bookshelfLimit;
     const { code, data } = await api.bookShelfBookInfo(bookId, 1);
-    if (code !== 0) return BookShelfCode.getHiBridageResult(code ?? Code.failed, "失败");
+    if (code !== 0) return BookShelfCode.getHiBridgeResult(code ?? Code.failed, "失败");
     const origin = { bookId, userId, intelliRecomInfoStr, isFromAd: fromAdChannel === 1 };
     const result = await addBook(addedBook(data.bookInfo, origin));
     void syncReadProgressAndUnReadNum([bookId]);
     const answer = result === Code.done && isFull ? Code.full : result;
-    return BookShelfCode.getHiBridageResult(answer, undefined, { bookName: data.bookInfo.bookName ?? "" });
+    return BookShelfCode.getHiBridgeResult(answer, undefined, { bookName: data.bookInfo.bookName ?? "" });
   });
 
 /** Pins a book (1) or unpins it. Gives 0, or a code: too many are pinned, it is not on the shelf, or an error. */

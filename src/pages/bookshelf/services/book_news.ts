@@ -1,6 +1,6 @@
 import { api } from "./api.ts";
 import { TableBook } from "./db/table_book.ts";
-import type { ReadProgessInfoModelDataItem, SerialInfoModelDataItem } from "./models/answers.ts";
+import type { ReadProgressInfoModelDataItem, SerialInfoModelDataItem } from "./models/answers.ts";
 import type { BookItemFields } from "./models/book_item.ts";
 import { attempt, shelf } from "./shelf.ts";
 import { UserManager } from "./user_manager.ts";
@@ -21,7 +21,7 @@ const updateBooks = (name: string, userId: string, makeChanges: () => (BookItemF
   );
 
 /** Books that have grown have new chapters. Those whose progress is a percentage keep no count. */
-const updateBookChapterTotalBatch = (userId: string, items: ReadProgessInfoModelDataItem[]) =>
+const updateBookChapterTotalBatch = (userId: string, items: ReadProgressInfoModelDataItem[]) =>
   updateBooks("updateBookChapterTotal", userId, () =>
     items.flatMap(({ bookId, chapterNum = 0 }) => {
       const { isJingPai, chapterTotal = 0 } = shelf.books.get(bookId!) ?? {};

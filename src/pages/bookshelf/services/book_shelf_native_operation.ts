@@ -17,7 +17,7 @@ import { shelf } from "./shelf.ts";
 
 type Query = Partial<Record<string, string>>;
 
-const answer = BookShelfCode.getHiBridageResult;
+const answer = BookShelfCode.getHiBridgeResult;
 const say = (isDone: boolean, done: string, failed: string) =>
   answer(isDone ? Code.done : Code.failed, isDone ? done : failed);
 

@@ -19,6 +19,6 @@ const TEXTS: Record<number, string> = {
 
 export const BookShelfCode = {
   /** Without a message the code chooses it. */
-  getHiBridageResult: (code: number, msg?: string, data?: unknown) =>
+  getHiBridgeResult: (code: number, msg?: string, data?: unknown) =>
     new HiBridgeResult({ code, msg: msg || (TEXTS[code] ?? "失败"), data }),
 };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { AndroidVolumneChangeEvent } from "#components/events/android_volumne_change_event.ts";
+import { AndroidVolumeChangeEvent } from "#components/events/android_volume_change_event.ts";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { HiveVideoFeedKeys } from "#core/io/box_keys.ts";
@@ -52,7 +52,7 @@ export function useSound(onChoice: () => void) {
     };
     void start();
     // Whoever turns the volume up wants to hear something.
-    return Application.eventBus.on(AndroidVolumneChangeEvent, () => hasChosen && setMuted(false));
+    return Application.eventBus.on(AndroidVolumeChangeEvent, () => hasChosen && setMuted(false));
   }, [context]);
   return isMuted;
 }

@@ -5,7 +5,7 @@ import css from "./dialogs.module.css";
 
 /** What the membership has saved the reader so far. */
 export function AmountSave() {
-  const saved = useOfReader(async () => (await memberApi.getUpgrageMemberAmount()).data);
+  const saved = useOfReader(async () => (await memberApi.getUpgradeMemberAmount()).data);
   const [whole, part] = (saved?.total ?? "0").split(".");
   return (
     <div className={css.card}>

@@ -24,7 +24,7 @@ interface MembershipBodyProps {
 
 export const MembershipBody = observer(function MembershipBody({ origin, offers, isLoggedIn }: MembershipBodyProps) {
   const [isAgreed, setAgreed] = useState(true);
-  const books = useOfReader(async () => (await memberApi.getUpgrageMemberBooks()).data);
+  const books = useOfReader(async () => (await memberApi.getUpgradeMemberBooks()).data);
   const { adList } = membershipStore.info!;
   const member = membershipStore.member!;
   const look = member.isYearMembership ? "year" : "normal";

@@ -9,8 +9,8 @@ const MEMBER = "/api/v1/superMember";
 
 /** The membership's operations. */
 export const memberApi = {
-  getUpgrageMemberInfo: () => get(`${MEMBER}/info`, MembershipInfoModel),
-  getUpgrageMemberBooks: () => get(`${MEMBER}/books`, BookInfoModel),
+  getUpgradeMemberInfo: () => get(`${MEMBER}/info`, MembershipInfoModel),
+  getUpgradeMemberBooks: () => get(`${MEMBER}/books`, BookInfoModel),
   /** Where it is shown: "bookCityExpire", "fallMemberCoupon" or "quitMemberCard". `bookIds`: the first on the shelf. */
   getpopWindowBooks: (bookIds: string, wherePage: string) =>
     get(`${MEMBER}/popWindowBooks`, PopBookInfoModel, { bookIds, wherePage }),
@@ -20,8 +20,8 @@ export const memberApi = {
   upgradeMembership: () => publish(`${MEMBER}/upgradeMember`, ResponseDataBaseModel, {}),
   getOldMemberInfo: () => get("/api/v2/membership/info", OldMembershipInfoModel),
   getOldMemberUpgradeInfo: () => get("/api/v2/membership/upgradeInfo", UpgradeInfoModel),
-  getUpgrageMemberRecord: (pageIndex: number) =>
+  getUpgradeMemberRecord: (pageIndex: number) =>
     get("/api/v1/membership/record", RecordInfoModel, { pageIndex, pageSize: 20 }),
   /** What the membership has saved the reader. */
-  getUpgrageMemberAmount: () => get("/api/v1/membership/amount", AmountInfoModel, { pageIndex: 1, pageSize: 20 }),
+  getUpgradeMemberAmount: () => get("/api/v1/membership/amount", AmountInfoModel, { pageIndex: 1, pageSize: 20 }),
 };

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { VipBuider } from "#pages/book_store/shared/vip_button/vip_buider.tsx";
+import { VipBuilder } from "#pages/book_store/shared/vip_button/vip_builder.tsx";
 import { VipButton } from "#pages/book_store/shared/vip_button/vip_button.tsx";
 import css from "./membership_offer.module.css";
 
@@ -17,7 +17,7 @@ const ROOM = `calc(${ppx(44)} + max(16px, env(safe-area-inset-bottom)))`;
 
 /** A page of books that members read for free: readers who may like that find a way to the membership over its end. */
 export const MembershipOffer = ({ page, children }: MembershipOfferProps) => (
-  <VipBuider
+  <VipBuilder
     builder={(isShown) => (
       <div className={css.page}>
         {children(isShown ? ROOM : undefined)}

@@ -6,7 +6,7 @@ import { AddBookAction } from "#components/ugc_inputer/ugc_inputer_action.tsx";
 import { UgcInputerCounter } from "#components/ugc_inputer/ugc_inputer_counter.tsx";
 import { UgcInputerEditor } from "#components/ugc_inputer/ugc_inputer_editor.tsx";
 import { emojiPicker } from "#components/ugc_inputer/ugc_inputer_pickers.tsx";
-import { UgcInputerSubmiter } from "#components/ugc_inputer/ugc_inputer_submiter.tsx";
+import { UgcInputerSubmitter } from "#components/ugc_inputer/ugc_inputer_submitter.tsx";
 import { UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
 import { InputSheetController, type SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
@@ -32,7 +32,7 @@ function PostEditor() {
   return (
     <div className={css.editor}>
       <UgcInputer>
-        <UgcInputerSubmiter
+        <UgcInputerSubmitter
           label="下一步"
           validators={VALIDATORS}
           onSubmit={(text) => setSent(RichTextUtils.encode(text))}

@@ -5,10 +5,10 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { MembershipBar } from "#pages/book_store/components/membership/membership_bar.tsx";
 import { MembershipBenefits } from "#pages/book_store/components/membership/membership_benefits.tsx";
 import { MembershipCard } from "#pages/book_store/components/membership/membership_card.tsx";
-import { VipBuider } from "#pages/book_store/shared/vip_button/vip_buider.tsx";
+import { VipBuilder } from "#pages/book_store/shared/vip_button/vip_builder.tsx";
 import { VipButton } from "#pages/book_store/shared/vip_button/vip_button.tsx";
 import { DetainmentOnPop } from "#pages/membership/shared/detainment_on_pop.tsx";
-import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
+import { MemberTipButton } from "#pages/membership/shared/member_tip_button.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { DemoButton } from "../components/demo_button.tsx";
 import { Sample } from "../components/sample.tsx";
@@ -36,11 +36,11 @@ export default function Memberships() {
       <Sample isWide>
         <MembershipBenefits />
       </Sample>
-      <Sample title="VipButton, where VipBuider shows it; MemberTipButoon">
-        <VipBuider
+      <Sample title="VipButton, where VipBuilder shows it; MemberTipButton">
+        <VipBuilder
           builder={(isShown) => isShown && <Reportable data={DATA}>{(node) => <VipButton node={node} />}</Reportable>}
         />
-        <MemberTipButoon text="新人专享" />
+        <MemberTipButton text="新人专享" />
       </Sample>
       <Sample title="DetainmentOnPop, in a dialog">
         <DemoButton label="放弃会员" onTap={() => void detain()} />

@@ -1,4 +1,4 @@
-import { MembershipWay } from "#pages/my/components/menbership.tsx";
+import { MembershipWay } from "#pages/my/components/membership.tsx";
 import { SuperMemberInfo } from "#pages/my/services/models/user.ts";
 import css from "./my_membership.module.css";
 

@@ -16,7 +16,7 @@ import css from "./tools.module.css";
 
 async function cleanSwitchTabbar() {
   const box = await HiveManager.appBox;
-  await box.delete(HiveSwitchTabbarKeys.checkOneceSwitchTabbarDateKey);
+  await box.delete(HiveSwitchTabbarKeys.checkOnceSwitchTabbarDateKey);
   await box.delete(HiveSwitchTabbarKeys.notFirstTimeSwitchTabbarUrlKey);
 }
 const cleanFeed = async () => (await FeedCache.open((await ZqData.ktguid) ?? "")).clear();

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { PurcasedEvent } from "#components/events/purcased_event.ts";
+import { PurchasedEvent } from "#components/events/purchased_event.ts";
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { Debouncer } from "#core/debounce/debounce.ts";
@@ -30,7 +30,7 @@ export function LoginButton() {
       .catch((error) => ZqLogger.debug(`the log-in button stays as it is: ${error}`));
   const check = () => debouncer.run(ask);
   useEffect(() => {
-    const stop = Application.eventBus.on(PurcasedEvent, () => {
+    const stop = Application.eventBus.on(PurchasedEvent, () => {
       latest.cancel(); // what is being asked was true before
       GetWelfareStatus.resetWelfareStatus();
       setShown(false);

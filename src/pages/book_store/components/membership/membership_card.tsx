@@ -5,7 +5,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import { asset } from "#core/asset.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
+import { MemberTipButton } from "#pages/membership/shared/member_tip_button.tsx";
 import type { MemberUserInfo } from "../../services/models/store_member.ts";
 import css from "./membership_card.module.css";
 import { isMember, MembershipInfo, memberColors } from "./membership_info.ts";
@@ -53,7 +53,7 @@ function UserRow({ info, user = {} }: { info: MembershipInfo; user?: Partial<Mem
         <span className={css.pill}>
           {jumpText}
           <span className={css.bubble}>
-            <MemberTipButoon text={memberBubble} />
+            <MemberTipButton text={memberBubble} />
           </span>
         </span>
       )}

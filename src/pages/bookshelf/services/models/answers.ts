@@ -10,14 +10,14 @@ class LastReadingProcess extends model({
 }) {}
 
 /** How many chapters a book has. */
-export class ReadProgessInfoModelDataItem extends model({
+export class ReadProgressInfoModelDataItem extends model({
   bookId: text,
   chapterNum: int,
   lastReadingProcess: one(LastReadingProcess).required,
 }) {}
 
-class ReadProgessInfoModelData extends model({ list: list(ReadProgessInfoModelDataItem).required }) {}
-export class ReadProgessInfoModel extends answer(one(ReadProgessInfoModelData).required) {}
+class ReadProgressInfoModelData extends model({ list: list(ReadProgressInfoModelDataItem).required }) {}
+export class ReadProgressInfoModel extends answer(one(ReadProgressInfoModelData).required) {}
 
 /** Until when members read a book for free. */
 export class SerialInfoModelDataItem extends model({

@@ -1,4 +1,4 @@
 /** A volume key was pressed on Android. */
-export class AndroidVolumneChangeEvent {
+export class AndroidVolumeChangeEvent {
   readonly name = "AndroidVolumneChangeEvent";
 }

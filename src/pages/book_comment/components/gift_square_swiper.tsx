@@ -7,14 +7,14 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookGift } from "../services/models.ts";
-import css from "./gift_square_wiper.module.css";
+import css from "./gift_square_swiper.module.css";
 
 const DATA = new ReportableData({ element: "giftrank" });
 /** The strip holds so many gifts: nobody waits for more to pass, and each costs a slide. */
 const MOST = 50;
 
 /** The newest gifts of a book, one at a time. It leads to all of them. */
-export function GiftSquareWiper({ gifts, bookId }: { gifts: readonly BookGift[]; bookId: string }) {
+export function GiftSquareSwiper({ gifts, bookId }: { gifts: readonly BookGift[]; bookId: string }) {
   const context = usePageContext();
   const open = () => void Application.router.navigateTo(context, `/book/${bookId}/comments/giftwall`);
   return (

@@ -4,7 +4,7 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import { remainCouponCardPoppedUp } from "../services/coupon.ts";
 
 /** The bubble at a button that leads to the membership: a running offer, or else what the service says. */
-export function MemberTipButoon({ text }: { text?: string }) {
+export function MemberTipButton({ text }: { text?: string }) {
   const [hasOffer, setHasOffer] = useState(false);
   const check = async () => setHasOffer((await remainCouponCardPoppedUp()).countDownText !== "");
   const shown = hasOffer ? "限时特惠" : text;

@@ -6,7 +6,7 @@ import { useUgcInputer } from "./ugc_inputer.tsx";
 import { leaveFocus } from "./ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "./ugc_inputer_validator.ts";
 
-interface UgcInputerSubmiterProps {
+interface UgcInputerSubmitterProps {
   label: string;
   validators: Parameters<typeof UgcInputerValidator.testAll>[1];
   /** Publishes. Until it has, a further tap does nothing. */
@@ -14,7 +14,7 @@ interface UgcInputerSubmiterProps {
 }
 
 /** Publishes the text, or tells what is wrong with it. */
-export const UgcInputerSubmiter = observer(function UgcInputerSubmiter(props: UgcInputerSubmiterProps) {
+export const UgcInputerSubmitter = observer(function UgcInputerSubmitter(props: UgcInputerSubmitterProps) {
   const { label, validators, onSubmit } = props;
   const inputer = useUgcInputer();
   const context = usePageContext();
@@ -30,7 +30,7 @@ export const UgcInputerSubmiter = observer(function UgcInputerSubmiter(props: Ug
       type="button"
       onClick={() => void taps.run(submit)}
       onMouseDown={leaveFocus}
-      className={`${css.submiter} ${isReady ? css.ready : ""}`}
+      className={`${css.submitter} ${isReady ? css.ready : ""}`}
     >
       {label}
     </button>

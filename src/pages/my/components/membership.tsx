@@ -7,14 +7,14 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { MemberTipButoon } from "#pages/membership/shared/member_tip_butoon.tsx";
+import { MemberTipButton } from "#pages/membership/shared/member_tip_button.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { SuperMemberInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
-import css from "./menbership.module.css";
+import css from "./membership.module.css";
 
 /** The way to the membership, in the service's words. */
-export const Menbership = observer(function Menbership() {
+export const Membership = observer(function Membership() {
   if (!myStore.user) return !myStore.hasFailed && <div className={css.room} />;
   const member = myStore.user.superMemberInfo;
   return member?.isShow === 1 && <MembershipWay member={member} isVisitor={!!myStore.visitors?.isVisitorsLogIn} />;
@@ -48,7 +48,7 @@ function MembershipFace({ member, onTap }: { member: SuperMemberInfo; onTap: () 
   const look = isYearMember === 1 ? "year" : "normal";
   return (
     <button type="button" className={`${css.card} ${css[look]}`} onClick={onTap}>
-      <ZqImage className={css.background} src={`resources/imgs/my_menbership_${look}_bg.png`} />
+      <ZqImage className={css.background} src={`resources/imgs/my_membership_${look}_bg.png`} />
       <span className={css.text}>
         <span className={css.words}>
           {desc && <span>{desc}</span>}
@@ -60,7 +60,7 @@ function MembershipFace({ member, onTap }: { member: SuperMemberInfo; onTap: () 
         <span className={css.button}>
           {memberButton}
           <span className={css.bubble}>
-            <MemberTipButoon text={memberBubble} />
+            <MemberTipButton text={memberBubble} />
           </span>
         </span>
       ) : (

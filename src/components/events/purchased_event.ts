@@ -1,5 +1,5 @@
 /** A membership has been bought. */
-export class PurcasedEvent {
+export class PurchasedEvent {
   constructor(
     readonly name: string,
     readonly isPurchased: boolean,
