@@ -6,6 +6,8 @@ import css from "./image.module.css";
 interface ZqImageProps {
   /** An address, or the path of one of our own pictures. Absent: the place stays empty. */
   src?: string;
+  /** What it says, if nothing beside it does. */
+  alt?: string;
   /** Absent: a `className` gives the size. */
   width?: Size;
   height?: Size;
@@ -17,8 +19,8 @@ const hide = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
   currentTarget.style.visibility = "hidden"; // else the browser draws its sign for a broken picture
 };
 
-/** A picture without a meaning of its own. Its place is kept before it comes, and when it never does. */
-export function ZqImage({ src, width, height, fit = "cover", className = "" }: ZqImageProps) {
+/** A picture. Its place is kept before it comes, and when it never does. */
+export function ZqImage({ src, alt = "", width, height, fit = "cover", className = "" }: ZqImageProps) {
   const style = { width, height, objectFit: fit };
   if (!src) return <span className={`${css.image} ${className}`} style={style} />;
   return (
@@ -27,7 +29,7 @@ export function ZqImage({ src, width, height, fit = "cover", className = "" }: Z
       className={`${css.image} ${className}`}
       style={style}
       src={asset(src)}
-      alt=""
+      alt={alt}
       decoding="async"
       onError={hide}
     />

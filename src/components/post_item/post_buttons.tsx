@@ -16,6 +16,7 @@ export const PostButtons = observer(function PostButtons(props: { post: Post; co
     event.stopPropagation(); // the card below it leads elsewhere
     controller?.onComment?.();
   };
+  const count = nice(known?.commentCount ?? post.commentCount);
   return (
     <div className={css.buttons}>
       <LikeButton
@@ -23,9 +24,9 @@ export const PostButtons = observer(function PostButtons(props: { post: Post; co
         likeCount={known?.likeCount ?? post.likeCount}
         onLike={controller?.onLike}
       />
-      <button type="button" className={css.comments} onClick={comment}>
+      <button type="button" className={css.comments} aria-label={`评论 ${count ?? ""}`} onClick={comment}>
         <SvgIcon name="resources/icons/chat.svg" width={ppx(14)} height={ppx(12)} />
-        {nice(known?.commentCount ?? post.commentCount) ?? "评论"}
+        {count ?? "评论"}
       </button>
     </div>
   );

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { emotionIconMapping } from "#components/mood/mood_icon.tsx";
+import { moods, picturesOf } from "#components/mood/moods.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { asset } from "#core/asset.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -12,13 +12,20 @@ import { EmotionList } from "./components/emotion_list.tsx";
 import { HotQuestionMark } from "./components/hot_question_mark.tsx";
 import { ParagraphList } from "./components/paragraph_list.tsx";
 import css from "./paragraph_comment_screen.module.css";
-import { moods } from "./services/moods.ts";
 import type { ParagraphSheet } from "./services/paragraph_sheet.ts";
 
+interface CountedIconProps {
+  sheet: ParagraphSheet;
+  /** Whose count it is: 0 stands for the comments, and each mood has its id. */
+  index: number;
+  name: string;
+  src: string;
+}
+
 /** A picture over how many there are. */
-const CountedIcon = observer(({ sheet, index, name }: { sheet: ParagraphSheet; index: number; name: string }) => (
+const CountedIcon = observer(({ sheet, index, name, src }: CountedIconProps) => (
   <span className={css.label}>
-    <img src={asset(emotionIconMapping[index] ?? "resources/imgs/emotion-comment.png")} alt={name} />
+    <img src={asset(src)} alt={name} />
     {sheet.counts[index]}
   </span>
 ));
@@ -42,12 +49,12 @@ export function ParagraphCommentScreen({ sheet, onClose }: ParagraphCommentScree
   useForgetWithReader(sheet.forgetReader);
   const [tabs] = useState(() => [
     {
-      customBar: <CountedIcon sheet={sheet} index={0} name="评论" />,
+      customBar: <CountedIcon sheet={sheet} index={0} name="评论" src="resources/imgs/emotion-comment.png" />,
       scene: <ParagraphList sheet={sheet} onClose={onClose} />,
     },
-    ...moods.map(({ id, title }) => ({
-      customBar: <CountedIcon sheet={sheet} index={id} name={title} />,
-      scene: <EmotionList sheet={sheet} id={id} onClose={onClose} />,
+    ...moods.map((mood) => ({
+      customBar: <CountedIcon sheet={sheet} index={mood.id} name={mood.title} src={picturesOf(mood).still} />,
+      scene: <EmotionList sheet={sheet} id={mood.id} onClose={onClose} />,
     })),
   ]);
   const data = new ReportableData({

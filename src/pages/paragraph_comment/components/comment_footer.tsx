@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
 import { MoodIcon } from "#components/mood/mood_icon.tsx";
+import { moods } from "#components/mood/moods.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { whoActs } from "#core/user/user.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { moods } from "../services/moods.ts";
 import type { ParagraphSheet } from "../services/paragraph_sheet.ts";
 import { HINT, writeOfParagraph } from "../services/write.ts";
 import css from "./comment_footer.module.css";

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { type PointerEvent, useEffect, useRef, useState } from "react";
 import { ZqImage } from "#components/image/image.tsx";
+import { type MoodId, moods, picturesOf } from "#components/mood/moods.ts";
 import { asset } from "#core/asset.ts";
 import type { MoodChoice } from "../services/mood_choice.ts";
 import { MoodPress } from "../services/mood_press.ts";
-import { type MoodId, moods, picturesOf } from "../services/moods.ts";
 import { type Shower, shower } from "../services/shower.ts";
 import { Sky } from "../services/sky.ts";
 import css from "./emotion_bar.module.css";

@@ -1,9 +1,9 @@
 import { action, makeObservable, observable } from "mobx";
 import { paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
+import { isMood, type MoodId } from "#components/mood/moods.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { api } from "#pages/book_comment/services/api.ts";
-import { isMood, type MoodId } from "./moods.ts";
 
 export interface Paragraph {
   bookId: string;

@@ -1,5 +1,5 @@
+import type { MoodId } from "#components/mood/moods.ts";
 import type { MoodChoice } from "./mood_choice.ts";
-import type { MoodId } from "./moods.ts";
 import type { Point, Shower } from "./shower.ts";
 
 /** From here on a press is a long one. */

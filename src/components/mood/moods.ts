@@ -7,7 +7,7 @@ interface Mood {
   name: string;
 }
 
-/** As they stand in the bar, from left to right. */
+/** What a reader can feel at a paragraph, as the bar there has it from left to right. */
 export const moods: readonly Mood[] = [
   { id: 1, title: "啪啪啪", name: "papapa" },
   { id: 2, title: "哈哈哈", name: "hahaha" },
