@@ -72,7 +72,7 @@ function Round({ axis = "x", isPlaying, onSelect, indicator, children }: RoundPr
     embla?.on("select", report);
     return () => void embla?.off("select", report);
   }, [embla]);
-  useEffect(() => (embla && isPlaying ? play(embla) : undefined), [embla, isPlaying]);
+  useEffect(() => (embla && isPlaying ? play(embla, axis === "x") : undefined), [embla, isPlaying, axis]);
 
   // With neighbours in sight two slides are too few to go round.
   const copies = count === 2 ? children.map((slide) => cloneElement(slide, { key: `${slide.key} again` })) : [];
@@ -86,12 +86,15 @@ function Round({ axis = "x", isPlaying, onSelect, indicator, children }: RoundPr
   );
 }
 
-function play(embla: Embla) {
+/** Whoever wishes for less motion swipes the slides; rows that nobody can swipe take turns without rolling. */
+function play(embla: Embla, isSwiped: boolean) {
+  const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
+  if (isCalm && isSwiped) return;
   let timer: ReturnType<typeof setTimeout>;
   const stop = () => clearTimeout(timer);
   const wait = () => {
     stop();
-    timer = setTimeout(() => embla.scrollNext(), HOLD);
+    timer = setTimeout(() => embla.scrollNext(isCalm), HOLD);
   };
   embla.on("settle", wait).on("pointerDown", stop).on("pointerUp", wait);
   wait();
