@@ -50,3 +50,21 @@ test("a phone that turns or unfolds shows its pages as if they had been opened s
     }
   }
 });
+
+test("nothing to tap or to read lies under the camera of a phone on its side", { timeout: 60_000 }, async ({
+  phone,
+}) => {
+  await phone.page.setViewportSize({ width: 844, height: 390 });
+  for (const page of ["/my", "/rank", "/post/900001/videoFeed", "/modal/redpacket/readingSheet?bookId=5"]) {
+    await phone.open(page, { user: "member" });
+    await phone.host((host) => host.call("safe_area", "change", { top: 0, right: 59, bottom: 21, left: 59 }));
+    await phone.rest();
+    const covered = await phone.module.evaluate(({ ownerDocument }) => {
+      const places = [20, 50, 794, 824].flatMap((x) => Array.from({ length: 39 }, (_, i) => [x, i * 10 + 5] as const));
+      const views = places.map(([x, y]) => ownerDocument.elementFromPoint(x, y)!);
+      const isSeen = (view: Element) => !view.matches("[aria-label=关闭]") && view.closest("button, a, img, p, h1, h2");
+      return [...new Set(views.filter(isSeen).map((view) => view.outerHTML.slice(0, 200)))];
+    });
+    expect(covered, page).toEqual([]);
+  }
+});

@@ -1,12 +1,20 @@
 import type { Theme } from "./theme.ts";
 
+/** What the phone's bars and its camera cover of the page, in pixels. A side that is absent is as the web view has it. */
+export interface SafeArea {
+  top?: number;
+  right?: number;
+  bottom?: number;
+  left?: number;
+}
+
 /** What the host hands over together with the message port, so that the first picture needs no question. */
 export interface HostStart {
   platform: "ios" | "android";
   /** The version of the app, as its store names it. */
   appVersion?: string;
-  /** What the phone's bars cover of the page, in pixels, for web views that do not know it themselves. */
-  safeArea?: { top: number; bottom: number };
+  /** For web views that do not know it themselves. When the phone turns, `safe_area` `change` brings the new one. */
+  safeArea?: SafeArea;
   /** What the app wears; absent: the module asks for "theme.data", and wears the built-in day theme meanwhile. */
   theme?: Theme;
   /**

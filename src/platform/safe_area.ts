@@ -1,7 +1,17 @@
-import type { HostStart } from "#wire/host_start.ts";
+import type { SafeArea } from "#wire/host_start.ts";
+import { hostLink } from "./host_port.ts";
+
+const SIDES = ["top", "right", "bottom", "left"] as const;
+
+function take(area: SafeArea) {
+  for (const side of SIDES) {
+    const size = area[side];
+    document.documentElement.style.setProperty(`--safe-area-inset-${side}`, size === undefined ? "" : `${size}px`);
+  }
+}
 
 /** Takes the host's word for the safe area: some web views, and every framed page, do not know it themselves. */
-export function provideSafeArea(area: HostStart["safeArea"]) {
-  for (const [side, size] of Object.entries(area ?? {}))
-    document.documentElement.style.setProperty(`--safe-area-inset-${side}`, `${size}px`);
+export function provideSafeArea(area: SafeArea = {}) {
+  take(area);
+  hostLink.handle("safe_area", (_method, area: SafeArea) => take(area));
 }

@@ -90,7 +90,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
         {drawn.map((route, i) => (
           <div
             key={route.id}
-            className={`${kept.kept} ${css.route} ${css[route.look]}`}
+            className={`${kept.kept} ${kept.page} ${css.route} ${css[route.look]}`}
             data-at={i ? "out" : "in"}
             hidden={i < shownFrom}
             aria-hidden={route !== top || undefined}

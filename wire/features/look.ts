@@ -1,4 +1,5 @@
 import type { Connectivity } from "../connectivity.ts";
+import type { SafeArea } from "../host_start.ts";
 import type { StatusBarStyle } from "../status_bar.ts";
 import type { Theme } from "../theme.ts";
 
@@ -14,6 +15,8 @@ declare module "../contract.ts" {
   }
   interface ModuleChannels {
     "theme.channel": { "theme.changed"(data: { theme: Theme }): boolean };
+    /** The phone has turned, and the app has named its `safeArea` at the start. */
+    safe_area: { change(area: SafeArea): void };
     /** The app may tell a change of the network where the web view can't see it. */
     network: { change(kind: Connectivity): void };
   }

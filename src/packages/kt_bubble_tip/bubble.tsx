@@ -28,6 +28,7 @@ const NOWHERE = new DOMRect();
 export function Bubble(props: BubbleProps) {
   const { target, isClosing, isUnasked, onClose, maskColor, closeOnTouch, children, ...look } = props;
   const { radius = 4, spacing = 0, color = "#000000cc" } = look;
+  const layer = useRef<HTMLDivElement>(null);
   const box = useRef<HTMLDivElement>(null);
   const [size, setSize] = useState<Size>();
 
@@ -39,8 +40,10 @@ export function Bubble(props: BubbleProps) {
     return () => sizes.disconnect();
   }, []);
 
-  const screen = { width: innerWidth, height: innerHeight };
-  const place = size && placeBubble(target.current?.getBoundingClientRect() ?? NOWHERE, size, spacing, screen);
+  const { clientLeft: left = 0, clientWidth: width = 0 } = layer.current ?? {};
+  const { x, y, width: targetWidth, height } = target.current?.getBoundingClientRect() ?? NOWHERE;
+  const inLayer = new DOMRect(x - left, y, targetWidth, height);
+  const place = size && placeBubble(inLayer, size, spacing, { width, height: innerHeight });
   const style = place && {
     top: place.top,
     left: place.left,
@@ -48,7 +51,7 @@ export function Bubble(props: BubbleProps) {
   };
   const closeByTouch = closeOnTouch ? onClose : undefined;
   return (
-    <div className={`${css.layer} ${isClosing ? css.closing : ""}`} data-unasked={isUnasked || undefined}>
+    <div ref={layer} className={`${css.layer} ${isClosing ? css.closing : ""}`} data-unasked={isUnasked || undefined}>
       {/* biome-ignore lint/a11y: a tap beside the bubble closes it */}
       <div className={css.mask} style={{ background: maskColor }} onClick={onClose} onPointerDown={closeByTouch} />
       <div

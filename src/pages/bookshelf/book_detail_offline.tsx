@@ -42,7 +42,7 @@ export default function BookDetailOffline({ bookId, bookName, authorName }: Book
   const { similar = [] } = info ?? {};
   return (
     <Reportable data={data} isVisibleReporter>
-      <Page backgroundColor="var(--primaryBgColor2)">
+      <Page color="var(--primaryBgColor2)">
         <div className={css.scroller}>
           <div className={css.head}>
             <Cover bookId={bookId} />

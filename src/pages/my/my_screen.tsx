@@ -33,7 +33,7 @@ export default observer(function MyScreen() {
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "user" })} isVisibleReporter>
       <Page
-        backgroundColor="var(--tertiaryBgColor1)"
+        color="var(--tertiaryBgColor1)"
         middleSpacing={0}
         leading={<SettingButton />}
         trailing={

@@ -47,7 +47,7 @@ export const ZqMainScreen = observer(function ZqMainScreen(props: ZqMainScreenPr
         {[...opened].map(([path, params]) => {
           const Page = pages[path]!;
           return (
-            <Kept key={path} isShown={path === TAB_PATHS[currentIndex]}>
+            <Kept key={path} isShown={path === TAB_PATHS[currentIndex]} isPage>
               <ErrorBoundary fallback={(retry) => <FailedPage onRetry={retry} />}>
                 <Page isTeenMode={isTeenMode} params={params} />
               </ErrorBoundary>
