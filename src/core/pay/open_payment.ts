@@ -22,6 +22,8 @@ export class OpenPayment {
   isSent = false;
   /** They have ended the request: no word of theirs is still to come. */
   isAnswered = false;
+  /** Nothing could be found of it, and its payer was told so. */
+  isGivenUp = false;
   /** Whether the app has held an order before, as `Sale.isHeld` tells. */
   wasHeld?: Promise<boolean | undefined>;
   /** How many look just now for what it has brought. */
@@ -44,6 +46,7 @@ export class OpenPayment {
   ) {
     this.standing = standing ?? this.resting;
     if (!standing) this.told = this.resting;
+    kept.time = Math.min(kept.time, Date.now()); // the phone's clock may have been set back since
     makeObservable(this, { standing: observable });
   }
 

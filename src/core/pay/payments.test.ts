@@ -5,6 +5,7 @@ import { hibridge, nativeBridge } from "#core/channels/channels.ts";
 import { HttpError, type HttpRequest } from "#core/http/client.ts";
 import { OfflineError, UnexpectCodeError } from "#core/http/error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { Storage } from "#core/storage/storage.ts";
 import { connectLateHost } from "#core/test_orders/late_link.ts";
 import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
@@ -77,6 +78,50 @@ test("silence is no refusal: others can pay after a minute, and a late word stil
   void buy();
   await tick();
   expect(cashier.send).toHaveBeenCalledTimes(2);
+});
+
+test("the minute for a word begins when the reader is back from the cashier, and what comes after it still counts", async () => {
+  const live = (state: "paused" | "resumed") => runInAction(() => lifecycle.set(state));
+  const tap = async () => {
+    void buy();
+    await tick(4000);
+    return said.mock.lastCall?.[0];
+  };
+  void buy();
+  await tick();
+  live("paused");
+  await tick(90_000);
+  live("resumed");
+  await tick(15_000);
+  expect(await tap()).toBe(WORDS.unknown);
+  await tick(60_000);
+  expect(await tap()).toBe(WORDS.none);
+  cashier.pay();
+  await tick(4000);
+  expect(await tap()).toBe(WORDS.paid);
+  expect(cashier.send).toHaveBeenCalledOnce();
+});
+
+test("nothing is paid while a slow phone has yet to tell what is open, also as an older version has kept it", async () => {
+  const yearAhead = Date.now() + 365 * 86_400_000; // the phone's clock was wrong
+  void Storage.setItem("payments 7", [{ what: "membership", before: [0], isPaid: true, time: yearAhead }]);
+  await tick();
+  const silent = vi.spyOn(Storage, "getItem").mockRejectedValue(new Error("too late"));
+  payments = restartPayments();
+  const failure = buy().catch((error) => error.message);
+  await tick();
+  expect(await failure).toBe("too late");
+  silent.mockRestore();
+  for (const _start of [1, 2]) {
+    void buy();
+    await tick(4000);
+    expect(payments.standingOf(membership)).toBe("paid");
+    payments = restartPayments();
+  }
+  await tick(86_400_000);
+  void buy();
+  await tick();
+  expect(cashier.send).toHaveBeenCalledOnce();
 });
 
 test("nobody looks after a payment while its reader is at the cashier", async () => {

@@ -1,3 +1,4 @@
+import { raw } from "#core/model/field.ts";
 import { Payments } from "#core/pay/payments.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { READERS } from "./world.ts";
@@ -13,6 +14,7 @@ export function restartPayments() {
 
 /** The payments of another order, on a phone that has kept none. */
 export function newPayments() {
-  void Storage.removeItems(READERS.map((id) => `payments ${id}`));
+  for (const id of READERS)
+    void Storage.getItems(`payments ${id} `, raw).then((kept) => Storage.removeItems([...kept.keys()]));
   return restartPayments();
 }

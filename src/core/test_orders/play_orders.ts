@@ -1,8 +1,10 @@
 import { setMaxListeners } from "node:events";
 import { vi } from "vitest";
 import { HttpError } from "#core/http/client.ts";
+import { Storage } from "#core/storage/storage.ts";
 import { forgetReader, watchReader } from "#core/user/reader.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { CallError, PATIENTLY, SilenceError } from "#wire/port_link.ts";
 import { Dice } from "./dice.ts";
 import { connectLateHost } from "./late_link.ts";
@@ -19,7 +21,10 @@ interface Play {
   end?: () => unknown;
 }
 
-const CAUSED = [HttpError, HiBridgeResult, CallError, SilenceError];
+const CAUSED = [HttpError, HiBridgeResult, CallError, SilenceError, DOMException];
+
+/** So long `Storage` waits for a phone that opens it late, in milliseconds. */
+const PATIENCE = 10_000;
 
 /** As long as what is under way can take. */
 const LONG = 180_000;
@@ -47,6 +52,7 @@ export async function playOrders(begin: (world: World, phone: Phone) => Play, { 
     { delay: () => phone?.delay ?? 0, times: () => phone?.times ?? 1 },
   );
   watchReader();
+  openStorageLate(() => phone?.world.storageOpens ?? 0);
   const play = async (seed: number, of = begin, taps = steps) => {
     vi.setSystemTime(0);
     const world = new World(new Dice(seed), seed % 5 === 0);
@@ -74,6 +80,21 @@ export async function playOrders(begin: (world: World, phone: Phone) => Play, { 
   for (let seed = first; seed <= last; seed++) await play(seed);
 }
 
+const { getItem, getItems } = Storage;
+
+/** Until then nobody knows what the phone has kept. */
+function openStorageLate(opens: () => number) {
+  const hold =
+    <Args extends unknown[], Answer>(read: (...args: Args) => Promise<Answer>) =>
+    async (...args: Args) => {
+      if (Date.now() < opens()) await wait(Math.min(PATIENCE, opens() - Date.now()));
+      if (Date.now() < opens()) throw new DOMException("The phone's storage is silent.", "TimeoutError");
+      return read(...args);
+    };
+  vi.spyOn(Storage, "getItem").mockImplementation(hold(getItem) as typeof Storage.getItem);
+  vi.spyOn(Storage, "getItems").mockImplementation(hold(getItems) as typeof Storage.getItems);
+}
+
 async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAnew?: () => void }, steps: number) {
   const { world } = phone;
   const { dice } = world;
@@ -85,14 +106,16 @@ async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAn
   process.on("unhandledRejection", judge);
   try {
     void run(() => phone.change(world.isCalm ? world.readers[0]! : dice.one([GUEST, ...world.readers])));
-    for (let step = 0; step < steps; step++) {
+    for (let step = 0; step < steps; ) {
       await vi.advanceTimersByTimeAsync(dice.below(dice.below(10) ? 900 : 9000));
       if (!world.isCalm && !dice.below(5)) void run(() => phone.disturb());
       if (!world.isCalm && startAnew && !dice.below(20)) {
         world.tell("the module is started anew");
         startAnew();
+        world.storageOpens = Date.now() + dice.one([0, 0, 5000, 15_000]);
       }
-      if (world.covers) continue;
+      if (world.covers) continue; // nobody can tap
+      step++;
       const name = dice.one(Object.keys(moves));
       world.tell(name);
       void run(moves[name]!);
@@ -100,7 +123,7 @@ async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAn
     world.isOver = true;
     await vi.advanceTimersByTimeAsync(LONG);
     const ended = run(() => end?.());
-    await vi.advanceTimersByTimeAsync(LONG);
+    await vi.advanceTimersByTimeAsync(2 * LONG);
     await ended;
   } finally {
     process.off("unhandledRejection", judge);

@@ -46,6 +46,8 @@ export class World {
   open?: () => PageContext;
   /** Answers what the service is asked, where no answer of its own is given. */
   service?: (path: string, asked: Asked) => unknown;
+  /** When the phone's storage opens. */
+  storageOpens = 0;
   /** Native screens over the page: nobody taps it. */
   covers = 0;
   readonly books = new Books();

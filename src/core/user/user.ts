@@ -1,4 +1,5 @@
 import { hibridge, nativeBridge } from "#core/channels/channels.ts";
+import { inTime } from "#core/channels/in_time.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
 import { StorageKeys } from "#core/io/box_keys.ts";
@@ -7,11 +8,15 @@ import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { NoHandlerError } from "#wire/port_link.ts";
 import { forgetWithReader, hasLeft, isSomebody, presentReader } from "./reader.ts";
 
 forgetWithReader(() => void Storage.removeItem(StorageKeys.reader));
+
+/** So long after a tap that brings the log-in another one is a mistake, in milliseconds. */
+const LOGGING_IN = 3000;
 
 interface LoginOptions {
   fromPurchase?: boolean;
@@ -100,8 +105,9 @@ export async function whoWrites({ withKeyboard = true } = {}) {
  */
 export async function whoPays({ fromPurchase = true } = {}) {
   const payer = new Actor();
-  if (await isLogin({ needLogin: false, fromPurchase })) return payer.isPresent ? payer : undefined;
-  await isLogin({ fromPurchase });
+  if (await inTime("who reads", isLogin({ needLogin: false, fromPurchase })))
+    return payer.isPresent ? payer : undefined;
+  await within(LOGGING_IN, isLogin({ fromPurchase })); // the app may never say how that has ended
 }
 
 /** The reader's id, or nothing for a guest. */

@@ -36,6 +36,8 @@ let root: Root | undefined;
 
 const isInReach = (button: Element) => !button.closest("[hidden], .hidden, [inert], [aria-hidden=true]");
 
+export const nameOf = (button: Element) => button.getAttribute("aria-label") ?? button.textContent;
+
 const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!;
 
 /** The whole module on a phone's screen, with one page and whatever that opens. */
@@ -86,6 +88,16 @@ export class Screen {
   /** The phone's own way back. */
   goBack() {
     this.#stack.popPage();
+  }
+
+  /** What stands on the buttons, also on those that are off. */
+  get names() {
+    return [...document.querySelectorAll("button")].filter(isInReach).map(nameOf);
+  }
+
+  /** Nobody can choose what to pay for. */
+  get isLocked() {
+    return latest.payments?.isChosen;
   }
 
   get buttons() {

@@ -4,9 +4,10 @@ import { Toast } from "#core/modal/toast.tsx";
 import type { Sale } from "#core/pay/sale.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
 import { Refusal, type World } from "#core/test_orders/world.ts";
+import { wait } from "#packages/kt_foundation/wait.ts";
 import { device } from "#platform/device.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
-import { Screen } from "./screen.tsx";
+import { nameOf, Screen } from "./screen.tsx";
 import { askService } from "./service.ts";
 import { Till } from "./till.ts";
 
@@ -36,9 +37,11 @@ const ELSEWHERE = /buy|gift\/exchange|addHongBao/i;
 const showDialog = Modal.dialog;
 /** So long whoever comes back waits for a word, in milliseconds. */
 const WAITING = 60_000;
+/** What the button says of a payment that is still open. */
+const REFRESH = /点击刷新/;
+/** So long a look takes at most when all goes well, in milliseconds. */
+const REFRESHING = 20_000;
 let readers = 10_000_000;
-
-const nameOf = (button: Element) => button.getAttribute("aria-label") ?? button.textContent;
 
 /**
  * Taps whatever a page shows, and what it leads to, in random orders: see `playOrders`. The development service answers. Nobody
@@ -89,16 +92,20 @@ export async function tapPages(shop: Shop, options: Parameters<typeof playOrders
         "taps something": () => (screen.isElsewhere && world.dice.below(2)) || tap(() => true) || screen.goBack(),
         buys() {
           screen.fill(shop.fields ?? {});
-          tap((name) => shop.button.test(name) || !!shop.way?.test(name));
+          tap((name) => shop.button.test(name) || REFRESH.test(name) || !!shop.way?.test(name));
         },
       },
       async end() {
         for (const reader of till.unaware) {
           if (world.reader !== reader) await phone.change(reader);
           phone.openPage();
-          await new Promise((done) => setTimeout(done, WAITING));
+          await wait(WAITING);
         }
         expect(till.unaware, "have paid, and heard nothing of it").toEqual([]);
+        phone.openPage();
+        await wait(REFRESHING);
+        if (tap((name) => REFRESH.test(name))) await wait(REFRESHING);
+        expect([screen.names.filter((name) => REFRESH.test(name)), screen.isLocked]).toEqual([[], false]);
         for (const { paid } of till.accounts.values()) sold += paid;
       },
     };

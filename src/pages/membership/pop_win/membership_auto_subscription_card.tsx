@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ZqImage } from "#components/image/image.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
-import { payments } from "#core/pay/payments.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -32,7 +31,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
   const { model, place } = props;
   const { bookId, chapterId, inReader } = place;
   const [autoRenew, setAutoRenew] = useState(true);
-  const { text, open, comeBack } = useFirstMonth(autoRenew);
+  const { text, open, isChosen, comeBack } = useFirstMonth(autoRenew);
   const { popWinImg, popWinAutoOpenMemberText, popWinOpenMemberText } = model;
   const data = { eventType: "E", page: "leadwindows", pageType: inReader ? "reader" : "bookstore" } as const;
   const chapter = { pageId: bookId, module: chapterId };
@@ -45,7 +44,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
             type="button"
             className={css.renewal}
             aria-pressed={autoRenew}
-            onClick={() => payments.isChosen || setAutoRenew(!autoRenew)}
+            onClick={() => isChosen || setAutoRenew(!autoRenew)}
           >
             <SvgIcon
               name={`resources/icons/membership_${autoRenew ? "yes" : "contract_no"}.svg`}

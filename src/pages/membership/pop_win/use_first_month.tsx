@@ -8,6 +8,7 @@ import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { payments } from "#core/pay/payments.ts";
 import type { Order } from "#core/pay/sale.ts";
 import { useBought, useSale } from "#core/pay/use_sale.ts";
 import { useReader } from "#core/user/reader.ts";
@@ -78,12 +79,16 @@ export function useFirstMonth(autoRenew: boolean) {
     if (taps.isRunning || isOff || last.tap + PAUSE > now) return Toast.show("正在处理，请稍后");
     last.tap = now;
     if (!offered.to.isPresent) return askNewReader();
-    if (await whoPays({ fromPurchase: false })) sell(order);
+    await taps.run(async () => {
+      if (await whoPays({ fromPurchase: false })) sell(order);
+    });
   };
   return {
     /** How a payment stands that is still open, in place of the price. */
     text,
     open: () => void open().catch(defaultOnError),
+    /** What the reader has ticked stays, from the touch of the button on. */
+    isChosen: taps.isRunning || payments.isChosen,
     /** The reader sees the card again. Its own purchase closes it itself. */
     comeBack: () => isBoughtElsewhere.current && context.close(),
   };

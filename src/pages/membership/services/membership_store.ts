@@ -2,6 +2,7 @@ import { action, computed, makeObservable, observable, observableRef } from "mob
 import { PurchasedEvent } from "#components/events/purchased_event.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { inTime } from "#core/channels/in_time.ts";
 import { model, text } from "#core/model/decode.ts";
 import { appStore } from "#core/pay/app_store.ts";
 import { logPurchase } from "#core/pay/log_purchase.ts";
@@ -90,8 +91,11 @@ class MembershipStore {
 
   /** Asks the app's store what it sells. */
   async loadProducts() {
-    const [isShy, products] = await Promise.all([isFromShyChannel(), getStoreProducts()]);
-    this.set({ isShy, products });
+    const load = async () => {
+      const [isShy, products] = await Promise.all([isFromShyChannel(), getStoreProducts()]);
+      this.set({ isShy, products });
+    };
+    await inTime("what the store sells", load());
   }
 
   /** What the store knows of a product, asked again where its list has not come. */

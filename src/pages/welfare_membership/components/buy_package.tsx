@@ -1,5 +1,6 @@
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
+import { inTime } from "#core/channels/in_time.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
@@ -18,7 +19,8 @@ import { PackageTerms } from "./package_terms.tsx";
 /** What the app's store knows of a product: it goes back as it came. */
 async function findProduct(id: string) {
   try {
-    const products = await nativeBridge.appChannel.ask("member.benefit.conflist", rawList.required);
+    const asking = nativeBridge.appChannel.ask("member.benefit.conflist", rawList.required);
+    const products = await inTime("member.benefit.conflist", asking);
     const product = products.findLast((one) => isMap(one) && one.productId === id);
     if (product) return product as PackageProduct;
     console.warn(`velt: member.benefit.conflist: the app does not sell "${id}"`);
