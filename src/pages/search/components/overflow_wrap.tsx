@@ -28,7 +28,7 @@ function arrange(box: HTMLElement, tail: HTMLElement | null, isOptional: boolean
   const { count, last } = fold({ widths, tail: tailWidth, gap, room, lines: LINES });
   if (tail) tail.hidden = isOptional && count === items.length;
   for (const [i, { style }] of items.entries()) {
-    style.order = i < count ? "0" : "2";
+    style.position = i < count ? "" : "absolute"; // where it would still have room beside the tail, it counted as seen
     style.visibility = i < count ? "" : "hidden";
     if (i === count - 1 && last) style.maxWidth = `${last}px`;
   }
@@ -64,7 +64,7 @@ export function OverflowWrap({ children, overflowView }: OverflowWrapProps) {
         </div>
       ))}
       {!isExpanded && overflowView !== null && (
-        <div ref={tail} className={css.tail}>
+        <div ref={tail}>
           {overflowView ?? (
             <button
               type="button"
