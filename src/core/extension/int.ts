@@ -10,5 +10,8 @@ export function nice(count = 0) {
   return `${(count / HUNDRED_MILLION).toFixed(1)}亿`;
 }
 
+/** The same in a sentence: it says 0, too, and "-" for what is not known. */
+export const niceOrNone = (count?: number) => (count === undefined ? "-" : (nice(count) ?? "0"));
+
 /** Every digit, in groups of three: 1,234,567. */
 export const enUS = (count = 0) => count.toLocaleString("en-US");

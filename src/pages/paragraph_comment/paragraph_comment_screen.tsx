@@ -26,7 +26,7 @@ interface CountedIconProps {
 const CountedIcon = observer(({ sheet, index, name, src }: CountedIconProps) => (
   <span className={css.label}>
     <img src={asset(src)} alt={name} />
-    {sheet.counts[index]}
+    {sheet.counts[index] ?? "-"}
   </span>
 ));
 

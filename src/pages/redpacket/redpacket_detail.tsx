@@ -13,13 +13,10 @@ import { RedpacketDetailCenter } from "./components/redpacket_detail_center.tsx"
 import { SendButton } from "./components/send_button.tsx";
 import css from "./redpacket_detail.module.css";
 import { api } from "./services/api.ts";
-import { type Piece, RedpacketSummary } from "./services/models.ts";
+import type { Piece } from "./services/models.ts";
 
 /** From the top of the page down behind the red packet. */
 const BAND = "linear-gradient(to right, var(--primaryLinear1))";
-
-/** Until the service has told. */
-const UNKNOWN = RedpacketSummary.fromJson({ userInfo: {} });
 
 /** One red packet, and who has taken how much of it. */
 export default function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
@@ -40,11 +37,7 @@ export default function RedpacketDetail({ hongBaoId }: { hongBaoId: string }) {
       leading={<ZqHeaderBackButton color="var(--color1)" />}
     >
       <div className={css.page}>
-        <Scroller
-          {...frame}
-          header={<ScrollerHeader color={BAND} />}
-          lead={<RedpacketDetailCenter packet={packet ?? UNKNOWN} />}
-        >
+        <Scroller {...frame} header={<ScrollerHeader color={BAND} />} lead={<RedpacketDetailCenter packet={packet} />}>
           <LazyList items={items} itemSize={73}>
             {(piece, i) => <PieceRow key={i} piece={piece} />}
           </LazyList>

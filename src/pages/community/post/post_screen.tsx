@@ -12,7 +12,7 @@ import { Post, postStore } from "#components/post_item/post.ts";
 import { postController } from "#components/post_item/post_controller.ts";
 import { POST_FIELDS, PostItem } from "#components/post_item/post_item.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { nice } from "#core/extension/int.ts";
+import { niceOrNone } from "#core/extension/int.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -92,7 +92,7 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
 
   const known = postStore.getItem(postId);
   if (known?.isDeleted) return <Deleted title="帖子详情" isSheet={isSheet} text="该帖子已删除" />;
-  const commentCount = nice(known?.commentCount ?? post?.commentCount);
+  const commentCount = niceOrNone(known?.commentCount ?? post?.commentCount);
 
   const write = async () => {
     const isPublished = await answer(({ isOwn, isAnonymous, userInfo: { userId, nickName } }) => ({
@@ -142,7 +142,7 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     <Reportable data={new ReportableData({ eventType: "P", page: "postdetail", pageId: postId })} isVisibleReporter>
       {(node) => (
         <TalkPage
-          title={isSheet ? `${commentCount ?? 0}条评论` : "帖子详情"}
+          title={isSheet ? `${commentCount}条评论` : "帖子详情"}
           isSheet={isSheet}
           trailing={<ShareButton post={post} />}
           footer={<PostFooter post={post} onWrite={() => void write()} onToggle={isSheet ? undefined : toggle} />}

@@ -26,7 +26,7 @@ export function MyMedals() {
           {...frame}
           enablePullDown={false}
           enablePullUp={false}
-          lead={<Counts own={first?.ownAmount} total={first?.totalAmount} />}
+          lead={<Counts own={first?.ownAmount ?? "-"} total={first?.totalAmount ?? "-"} />}
         >
           <div className={css.medals}>
             {items.map((medal) => (
@@ -40,7 +40,7 @@ export function MyMedals() {
   );
 }
 
-const Counts = ({ own = 0, total = 0 }: { own?: number; total?: number }) => (
+const Counts = ({ own, total }: Record<"own" | "total", number | string>) => (
   <div className={css.counts}>
     <p>当前已获得</p>
     <p>

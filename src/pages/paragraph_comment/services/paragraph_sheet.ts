@@ -36,7 +36,7 @@ export class ParagraphSheet {
   /** Shows it. */
   showNewest?: () => void;
   /** The counts as the app's reader shows them. */
-  #shown?: number[];
+  #shown?: (number | undefined)[];
   #loading?: Promise<unknown>;
   readonly #countLoads = new Latest();
   readonly #readerLoads = new Latest();
@@ -52,9 +52,10 @@ export class ParagraphSheet {
     return this.place.isHot === 1;
   }
 
+  /** How many comments there are, and how many of each mood. Nothing for what is not known. */
   get counts() {
     const known = paragraphcommentCntStore.getItem(this.key);
-    return COUNTS.map((name) => known?.[name] ?? 0);
+    return COUNTS.map((name) => known?.[name]);
   }
 
   /** Loads the counts and who reads, once for each reader, and again after a failure. Nobody has to wait for them. */

@@ -40,7 +40,7 @@ export const ReadingWeek = observer(function ReadingWeek({ week, reload }: Readi
     const left = isCurrent.current ? week : await renew();
     if (!left || !claimOf(left).canClaim) return;
     isCurrent.current = false;
-    const prize = await api.receive().catch(defaultOnError);
+    const prize = await api.receive().catch((error) => defaultOnError(error, "出错了，请查看是否已领取"));
     if (prize) void Modal.dialog(({ close }) => <Prize coin={prize.data.coin} onClose={close} />, context);
     await renew().catch((error) => ZqLogger.error(`the week after a claim: ${error}`)); // the next tap asks again
   };

@@ -2,14 +2,17 @@ import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { Application } from "#core/application.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { kindOf } from "../services/kinds.ts";
-import type { RedpacketSummary } from "../services/models.ts";
+import { RedpacketSummary } from "../services/models.ts";
 import css from "./redpacket_detail_center.module.css";
 import { SenderLine } from "./sender_line.tsx";
 
+/** Until the service has told. */
+const UNKNOWN = RedpacketSummary.fromJson({ userInfo: {} });
+
 /** The red packet's book, its sender, and what has become of it. */
-export function RedpacketDetailCenter({ packet }: { packet: RedpacketSummary }) {
+export function RedpacketDetailCenter({ packet }: { packet?: RedpacketSummary }) {
   const context = usePageContext();
-  const { bookId, bookName, userInfo, ruleType, message, grabAmount } = packet;
+  const { bookId, bookName, userInfo, ruleType, message, grabAmount } = packet ?? UNKNOWN;
   const kind = kindOf(ruleType);
   return (
     <div className={css.top}>
@@ -40,7 +43,8 @@ export function RedpacketDetailCenter({ packet }: { packet: RedpacketSummary }) 
         )}
       </div>
       <p className={css.counts}>
-        已领取{packet.grabCount}/{packet.totalCount}个，共{packet.usedAmount}/{packet.totalAmount}墨柚币
+        已领取{packet?.grabCount ?? "-"}/{packet?.totalCount ?? "-"}个，共{packet?.usedAmount ?? "-"}/
+        {packet?.totalAmount ?? "-"}墨柚币
       </p>
     </div>
   );

@@ -37,7 +37,7 @@ interface RoleDetailCommentListProps {
 /** What readers say of a character. */
 export const RoleDetailCommentList = observer(function RoleDetailCommentList(props: RoleDetailCommentListProps) {
   const { roleId, header, onRefused, ref } = props;
-  const [total, setTotal] = useState(0);
+  const [total, setTotal] = useState<number>();
   const [refusal, setRefusal] = useState(0);
   const { frame, items } = useComments(async ({ pageIndex, signal }) => {
     try {
@@ -61,7 +61,7 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   useImperativeHandle(ref, () => ({ renew: () => void controller.requestRefresh({ needMove: false }) }), [controller]);
   const countDeleted = useEffectEvent(() => {
     const deleted = items.filter(({ commentId }) => commentStore.isDeleted(commentId));
-    setTotal((total) => total - deleted.length);
+    setTotal((total) => total && total - deleted.length);
   });
   useEffect(() => commentStore.onDelete(() => countDeleted()), []);
 
@@ -69,7 +69,7 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
     <>
       {header}
       <h2 className={css.title}>
-        评论区<small>{total}条评论</small>
+        评论区<small>{total ?? "-"}条评论</small>
       </h2>
     </>
   );
