@@ -14,10 +14,21 @@ function mayLeave(url: string) {
   return isSafe;
 }
 
+/** So long a screen of the app may take to lie over the page, in milliseconds. */
+const COMING = 1000;
+let asked = { url: "", at: -Infinity };
+let tappedAt = 0;
+globalThis.document?.addEventListener("click", ({ timeStamp }) => (tappedAt = timeStamp), true);
+
+/** A second tap was meant for the screen that is coming, also where the app was so slow that both are answered late. */
+const isComing = (url: string) => url === asked.url && tappedAt < asked.at + COMING;
+
 /** The host's own navigator: opens what the module does not draw. */
 export const ZqNavigator = {
   navigateTo(url: string) {
-    if (mayLeave(url)) void channel.invoke("navigateTo", { url });
+    if (!mayLeave(url) || isComing(url)) return;
+    asked = { url, at: performance.now() };
+    void channel.invoke("navigateTo", { url });
   },
   /** Tells the host which paths the module draws. */
   registPaths(paths: string[]) {
