@@ -6,6 +6,7 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, type ListPage, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { draftOf } from "#core/draft/draft_of.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
@@ -18,7 +19,6 @@ import { commentController } from "./controller.ts";
 import { deleteReply } from "./deletion.ts";
 import { FooterInputBtn } from "./footer_input_btn.tsx";
 import { useReplies } from "./lists.ts";
-import { loadOrTell } from "./load_or_tell.ts";
 import { offerFor } from "./offer_for.ts";
 import type { Reply } from "./reply.ts";
 import { ReplyItem } from "./reply_item.tsx";
@@ -78,7 +78,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   const context = usePageContext();
   const { frame, items, first, anchor, showAnew } = useReplies(async (request) => {
     const keep = commentStore.expect();
-    const { data } = await loadOrTell(load(request.pageIndex), request);
+    const { data } = await orTell(load(request.pageIndex), request.signal);
     if (request.pageIndex === 1 && data.comment && !request.signal.aborted) keep([data.comment]);
     return data;
   });

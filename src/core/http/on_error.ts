@@ -39,9 +39,12 @@ export const buildOnError = (handlers: Record<number, (error: UnexpectCodeError)
   else defaultOnError(error);
 };
 
-/** Tells why a request has failed, and fails on: for a change that its caller then takes back. */
-export const orTell = <T>(request: Promise<T>) =>
+/**
+ * Tells why a request has failed, and fails on: for a change that its caller then takes back, or for what a page shows,
+ * which offers to try again. Nothing is told once `signal` has ended what asked.
+ */
+export const orTell = <T>(request: Promise<T>, signal?: AbortSignal) =>
   request.catch((error: unknown) => {
-    defaultOnError(error);
+    if (!signal?.aborted) defaultOnError(error);
     throw error;
   });

@@ -6,12 +6,12 @@ import { commentController } from "#components/comment/controller.ts";
 import { deleteComment } from "#components/comment/deletion.ts";
 import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { useComments } from "#components/comment/lists.ts";
-import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter } from "#components/scroller/scroller.tsx";
 import { draftOf } from "#core/draft/draft_of.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -32,7 +32,7 @@ export default observer(function BookListCommentScreen(props: BookListCommentScr
   const { booklistId, currentId } = props;
   const context = usePageContext();
   const { frame, items, anchor, showAnew } = useComments(async (request) => {
-    const { data } = await loadOrTell(api.getCommentList(booklistId, request.pageIndex), request);
+    const { data } = await orTell(api.getCommentList(booklistId, request.pageIndex), request.signal);
     if (currentId) for (const comment of data.items) if (comment.isOwn === 1) comment.isHighlight = true;
     if (!request.signal.aborted) bookListStore.update(booklistId, { commentCount: data.total });
     return data;

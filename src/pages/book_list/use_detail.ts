@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
-import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
+import { orTell } from "#core/http/on_error.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { type DetailPage, DetailPages, idOf, keepPage, renewStart } from "./services/detail_pages.ts";
@@ -11,7 +11,7 @@ import { bookListStore } from "./services/stores.ts";
 export function useDetail(bookListId: string) {
   const [pages] = useState(() => new DetailPages(bookListId));
   const { frame, items, setItems, removeItems, first } = useScrollerList<DetailPage>(
-    (request) => loadOrTell(pages.load(request.pageIndex), request),
+    ({ pageIndex, signal }) => orTell(pages.load(pageIndex), signal),
     { isTimed: true, idOf, onPage: (page) => keepPage(bookListId, page) },
   );
   const latest = useLatest();

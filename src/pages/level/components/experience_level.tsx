@@ -1,5 +1,7 @@
 import { Loaded } from "#components/page/loaded.tsx";
+import type { ScrollerLoad } from "#components/scroller/scroller.tsx";
 import { HelpCenter } from "#core/help_center.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { api, ExpLevel } from "../services/api.ts";
 import { expHint } from "../services/hints.ts";
 import { Condition, LevelCard, Line } from "./level_card.tsx";
@@ -11,8 +13,9 @@ import { RuleCell } from "./rule_cell.tsx";
 /** The service's table begins with level 1. */
 const FIRST = ExpLevel.fromJson({});
 
-async function load() {
-  const [{ data: info }, { data: config }] = await Promise.all([api.getExpLevelInfo(), api.getExpLevelConfig()]);
+async function load({ signal }: ScrollerLoad) {
+  const answers = Promise.all([api.getExpLevelInfo(), api.getExpLevelConfig()]);
+  const [{ data: info }, { data: config }] = await orTell(answers, signal);
   return { info, levels: config.items.length ? [FIRST, ...config.items] : [] };
 }
 

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
 import { MoodIcon } from "#components/mood/mood_icon.tsx";
 import type { MoodId } from "#components/mood/moods.ts";
@@ -8,6 +7,7 @@ import { openPerson } from "#components/user_info/open_person.ts";
 import { User } from "#components/user_info/user.ts";
 import { UserInfo } from "#components/user_info/user_info.tsx";
 import { asset } from "#core/asset.ts";
+import { orTell } from "#core/http/on_error.ts";
 import { api } from "#pages/book_comment/services/api.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { ParagraphSheet } from "../services/paragraph_sheet.ts";
@@ -36,7 +36,8 @@ interface EmotionListProps {
 /** The readers who have left one mood at the paragraph. */
 export const EmotionList = observer(function EmotionList({ sheet, id, onClose }: EmotionListProps) {
   const { frame, items } = useScrollerList(
-    async (load) => (await loadOrTell(api.getEmotionListById(sheet.place, String(id), load.pageIndex), load)).data,
+    async ({ pageIndex, signal }) =>
+      (await orTell(api.getEmotionListById(sheet.place, String(id), pageIndex), signal)).data,
     { isTimed: true, idOf: (user) => user.userId },
   );
   const users = withReader(items, sheet, id);

@@ -8,12 +8,12 @@ import { commentController } from "#components/comment/controller.ts";
 import { deleteComment } from "#components/comment/deletion.ts";
 import { likes } from "#components/comment/likes.ts";
 import { keyOfComment, useComments } from "#components/comment/lists.ts";
-import { loadOrTell } from "#components/comment/load_or_tell.ts";
 import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
+import { orTell } from "#core/http/on_error.ts";
 import { api } from "#pages/book_comment/services/api.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { ParagraphSheet } from "../services/paragraph_sheet.ts";
@@ -56,7 +56,7 @@ export const ParagraphList = observer(function ParagraphList({ sheet, onClose }:
   const { frame, items, anchor, showAnew } = useComments(async (load) => {
     const isFirst = load.pageIndex === 1;
     if (isFirst) void sheet.load();
-    const { data } = await loadOrTell(api.getParagraphCommentList(sheet.place, load.pageIndex), load);
+    const { data } = await orTell(api.getParagraphCommentList(sheet.place, load.pageIndex), load.signal);
     sheet.startReading();
     return { ...data, items: isFirst ? withHot(data, sheet.hasWritten) : data.items };
   });
