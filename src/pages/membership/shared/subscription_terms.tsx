@@ -2,6 +2,8 @@ import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { MOBILE_SITE } from "#core/http/addresses.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./subscription_terms.module.css";
 
@@ -34,10 +36,12 @@ interface SubscriptionTermsProps {
   /** On the button. */
   text: string;
   onTap: () => void;
+  /** Of the button, reported each time that it comes into sight. */
+  data?: ReportableData;
 }
 
 /** What a reader on an iPhone agrees to with a contract. */
-export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap }: SubscriptionTermsProps) {
+export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap, data }: SubscriptionTermsProps) {
   const context = usePageContext();
   const open = (url: string) => {
     context.close();
@@ -72,7 +76,9 @@ export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap 
           </button>
         </p>
       </div>
-      <Button mode="linear" skin="primary" size="lg" width="100%" text={text} onTap={onTap} />
+      <Reportable data={data} isVisibleReporter={!!data}>
+        <Button mode="linear" skin="primary" size="lg" width="100%" text={text} onTap={onTap} />
+      </Reportable>
     </div>
   );
 }
