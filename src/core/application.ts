@@ -6,7 +6,8 @@ import type { KTRouter } from "#packages/ktrouter/router.ts";
 interface BookShelf {
   /**
    * Code 10001: the book is on the shelf, but the shelf holds more than can be kept for the user elsewhere.
-   * `fromAdChannel` 1: it was advertised in the quick-read channel. Below 0 it is not there, and the reader has been told.
+   * Below 0 it is not there, and the reader has been told, unless `fromAdChannel` is 1: the quick read puts a book that
+   * it has advertised there by itself.
    */
   addBookByBookId(bookId?: string, intelliRecomInfoStr?: string, fromAdChannel?: number): Promise<HiBridgeResult>;
   /** Tells `booksOnShelf` of all books on the shelf, as far as they are known. Never fails. */

@@ -21,9 +21,10 @@ const popups = [couponCard];
 
 /** The shelf for books elsewhere. */
 export const bookShelf: typeof Application.bookShelf = {
-  async addBookByBookId(...book) {
-    const answer = await (await load()).addBookByBookId(...book);
-    if (answer.code < 0) Toast.show(DioManager.isOffline ? NO_NETWORK : "加入书架失败，请稍后重试");
+  async addBookByBookId(bookId, intelliRecomInfoStr, fromAdChannel) {
+    const answer = await (await load()).addBookByBookId(bookId, intelliRecomInfoStr, fromAdChannel);
+    if (answer.code < 0 && fromAdChannel !== 1)
+      Toast.show(DioManager.isOffline ? NO_NETWORK : "加入书架失败，请稍后重试");
     return answer;
   },
   async read() {
