@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { type Balances, canPay } from "#components/balances/balances.ts";
 import { ReportableButton } from "#components/button/reportable.tsx";
+import { CornerTag } from "#components/tag/corner_tag.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -39,7 +40,7 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
         <div className={css.sheet}>
           {tip && <p className={css.band}>{tip}</p>}
           <div className={css.offer}>
-            {price < originPrice && <em>幸运特价</em>}
+            {price < originPrice && <CornerTag text="幸运特价" radius={4} />}
             <h2>{name}</h2>
             <p>
               {price} 墨柚币 {price < originPrice && <s>{originPrice} 墨柚币</s>}
