@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
@@ -29,7 +29,9 @@ export default observer(function MyScreen() {
     if (hasUser) timing?.report(true);
   }, [hasUser, timing]);
   const [visit, setVisit] = useState(0);
-  useOfReader(() => myStore.load(), { about: visit, onFailure: defaultOnError });
+  /** A log-in elsewhere loads nothing here: the next look does. */
+  const isSeen = useRef(true);
+  useOfReader(async () => isSeen.current && (await myStore.load()), { about: visit, onFailure: defaultOnError });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "user" })} isVisibleReporter>
       <Page
@@ -43,7 +45,11 @@ export default observer(function MyScreen() {
           </div>
         }
       >
-        <VisibilityWrapper onRevisible={() => setVisit(visit + 1)}>
+        <VisibilityWrapper
+          onVisible={() => (isSeen.current = true)}
+          onInvisible={() => (isSeen.current = false)}
+          onRevisible={() => setVisit(visit + 1)}
+        >
           <div className={css.body}>
             <Scroller onLoad={load} autoload={false} isEmpty={false} noMore enablePullUp={false}>
               <div className={css.entries}>

@@ -60,9 +60,10 @@ export const MyRect = observer(function MyRect() {
     BIReport.report("user", "A", { uiName: element });
     if (url) void Application.router.navigateTo(context, url);
   };
+  const { user, hasFailed } = myStore;
   return (
-    <div className={css.tiles}>
-      {tilesOf(myStore.user).map((tile) => (
+    <div className={user || hasFailed ? css.tiles : css.unknown}>
+      {tilesOf(user).map((tile) => (
         <button key={tile.element} type="button" className={css.tile} onClick={() => void open(tile)}>
           <span>
             <MyTag tag={tile.tag} offset={[-20, -15]}>
