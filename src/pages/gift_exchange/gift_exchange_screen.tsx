@@ -28,11 +28,11 @@ import { giftForCoins } from "./services/gift_for_coins.ts";
 const OPENING = 500;
 
 /** How often somebody may exchange a code, as the button says it. */
-function limitOf(user?: ExchangeUser) {
-  if (user?.isLogin === 0) return "每周限兑换2本";
-  if (user?.isMember === 1) return "你是会员，享以下权利";
-  if (user?.isNewUser === 1) return;
-  return user?.hasQyWxRelation === 1 && user.isNewUser === 0 ? "每周限兑换3次" : "每周限兑换2次";
+function limitOf(user: ExchangeUser) {
+  if (user.isLogin === 0) return "每周限兑换2本";
+  if (user.isMember === 1) return "你是会员，享以下权利";
+  if (user.isNewUser === 1) return;
+  return user.hasQyWxRelation === 1 && user.isNewUser === 0 ? "每周限兑换3次" : "每周限兑换2次";
 }
 
 /** `id`: the code to begin with. */
@@ -43,7 +43,11 @@ export default observer(function GiftExchangeScreen({ id }: { id: string }) {
   const open = useSale(giftForCoins);
   const field = useRef<HTMLInputElement>(null);
   const [code, setCode] = useState(id);
-  const onFailure = (error: unknown) => ZqLogger.debug(`unknown what the reader may exchange: ${error}`);
+  const [hasFailed, setFailed] = useState(false);
+  const onFailure = (error: unknown) => {
+    setFailed(true);
+    ZqLogger.debug(`unknown what the reader may exchange: ${error}`);
+  };
   const user = useOfReader(async () => (await api.getUser(id)).data, { onFailure });
   useFirstFocus(() => field.current?.value || field.current?.focus(), OPENING);
 
@@ -97,13 +101,13 @@ export default observer(function GiftExchangeScreen({ id }: { id: string }) {
             icon={isMember && !open.text && <SvgIcon name="resources/icons/crown.svg" width={ppx(20)} />}
             text={open.text ?? "兑换"}
             mode={isMember ? "linear" : "outline"}
-            subText={open.text ? undefined : limitOf(user)}
+            subText={open.text || !user ? undefined : limitOf(user)}
             disabled={open.isOff || (!code && !open.standing)}
             onTap={submit}
           />
           {isMember && <MemberPrivileges />}
           {!!user?.weeklyExchangeUpperTime && user.canUserExchange === 0 && <InviteLink />}
-          <Slogan code={id} />
+          <Slogan code={id} isPlaceKnown={!!user || hasFailed} />
         </form>
       </Page>
     </Reportable>

@@ -10,10 +10,16 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import css from "../gift_exchange_screen.module.css";
 import { type Advertisement, api } from "../services/api.ts";
 
+interface SloganProps {
+  code: string;
+  /** What stands above it has come, and will not push it away. */
+  isPlaceKnown: boolean;
+}
+
 /** Who gives the code away, what they say, and an advertisement. */
-export function Slogan({ code }: { code: string }) {
+export function Slogan({ code, isPlaceKnown }: SloganProps) {
   const found = useOfReader(async () => (await api.getSlogan(code)).data);
-  if (!found) return null;
+  if (!found || !isPlaceKnown) return null;
   const { authorInfo, sloganInfo, adList } = found;
   const { img, text } = sloganInfo;
   const [ad] = adList;
