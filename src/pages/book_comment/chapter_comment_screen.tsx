@@ -7,6 +7,7 @@ import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useAbove } from "#core/store/above.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -40,18 +41,19 @@ function useRoles(bookId: string) {
     roleList: [],
     fansGroup: [],
   });
-  const loadRoles = () =>
-    latest.load(
-      (signal) => api.getBookRoleInfo(bookId, signal),
+  const above = useAbove();
+  const loadAbove = () =>
+    void latest.load(
+      (signal) => above.load(api.getBookRoleInfo(bookId, signal)),
       ({ data }) => setInfo(data),
     );
-  return { roleList, fansGroup, loadRoles };
+  return { roleList, fansGroup, above, loadAbove };
 }
 
 /** All that readers say of one chapter and its paragraphs. */
 export default function ChapterCommentScreen({ bookId, chapterId, currentId }: ChapterCommentScreenProps) {
   const context = usePageContext();
-  const { roleList, fansGroup, loadRoles } = useRoles(bookId);
+  const { roleList, fansGroup, above, loadAbove } = useRoles(bookId);
   const [tab, setTab] = useState(0);
   const [filter, setFilter] = useState(0);
   /** How many comments the reader has written here: each begins the list of the newest anew. */
@@ -88,7 +90,7 @@ export default function ChapterCommentScreen({ bookId, chapterId, currentId }: C
     node.child(new ReportableData({ element: "changecomment" })).reportTap();
   };
 
-  const list = { bookId, chapterId, type: filter, loadAbove: loadRoles };
+  const list = { bookId, chapterId, type: filter, above, loadAbove };
   const page = { page: "chaptercommentlist", pageType: "commentlist", pageId: bookId, module: chapterId };
   return (
     <Reportable data={new ReportableData({ eventType: "P", ...page })} isVisibleReporter>

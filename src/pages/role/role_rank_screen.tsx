@@ -1,8 +1,9 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { Page } from "#components/page/page.tsx";
 import { usePurse } from "#components/red_beans/purse.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useAbove } from "#core/store/above.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -21,19 +22,10 @@ interface RoleRankScreenProps {
   timeType: string;
 }
 
-/** What stands above the ranks: `known` ends when it no longer moves them. */
-function watchHeader() {
-  let tell = () => {};
-  const known = new Promise<void>((done) => {
-    tell = done;
-  });
-  return { known, tell };
-}
-
 /** The characters that readers love most. */
 export default function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  const [header] = useState(watchHeader);
+  const above = useAbove();
   usePurse();
   useEffect(() => () => void voicePlayer.stop(), []);
   return (
@@ -44,19 +36,12 @@ export default function RoleRankScreen({ rankType, timeType }: RoleRankScreenPro
             {(node) => (
               <NormalTabifyTabs
                 theme={LOOK}
-                header={<RoleSupportHeader onKnown={header.tell} />}
+                header={<RoleSupportHeader above={above} />}
                 initialIndex={Math.max(0, TYPES.indexOf(Number(rankType)))}
                 onTap={(i) => node.child(new ReportableData({ elementId: rankName(TYPES[i]) })).reportTap()}
                 tabs={TYPES.map((type) => ({
                   title: rankName(type),
-                  scene: (
-                    <RoleRankListView
-                      rankType={type}
-                      timeType={timeType}
-                      isGuest={!isLoggedIn}
-                      headerKnown={header.known}
-                    />
-                  ),
+                  scene: <RoleRankListView rankType={type} timeType={timeType} isGuest={!isLoggedIn} above={above} />,
                 }))}
               />
             )}

@@ -3,8 +3,10 @@ import { Page } from "#components/page/page.tsx";
 import { Module } from "#components/store_modules/module.tsx";
 import { bookRows, heading, moreBooks } from "#components/store_modules/sections.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useAbove } from "#core/store/above.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { MemberSerialModelData } from "#pages/book_store/services/models/themed_list.ts";
+import { isMembershipOffered } from "#pages/book_store/services/offers.ts";
 import { AllRanksButton } from "./components/all_ranks_button.tsx";
 import { MemberNotice } from "./components/member_notice.tsx";
 import { MembershipOffer } from "./components/membership_offer.tsx";
@@ -32,6 +34,13 @@ function goldRank({ title = "会员金榜", jumpTitle, items }: MemberSerialMode
 export default function MemberSerialScreen() {
   /** The first name of the books without end; it stays. */
   const [recent] = useState<{ title?: string }>({});
+  const above = useAbove();
+  const [hasNotice, setNotice] = useState(false);
+  const ask = () => {
+    const isOffered = isMembershipOffered();
+    above.load(isOffered).then(setNotice, () => setNotice(false));
+    return isOffered;
+  };
   const load = async (pageIndex: number) => {
     const fields = "outlineTags,lastUpdateTime";
     if (pageIndex > 1) {
@@ -52,12 +61,12 @@ export default function MemberSerialScreen() {
   return (
     <Page title="精品连载">
       <div>
-        <MembershipOffer page={PAGE}>
+        <MembershipOffer page={PAGE} ask={ask}>
           {(bottom) => (
             <div className={css.column}>
-              {bottom && <MemberNotice />}
+              <MemberNotice isWanted={hasNotice} />
               <div className={css.list}>
-                <ModuleList data={data} load={({ pageIndex }) => load(pageIndex)} bottom={bottom} />
+                <ModuleList data={data} load={({ pageIndex }) => above.rows(load(pageIndex))} bottom={bottom} />
               </div>
             </div>
           )}

@@ -16,7 +16,7 @@ import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller
 import { Application } from "#core/application.ts";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { afterAbove } from "#core/store/after_above.ts";
+import type { Above } from "#core/store/above.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Chapter } from "../services/api.ts";
@@ -51,8 +51,9 @@ interface SortedCommentsProps extends Chapter {
   sortOrder: number;
   /** The comment that the page was opened for. */
   currentId?: string;
+  above: Above;
   /** Loads what stands above the comments: with every load of their first page. */
-  loadAbove: () => Promise<unknown>;
+  loadAbove: () => void;
 }
 
 /** The author's words, which lead a chapter's recommended comments. */
@@ -63,7 +64,7 @@ async function loadAuthorsWords(chapter: Chapter) {
 
 /** What readers say of a chapter, in one order. */
 export const CommentListType = observer(function CommentListType(props: SortedCommentsProps) {
-  const { bookId, chapterId, type, sortOrder, currentId, loadAbove } = props;
+  const { bookId, chapterId, type, sortOrder, currentId, above, loadAbove } = props;
   const chapter = { bookId, chapterId };
   const load = async (pageIndex: number) => {
     const isLed = pageIndex === 1 && sortOrder === CHAPTER_RECOMMENDED;
@@ -74,9 +75,10 @@ export const CommentListType = observer(function CommentListType(props: SortedCo
     ]);
     return { isLast: data.isLast, items: [...words, ...data.items] };
   };
-  const { frame, items, setItems } = useComments(({ pageIndex }) =>
-    pageIndex === 1 ? afterAbove(loadAbove(), load(1)) : load(pageIndex),
-  );
+  const { frame, items, setItems } = useComments(({ pageIndex }) => {
+    if (pageIndex === 1) loadAbove();
+    return above.rows(load(pageIndex));
+  });
 
   /** The reader has answered it: shows it as it is now. */
   const renew = async ({ commentId }: Comment) => {

@@ -1,5 +1,6 @@
 import { Scroller } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useAbove } from "#core/store/above.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { BookStoreTab } from "../book_store/book_store_tab.tsx";
@@ -17,8 +18,9 @@ const CARD_ROW = ppx(70);
 
 /** The tab of the paid reading membership: the reader's card, over which the list slides. */
 export function BookStoreMember() {
+  const above = useAbove();
   const { frame, first, isStale } = useModules(({ pageIndex }) =>
-    pageIndex > 1 ? loadFinishedBooks(pageIndex - 1) : MembershipInfo.loadWith(loadMemberZone()),
+    pageIndex > 1 ? loadFinishedBooks(pageIndex - 1) : MembershipInfo.loadWith(above, loadMemberZone()),
   );
   const user = first?.userInfo;
   const background = (

@@ -9,7 +9,7 @@ import css from "./member_notice.module.css";
 const CLOSED = "memberSerialScreenNotice";
 
 /** Says what members read for free, until the reader closes it for good. */
-export function MemberNotice() {
+export function MemberNotice({ isWanted }: { isWanted: boolean }) {
   const [state, setState] = useState<"shown" | "closing">();
   useEffect(() => {
     let isGone = false;
@@ -22,7 +22,7 @@ export function MemberNotice() {
     setState("closing");
     void Storage.setItem(CLOSED, true);
   };
-  if (!state) return null;
+  if (!state || !isWanted) return null;
   return (
     <div className={state === "closing" ? css.closing : css.shown} onTransitionEnd={() => setState(undefined)}>
       <div className={css.notice}>

@@ -9,6 +9,8 @@ import css from "./membership_offer.module.css";
 interface MembershipOfferProps {
   /** The page's name in reports. */
   page: string;
+  /** Asks whether there is one for this reader, where the page shows more by it. */
+  ask?: () => Promise<boolean>;
   /** `bottom` is the room to leave for the button; absent while there is none. */
   children: (bottom?: Size) => ReactNode;
 }
@@ -16,8 +18,9 @@ interface MembershipOfferProps {
 const ROOM = `calc(${ppx(44)} + max(16px, env(safe-area-inset-bottom)))`;
 
 /** A page of books that members read for free: readers who may like that find a way to the membership over its end. */
-export const MembershipOffer = ({ page, children }: MembershipOfferProps) => (
+export const MembershipOffer = ({ page, ask, children }: MembershipOfferProps) => (
   <VipBuilder
+    ask={ask}
     builder={(isShown) => (
       <div className={css.page}>
         {children(isShown ? ROOM : undefined)}

@@ -11,9 +11,12 @@ import { useOpenMembership } from "./use_open_membership.ts";
 /** What the service writes on the button for readers who have never been members. */
 const NEW_USER = "0元开通";
 
-/** Tells what the membership saves, and leads to it. Its place is kept until it is known whether there is anything to tell. */
+/** Until that is known its place is kept. */
+export const hasMembershipBar = ({ isShow = 1 }: MembershipInfo) => isShow === 1;
+
+/** Tells what the membership saves, and leads to it. */
 export const MembershipBar = () => (
-  <MembershipInfoBuilder visible={({ isShow = 1 }) => isShow === 1}>
+  <MembershipInfoBuilder visible={hasMembershipBar}>
     {(info) => (info.isShow === undefined ? <div className={css.room} /> : <Bar info={info} />)}
   </MembershipInfoBuilder>
 );

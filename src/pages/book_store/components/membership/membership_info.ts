@@ -1,7 +1,7 @@
 import { observable, observableStruct, runInAction } from "mobx";
 import type { CSSProperties } from "react";
 import { Debouncer } from "#core/debounce/debounce.ts";
-import { afterAbove } from "#core/store/after_above.ts";
+import type { Above } from "#core/store/above.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { getMembershipInfo } from "../../services/home.ts";
@@ -17,9 +17,9 @@ const latest = new Latest();
 const keep = (info: MembershipInfoModelDataInfo) => runInAction(() => void (shared.info = info));
 forgetWithReader(() => keep(new MembershipInfoModelDataInfo()));
 
-async function load() {
+async function load(ask = getMembershipInfo) {
   try {
-    await latest.load(getMembershipInfo, ({ data }) => keep(data.superMemberInfo));
+    await latest.load(ask, ({ data }) => keep(data.superMemberInfo));
   } catch (error) {
     if (shared.info.isShow === undefined) keep(MembershipInfoModelDataInfo.fromJson({})); // no place is kept for it any longer
     throw error;
@@ -35,10 +35,11 @@ export const MembershipInfo = {
   fetch() {
     if (performance.now() - cameAt > FRESH) debouncer.run(() => void load());
   },
-  /** Asks for news together with the books that will stand below them. */
-  async loadWith<Page>(books: Promise<Page>): Promise<Page> {
+  /** Asks for news together with the books that will stand below them. `keepsPlace`: these news move no books. */
+  async loadWith<Page>(above: Above, books: Promise<Page>, keepsPlace = (_info: MembershipInfo) => true) {
     debouncer.cancel();
-    const answer = await afterAbove(load(), books);
+    void load(() => above.load(getMembershipInfo(), ({ data }) => keepsPlace(data.superMemberInfo)));
+    const answer = await above.rows(books);
     cameAt = performance.now();
     return answer;
   },

@@ -4,7 +4,7 @@ import { purse } from "#components/red_beans/purse.ts";
 import { CurrentScrollHost, type ScrollHost, useScrollHost } from "#components/scroller/scroll_host.ts";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { afterAbove } from "#core/store/after_above.ts";
+import type { Above } from "#core/store/above.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "../../services/api.ts";
 import { RoleRankCell } from "./role_rank_cell.tsx";
@@ -22,12 +22,11 @@ interface RoleRankListViewProps {
   /** "1": begins with the week, else with the year. */
   timeType: string;
   isGuest: boolean;
-  /** Ends when what stands above the lists no longer moves them. */
-  headerKnown: Promise<void>;
+  above: Above;
 }
 
 /** One rank of characters, of the week and of the year. */
-export function RoleRankListView({ rankType, timeType, isGuest, headerKnown }: RoleRankListViewProps) {
+export function RoleRankListView({ rankType, timeType, isGuest, above }: RoleRankListViewProps) {
   const [shown, setShown] = useState(timeType === "1" ? 0 : 1);
   const bar = useRef<HTMLDivElement>(null);
   const host = useHostUnder(bar);
@@ -55,7 +54,7 @@ export function RoleRankListView({ rankType, timeType, isGuest, headerKnown }: R
       <CurrentScrollHost value={host}>
         {PERIODS.map(({ timeType }, i) => (
           <div key={timeType} className={css.list} hidden={i !== shown}>
-            <RoleRankSubListView type={rankType} timeType={timeType} isShown={i === shown} headerKnown={headerKnown} />
+            <RoleRankSubListView type={rankType} timeType={timeType} isShown={i === shown} above={above} />
           </div>
         ))}
       </CurrentScrollHost>
@@ -105,17 +104,17 @@ const RedBeans = observer(({ isGuest }: { isGuest: boolean }) => (
   </span>
 ));
 
-interface RoleRankSubListViewProps extends Pick<RoleRankListViewProps, "headerKnown"> {
+interface RoleRankSubListViewProps extends Pick<RoleRankListViewProps, "above"> {
   type: number;
   timeType: number;
   isShown: boolean;
 }
 
-function RoleRankSubListView({ type, timeType, isShown, headerKnown }: RoleRankSubListViewProps) {
-  const { frame, items } = useScrollerList(
-    ({ pageIndex }) => afterAbove(headerKnown, api.getRankList(type, timeType, pageIndex)),
-    { isTimed: isShown, idOf: (role) => role.roleId },
-  );
+function RoleRankSubListView({ type, timeType, isShown, above }: RoleRankSubListViewProps) {
+  const { frame, items } = useScrollerList(({ pageIndex }) => above.rows(api.getRankList(type, timeType, pageIndex)), {
+    isTimed: isShown,
+    idOf: (role) => role.roleId,
+  });
   return (
     <Scroller {...frame} enablePullDown={isShown} enablePullUp={isShown}>
       <LazyList items={items} itemSize={108}>

@@ -1,7 +1,8 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { startOf } from "#core/extension/string.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import type { Above } from "#core/store/above.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
@@ -13,30 +14,24 @@ import { coloursAt, rankName } from "../looks.ts";
 import css from "./role_support_header.module.css";
 
 interface RoleSupportHeaderProps {
-  /** From now on the header keeps its height. */
-  onKnown: () => void;
+  above: Above;
 }
 
 /** The characters that the reader supports; nothing for others. */
-export function RoleSupportHeader({ onKnown }: RoleSupportHeaderProps) {
+export function RoleSupportHeader({ above }: RoleSupportHeaderProps) {
   const reader = useReader();
-  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  useEffect(() => {
-    if (isLoggedIn === false) onKnown();
-  }, [isLoggedIn, onKnown]);
-  return isLoggedIn && <SupportedRoles key={reader} onKnown={onKnown} />;
+  const isLoggedIn = useOfReader(() => above.load(isLogin({ needLogin: false })));
+  return isLoggedIn && <SupportedRoles key={reader} above={above} />;
 }
 
 const loadRoles = async (pageIndex: number) => (await api.getUserSupportRoles(pageIndex)).data;
 
-function SupportedRoles({ onKnown }: RoleSupportHeaderProps) {
+function SupportedRoles({ above }: RoleSupportHeaderProps) {
   const latest = useLatest();
   const [hasFailed, setFailed] = useState(false);
-  const first = useOfReader(() => loadRoles(1), { onFailure: () => setFailed(true) });
-  const isKnown = !!first || hasFailed;
-  useEffect(() => {
-    if (isKnown) onKnown();
-  }, [isKnown, onKnown]);
+  const first = useOfReader(() => above.load(loadRoles(1), ({ items }) => items.length > 0), {
+    onFailure: () => setFailed(true),
+  });
   const [later, setLater] = useState<readonly Awaited<ReturnType<typeof loadRoles>>[]>([]);
   const pages = first ? [first, ...later] : [];
   const roles = pages.flatMap(({ items }) => items);

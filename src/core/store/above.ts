@@ -1,0 +1,47 @@
+import { when } from "mobx";
+import { useState } from "react";
+import { within } from "#packages/kt_foundation/within.ts";
+import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+
+/** The first rows wait so long for what stands above them, in milliseconds. */
+const PATIENCE = 500;
+
+/**
+ * A list and what stands above it, which load beside each other. The first rows wait a moment for that. What comes later
+ * still would push them away from a finger, and waits until the reader looks elsewhere:
+ *
+ *     const above = useAbove();
+ *     const notice = useOfReader(() => above.load(api.getNotice()));
+ *     const { frame, items } = useScrollerList(({ pageIndex }) => above.rows(api.getRows(pageIndex)), …);
+ */
+export class Above {
+  readonly #coming = new Set<Promise<unknown>>();
+  #hasRows = false;
+
+  constructor(readonly page: PageContext) {}
+
+  /** For what stands above the rows. `keepsPlace`: this answer moves none, as its room is there already. */
+  async load<Answer>(answer: Promise<Answer>, keepsPlace = (_answer: Answer) => false) {
+    const isStill = answer.then(keepsPlace, () => false);
+    this.#coming.add(isStill);
+    if (!(await isStill) && this.#hasRows) await when(() => !this.page.isInSight);
+    this.#coming.delete(isStill);
+    return answer;
+  }
+
+  /** For each page of the list. */
+  async rows<Page>(page: Promise<Page>) {
+    this.#hasRows = false; // those that show are about to go, or the reader is past their start
+    const answer = await page;
+    await within(PATIENCE, Promise.all(this.#coming));
+    this.#hasRows = true;
+    return answer;
+  }
+}
+
+/** The `Above` of a page. */
+export function useAbove() {
+  const page = usePageContext();
+  const [above] = useState(() => new Above(page));
+  return above;
+}
