@@ -53,6 +53,26 @@ test("a review is written, answered, liked and deleted, and the list below it fo
   expect((await phone.pages()).length).toBe(1);
 });
 
+test("whoever gets no answer finds what they have written, and what they have deleted is gone", async ({ phone }) => {
+  await phone.open("/book/5/comments");
+  await phone.fail("/api/v3/comment/addComment", "lost");
+  await phone.tap("发表评论");
+  await write(phone, "信号只有一格");
+  await phone.see("未收到回应，可能已发出，请先查看");
+  await phone.tap("取消");
+  await phone.tap("信号只有一格");
+  await phone.fail("/api/v1/comment/deleteComment", "lost");
+  for (const said of ["出错了，请稍后重试", "删除成功"]) {
+    await phone.tap("更多");
+    await phone.tap("删除");
+    await phone.see("其他回复也会被删除");
+    await phone.tap("删除");
+    await phone.see(said);
+    await phone.heal();
+  }
+  await expect.poll(() => row(phone, "信号只有一格").count()).toBe(0);
+});
+
 test("what is said of a chapter is answered in place, and somebody else's words are reported", async ({ phone }) => {
   await phone.open("/book/1/1/comment");
   await phone.tap("回眸一顾，想看你的回复");

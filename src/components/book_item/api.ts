@@ -1,4 +1,4 @@
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, publish } from "#core/http/http.ts";
 import { answer, int, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
@@ -22,9 +22,9 @@ export const api = {
   buyBook: ({ recPageName, recName, bookId }: Offer) =>
     publish("/api/v2/bookCity/buyDiscountBook", ResponseDataBaseModel, { recPageName, recName, bookId }),
   unlike: (bookId: string, negType: NegType) =>
-    post("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType, type: 1 }),
+    ensure("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType, type: 1 }),
   setColor: (bookIds: string[], colors: string[]) =>
-    post("/api/v2/tool/setBookColor", ResponseDataBaseModel, { bookIds, colors }, { sender: undefined }),
+    ensure("/api/v2/tool/setBookColor", ResponseDataBaseModel, { bookIds, colors }, { sender: undefined }),
 };
 
 /** Lets later lists bring the main colour that was found in a book's cover. */

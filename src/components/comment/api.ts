@@ -1,4 +1,4 @@
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, publish, remove } from "#core/http/http.ts";
 import { answer, int, list, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 import { Reply } from "./reply.ts";
 
@@ -49,15 +49,14 @@ export const commentItemApi = {
     get("/api/v3/comment/getParagraphReplyList", SubReplyListModel, { ...place, pageIndex, pageSize }),
   /** `status` 1 likes it, 0 takes that back. */
   likeChapterComment: (body: ReplyPlace & { status: 0 | 1 }) =>
-    post("/api/v1/comment/likeChapterComment", ResponseDataBaseModel, body),
+    ensure("/api/v1/comment/likeChapterComment", ResponseDataBaseModel, body),
   likeComment: (body: { commentId?: string; type?: number; status: 0 | 1; sourceId?: string }) =>
-    post("/api/v1/homePage/likeComment", ResponseDataBaseModel, body),
+    ensure("/api/v1/homePage/likeComment", ResponseDataBaseModel, body),
   /** `type` 2: a comment, 3: an answer; `status` 1 likes it, -1 takes that back. */
   likePostOrComment: (body: { type: number; likeId?: string; status: 1 | -1 }) =>
-    post("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body),
+    ensure("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body),
   /** A comment on a chapter or a paragraph, or an answer to one. What is not given goes out as nothing. */
   addChapterComment: (comment: NewChapterComment) =>
     publish("/api/v3/comment/addChapterComment", ResponseDataBaseModel, { ...NEW_CHAPTER_COMMENT, ...comment }),
-  deleteChapterComment: (place: ReplyPlace) =>
-    post("/api/v1/comment/deleteChapterComment", ResponseDataBaseModel, place),
+  deleteChapterComment: (place: ReplyPlace) => remove("/api/v1/comment/deleteChapterComment", place),
 };

@@ -1,6 +1,6 @@
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
-import { post } from "#core/http/http.ts";
+import { ensure } from "#core/http/http.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
@@ -33,7 +33,7 @@ const isSoAlready = (error: unknown, isFollowed: boolean) =>
 export async function followAuthor(authorId: string, isFollowed: boolean, userId?: string) {
   try {
     const status = isFollowed ? 1 : 0;
-    await post("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status });
+    await ensure("/api/v1/author/collectAuthor", ResponseDataBaseModel, { authorId, status });
     Toast.show(isFollowed ? "关注作家成功" : "已取消关注作家");
   } catch (error) {
     defaultOnError(error);

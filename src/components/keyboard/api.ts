@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { DecorateListModel, EmoticonPackModel, PackListModel } from "./models.ts";
 
@@ -9,5 +9,5 @@ export const api = {
   getDecorateList: (signal?: AbortSignal) => get("/api/v1/decoration/myObtainBgcs", DecorateListModel, {}, { signal }),
   /** Puts a decoration of a kind on, or takes it off with 0. */
   useDecoration: (id: string | undefined, type: number, operationType: 0 | 1 = 1) =>
-    post("/api/v1/decoration/use", ResponseDataBaseModel, { type, operationType, id }),
+    ensure("/api/v1/decoration/use", ResponseDataBaseModel, { type, operationType, id }),
 };

@@ -71,8 +71,15 @@ test("what is on its way is not offered again, and comes back when it is refused
   expect([draft.written.text, text()]).toEqual(["第三条", "第三条"]);
 
   const third = send();
+  draft.change({ text: "第三条，还有" }); // one more touch of a key
   answer(true);
   await third;
+  await draft.save();
+  expect([draft.written.text, text()]).toEqual(["，还有", "，还有"]);
+
+  const fourth = send();
+  answer(true);
+  await fourth;
   await draft.save();
   expect([draft.written.text, text()]).toEqual(["", ""]);
 });

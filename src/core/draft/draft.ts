@@ -2,7 +2,7 @@ import { makeObservable, observable, observableRef, reaction, runInAction } from
 import { Toast } from "#core/modal/toast.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
-import { isNothing, isSame, joined, NOTHING, type Written } from "./written.ts";
+import { isNothing, isSame, joined, leftOf, NOTHING, type Written } from "./written.ts";
 
 /** Where a draft outlives the app. */
 export interface DraftPlace {
@@ -80,7 +80,7 @@ export class Draft {
   }
 
   /**
-   * Sends it, or what it held earlier. It is gone once `action` has done that, unless the reader has changed it since.
+   * Sends it, or what it held earlier. It is gone once `action` has done that, but for what the reader has written since.
    * When that fails, or gives `false`, it is there again.
    */
   async send<T>(action: () => T, written = this.catchUp()): Promise<Awaited<T>> {
@@ -95,7 +95,7 @@ export class Draft {
       this.#sent.delete(sent);
       const now = this.catchUp();
       if (sent.isAside && !isTaken) this.#show(joined(sent.written, now));
-      if (!sent.isAside && isTaken && isSame(sent.written, now)) this.#show(NOTHING);
+      if (!sent.isAside && isTaken) this.#show(leftOf(sent.written, now));
       void this.save();
     }
   }

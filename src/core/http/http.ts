@@ -3,7 +3,7 @@ import { dioManager } from "./dio_manager.ts";
 import { service } from "./service.ts";
 
 /** What a feature's table of endpoints is made of, ready to use. */
-export const { get, post, publish, claim } = service(dioManager.client);
+export const { get, post, publish, ensure, remove, claim } = service(dioManager.client);
 
 class MapAnswer extends answer(map.required) {}
 

@@ -3,7 +3,7 @@ import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
+import { defaultOnError, isUnanswered } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -25,7 +25,7 @@ const elementOf = ({ isNew, socialTagId }: FoundTag, isTopic: boolean) =>
 export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
   const context = usePageContext();
   const [text, setText] = useState("");
-  const { found, search } = useTagSearch();
+  const { found, search, searchAgain } = useTagSearch();
   const taps = useOneAtATime();
   const isTopic = canCreateTopic && text.length > TAG_LENGTH;
 
@@ -38,14 +38,14 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
     if (isTopic) {
       const url = `/community/topicCreate?titleName=${encodeURIComponent(socialTagName)}`;
       const topic = await Application.router.navigateTo(context, url);
-      if (topic instanceof Tag) context.close(topic);
-      return;
+      return topic instanceof Tag ? context.close(topic) : searchAgain(); // it may have been founded without an answer
     }
     try {
       const { data } = await topicApi.createTag(socialTagName);
       context.close(Tag.of(data.socialTagId, socialTagName));
     } catch (error) {
       defaultOnError(error);
+      if (isUnanswered(error)) searchAgain();
     }
   };
   return (

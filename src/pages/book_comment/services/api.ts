@@ -1,5 +1,5 @@
 import type { NewText } from "#components/comment/write_comment.ts";
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, publish, remove } from "#core/http/http.ts";
 import { ResponseDataBaseModel as Done } from "#core/model/decode.ts";
 import {
   AuthorCommentModel,
@@ -96,17 +96,18 @@ export const api = {
     const body = { bookId, chapterId, commentId, content, type, ...texts, bgcId: bgcId ?? null };
     return publish("/api/v3/comment/replyAuthorComment", Done, body);
   },
-  likeComment: (commentId: string, status: Status) => post("/api/v1/comment/likeComment", Done, { commentId, status }),
-  likeReplyComment: (replyId: string, status: Status) => post("/api/v1/comment/likeReply", Done, { replyId, status }),
+  likeComment: (commentId: string, status: Status) =>
+    ensure("/api/v1/comment/likeComment", Done, { commentId, status }),
+  likeReplyComment: (replyId: string, status: Status) => ensure("/api/v1/comment/likeReply", Done, { replyId, status }),
   likeAuthorComment: ({ bookId, chapterId }: Chapter, commentId: string, interactType: InteractType) =>
-    post("/api/v1/chapter/interactAuthorComment", Done, { commentId, chapterId, bookId, interactType }),
+    ensure("/api/v1/chapter/interactAuthorComment", Done, { commentId, chapterId, bookId, interactType }),
   likeAuthorCommentReply: (
     { bookId, chapterId }: Chapter,
     commentId: string,
     replyId: string,
     interactType: InteractType,
   ) =>
-    post("/api/v1/chapter/interactAuthorCommentReply", Done, { bookId, chapterId, replyId, commentId, interactType }),
+    ensure("/api/v1/chapter/interactAuthorCommentReply", Done, { bookId, chapterId, replyId, commentId, interactType }),
   /** `status` 0 takes the mood back. */
   likeEmotion: (
     { bookId, chapterId, paragraphId }: Paragraph,
@@ -115,10 +116,10 @@ export const api = {
     status: Status,
   ) => {
     const body = { bookId, chapterId, paragraphId, emotionId, paragraphContent, status };
-    return post("/api/v1/comment/likeEmotion", Done, body);
+    return ensure("/api/v1/comment/likeEmotion", Done, body);
   },
-  deleteComment: (commentId: string) => post("/api/v1/comment/deleteComment", Done, { commentId }),
-  deleteReply: (replyId: string) => post("/api/v1/comment/deleteReply", Done, { replyId }),
+  deleteComment: (commentId: string) => remove("/api/v1/comment/deleteComment", { commentId }),
+  deleteReply: (replyId: string) => remove("/api/v1/comment/deleteReply", { replyId }),
   deleteAuthorCommentReply: ({ bookId, chapterId }: Chapter, replyId: string) =>
-    post("/api/v1/chapter/deleteAuthorCommentReply", Done, { chapterId, replyId, bookId }),
+    remove("/api/v1/chapter/deleteAuthorCommentReply", { chapterId, replyId, bookId }),
 };

@@ -1,4 +1,4 @@
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, post, publish, remove } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import {
@@ -48,16 +48,15 @@ export const api = {
       replyUserName,
       content,
     }),
-  deleteComment: (bookListId: string, commentId: string) =>
-    post(`${PATH}/deleteComment`, ResponseDataBaseModel, { bookListId, commentId }),
-  delBook: (id: string, bookId: string) => post(`${PATH}/delBook`, ResponseDataBaseModel, { id, bookId }),
-  delBookList: (id: string) => post(`${PATH}/del`, ResponseDataBaseModel, { id }),
-  collectBookList: (id: string) => post(`${PATH}/collect`, ResponseDataBaseModel, { id }),
-  cancelCollectBookList: (id: string) => post(`${PATH}/cancelCollect`, ResponseDataBaseModel, { id }),
+  deleteComment: (bookListId: string, commentId: string) => remove(`${PATH}/deleteComment`, { bookListId, commentId }),
+  delBook: (id: string, bookId: string) => remove(`${PATH}/delBook`, { id, bookId }),
+  delBookList: (id: string) => remove(`${PATH}/del`, { id }),
+  collectBookList: (id: string) => ensure(`${PATH}/collect`, ResponseDataBaseModel, { id }),
+  cancelCollectBookList: (id: string) => ensure(`${PATH}/cancelCollect`, ResponseDataBaseModel, { id }),
   useRedBean: (bookListId: string, ownerId: string, count: number) =>
-    post(`${PATH}/useRedBean`, BookListRedbeanUsedInfoModel, { bookListId, ownerId, count }, { countsTwice: true }),
+    post(`${PATH}/useRedBean`, BookListRedbeanUsedInfoModel, { bookListId, ownerId, count }),
   likeBook: (bookListId: string, bookId: string, isLiked: boolean) =>
-    post(`${PATH}/likeBook`, ResponseDataBaseModel, { bookListId, bookId, status: isLiked ? 1 : 0 }),
+    ensure(`${PATH}/likeBook`, ResponseDataBaseModel, { bookListId, bookId, status: isLiked ? 1 : 0 }),
   getRedBeanInfo: (bookListId: string, signal?: AbortSignal) =>
     get(`${PATH}/getRedBeanInfo`, BookListRedbeanInfoModel, { bookListId }, { signal }),
   /** `type`: 1 the last week's, 2 of all time. */
@@ -68,20 +67,20 @@ export const api = {
     post(`${PATH}/add`, BooklistAddModel, { name, recommendation }),
   /** The one operation that takes the id as a number. */
   editBooklist: (id: bigint, name: string, recommendation: string) =>
-    post(`${PATH}/edit`, ResponseDataBaseModel, { id, name, recommendation }),
+    ensure(`${PATH}/edit`, ResponseDataBaseModel, { id, name, recommendation }),
 
   /** All at once, whatever page the caller wants. */
   getMyBookList: () => get(`${PATH}/myList`, BooklistListModel),
   getCollectBookList: (pageIndex: number) => get(`${PATH}/collectList`, BooklistListModel, { pageIndex, pageSize: 20 }),
-  delBatch: (idList: readonly string[]) => post(`${PATH}/delBatch`, ResponseDataBaseModel, { idList }),
+  delBatch: (idList: readonly string[]) => ensure(`${PATH}/delBatch`, ResponseDataBaseModel, { idList }),
   cancelCollectBatch: (idList: readonly string[]) =>
-    post(`${PATH}/cancelCollectBatch`, ResponseDataBaseModel, { idList }),
+    ensure(`${PATH}/cancelCollectBatch`, ResponseDataBaseModel, { idList }),
   bookListAndBookInfo: (bookId: string, id: string, signal?: AbortSignal) =>
     get(`${PATH}/bookListAndBookInfo`, BooklistBookInfoModel, { id, bookId }, { signal }),
   addBook: (bookId: string, id: string, recommendation: string) =>
     post(`${PATH}/addBook`, ResponseDataBaseModel, { id, bookId, recommendation }),
   editBook: (bookId: string, id: string, recommendation: string) =>
-    post(`${PATH}/editBook`, ResponseDataBaseModel, { id, bookId, recommendation }),
+    ensure(`${PATH}/editBook`, ResponseDataBaseModel, { id, bookId, recommendation }),
 
   /** Opens the app's form for reporting a list. */
   reportBookList: (id: string, ownerName: string) =>

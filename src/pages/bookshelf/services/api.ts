@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import {
   BaseInfoModel,
@@ -19,7 +19,7 @@ type Screen = 1 | 2;
 /** The shelf's endpoints. `bookIds` are joined by commas. */
 export const api = {
   bookshelfSync: (lastSyncTime: number, syncInfo: SynchronizeInfoModel, signal: AbortSignal) =>
-    post("/api/v1/bookshelf/sync", SynchronizeResultModel, { lastSyncTime, syncInfo }, { signal }),
+    ensure("/api/v1/bookshelf/sync", SynchronizeResultModel, { lastSyncTime, syncInfo }, { signal }),
   readProgressBatchGet: (bookIds: string) => get("/api/v1/readProgress/batchGet", ReadProgressInfoModel, { bookIds }),
   memberSerialInfos: (bookIds: string) => get("/api/v3/book/memberSerialInfos", SerialInfoModel, { bookIds }),
   getAndroidConfig: () => get("/api/v1/client/getAndroidConfig", CloudConfigModel),
@@ -32,5 +32,5 @@ export const api = {
   bookShelfBookInfo: (bookId: string, screen: Screen) =>
     get("/api/v3/book/info", BookDetailInfoModel, { bookId, screen }),
   postRecommendNeg: (bookId: string) =>
-    post("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType: 2, type: 1 }),
+    ensure("/api/v1/bookCity/recommendNeg", ResponseDataBaseModel, { bookId, negType: 2, type: 1 }),
 };

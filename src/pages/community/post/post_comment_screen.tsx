@@ -153,12 +153,14 @@ const PostCommentScreen = observer(function PostCommentScreen(props: PostComment
           title={`${niceOrNone(known?.replyCount ?? comment?.replyCount)}条回复`}
           isSheet
           footer={
-            <FooterInputBtn
-              placeholder="回眸一顾，想看你的回复"
-              calm={1000}
-              onTap={() => void write()}
-              actions={like}
-            />
+            comment && (
+              <FooterInputBtn
+                placeholder="回眸一顾，想看你的回复"
+                calm={1000}
+                onTap={() => void write()}
+                actions={like}
+              />
+            )
           }
         >
           <Scroller {...frame} lead={lead(node)} empty={ScrollerEmpty.normal("给大佬递沙发(づ￣3￣)づ╭❤～")}>

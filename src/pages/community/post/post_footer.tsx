@@ -23,8 +23,9 @@ interface PostFooterProps {
 /** The bar below a post: to write, to see the comments, and to like it. */
 export const PostFooter = observer(function PostFooter({ post, onWrite, onToggle }: PostFooterProps) {
   const known = postStore.getItem(post?.postId);
-  const elementId = post?.postId;
-  const actions = post && (
+  if (!post) return null; // nobody can answer it yet
+  const elementId = post.postId;
+  const actions = (
     <>
       {onToggle && (
         <Reportable data={new ReportableData({ element: "reply", elementType: "writecomment", elementId })}>

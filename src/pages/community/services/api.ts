@@ -1,4 +1,4 @@
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, publish } from "#core/http/http.ts";
 import { answer, ResponseDataBaseModel, raw } from "#core/model/decode.ts";
 import { FocusCountModel, FocusHotTagModel, FocusTopicModel, FocusUserModel } from "./models/follows.ts";
 import { RecommendTagModel, TabListModel, TagListModel, TopicListModel } from "./models/topics.ts";
@@ -34,7 +34,7 @@ export const api = {
   createPost: (body: NewPost) => publish("/api/v1/community/post/createPost", NewPostModel, body),
   /** `status` 1 follows the tag or topic, 0 no longer. Pages use `followTag`, which tells all others. */
   focusOnSocialTag: (body: { socialTagId: string; status: 0 | 1 }) =>
-    post("/api/v1/community/socialTag/focusOnSocialTag", ResponseDataBaseModel, body),
+    ensure("/api/v1/community/socialTag/focusOnSocialTag", ResponseDataBaseModel, body),
   /** For a tab of the square; -1 where only the answer's `isAuthor` counts. */
   getRecommendTagList: (tabId: number) => get("/api/v1/community/post/recommendTag", RecommendTagModel, { tabId }),
   getFollowTagCountInfo: (userId?: string) =>

@@ -2,7 +2,7 @@ import { Comment } from "#components/comment/comment.ts";
 import { Reply } from "#components/comment/reply.ts";
 import { commentStore, replyStore } from "#components/comment/store.ts";
 import { Post, postStore } from "#components/post_item/post.ts";
-import { get, post, publish } from "#core/http/http.ts";
+import { get, publish, remove } from "#core/http/http.ts";
 import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel, readEach } from "#core/model/decode.ts";
 
 const pageOf = <M>(item: ModelOf<M>) =>
@@ -35,8 +35,7 @@ export interface NewReply extends NewComment {
 
 const [POST, COMMENT, REPLY] = [1, 2, 3];
 
-const remove = (type: number, deleteId: string) =>
-  post("/api/v1/community/post/deletePost", ResponseDataBaseModel, { type, deleteId });
+const deleteWords = (type: number, deleteId: string) => remove("/api/v1/community/post/deletePost", { type, deleteId });
 
 /**
  * A post, its comments and their answers. Whatever comes or goes here shows on every page. What readers write has been
@@ -76,17 +75,17 @@ export const postApi = {
     postStore.count(reply.postId, "commentCount");
   },
   async deletePost(postId: string) {
-    await remove(POST, postId);
+    await deleteWords(POST, postId);
     postStore.update(postId, { isDeleted: true });
   },
   async deleteComment(postId: string, commentId: string) {
-    await remove(COMMENT, commentId);
+    await deleteWords(COMMENT, commentId);
     commentStore.delete(commentId);
     const replies = commentStore.getItem(commentId)?.replyCount;
     if (replies !== undefined) postStore.count(postId, "commentCount", -replies - 1);
   },
   async deleteReply(postId: string, commentId: string, replyId: string) {
-    await remove(REPLY, replyId);
+    await deleteWords(REPLY, replyId);
     replyStore.delete(replyId);
     commentStore.count(commentId, "replyCount", -1);
     postStore.count(postId, "commentCount", -1);

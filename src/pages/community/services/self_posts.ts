@@ -1,4 +1,4 @@
-import { makeObservable, observableRef, runInAction } from "mobx";
+import { action, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { Post, postStore } from "#components/post_item/post.ts";
 import { AmountUtils } from "#core/extension/amount_utils.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
@@ -10,9 +10,11 @@ const asOf = (post: Post, now: number): Post =>
 /** What the reader has posted while the app runs, until the service lists it among those whom they follow. */
 class SelfPosts {
   posts: readonly Post[] = [];
+  /** Counts those that got no answer: the service may list them. */
+  unanswered = 0;
 
   constructor() {
-    makeObservable(this, { posts: observableRef });
+    makeObservable(this, { posts: observableRef, unanswered: observable, missAnswer: action });
     forgetWithReader(() => this.#keep(() => false));
   }
 
@@ -23,6 +25,10 @@ class SelfPosts {
     runInAction(() => {
       this.posts = [...this.posts, post];
     });
+  }
+
+  missAnswer() {
+    this.unanswered++;
   }
 
   delete(postId: string) {

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useRef, useState } from "react";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
@@ -46,7 +47,7 @@ export const FollowScreen = observer(function FollowScreen() {
   });
   const hasAsked = useRef(false);
 
-  const { frame, items, first } = useScrollerList(
+  const { frame, items, first, show } = useScrollerList(
     async ({ pageIndex, signal }) => {
       const keep = tagStore.expect();
       // The first page holds two of the service's.
@@ -65,6 +66,14 @@ export const FollowScreen = observer(function FollowScreen() {
     { idOf: (post) => post.postId, isOwn: true },
   );
   useEffect(() => selfPosts.forgetListed(items), [items]);
+  useEffect(
+    () =>
+      reaction(
+        () => selfPosts.unanswered,
+        () => void show(),
+      ),
+    [],
+  );
   const own = selfPosts.posts;
   const posts = useMemo(() => selfPosts.mergeInto(items, first?.currentTime), [items, first, own]);
 

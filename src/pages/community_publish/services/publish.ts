@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import type { Draft } from "#core/draft/draft.ts";
 import type { Written } from "#core/draft/written.ts";
+import { isUnanswered } from "#core/http/on_error.ts";
 import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "#pages/community/services/api.ts";
@@ -43,7 +44,10 @@ export async function publish(params: Params, socialTagList: readonly string[]) 
   const body = { title, content, isAnonymous: isAnonymous ? (1 as const) : (0 as const), socialTagList };
   const sent = draft.send(() => api.createPost({ ...body, imgList: imagesCosUrl, videoId }), written);
   saveVideo(params);
-  const { data } = await sent;
+  const { data } = await sent.catch((error: unknown) => {
+    if (isUnanswered(error)) selfPosts.missAnswer();
+    throw error;
+  });
   if (hasLeft(reader)) return; // it is in nobody else's feed
   try {
     selfPosts.add(data);

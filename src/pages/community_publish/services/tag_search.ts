@@ -35,5 +35,7 @@ export function useTagSearch() {
     latest.cancel();
     setFound([]);
   }
-  return { found, search };
+  /** Looks for the same once more, as there may be more of it now. */
+  const searchAgain = () => void ask(asked.current);
+  return { found, search, searchAgain };
 }

@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 const coins = int.or(0);
@@ -58,7 +58,7 @@ const CREDIT = "/api/v1/creditRead";
 export const api = {
   /** `backStatus` 1: the reader comes back from where contracts are made. */
   getCreditReadInfo: (backStatus: 0 | 1 = 0) => get(`${CREDIT}/index`, CreditReadInfoModel, { backStatus }),
-  goRevicesReward: (id: string) => post(`${CREDIT}/receive`, RewardModel, {}, { query: { id } }),
+  goRevicesReward: (id: string) => ensure(`${CREDIT}/receive`, RewardModel, {}, { query: { id } }),
   getOrderDetailList: (orderId: string, channelId: string, pageIndex: number) =>
     get(`${CREDIT}/orderDetail`, OrderDetailModel, { orderId, channelId, pageIndex, pageSize: 20 }),
   getRecordList: (pageIndex: number) => get(`${CREDIT}/cashRecord`, CashRecordModel, { pageIndex, pageSize: 20 }),

@@ -1,4 +1,4 @@
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, publish } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 /** What the reader may exchange. */
@@ -72,7 +72,7 @@ const EXCHANGE = "/api/v1/gift/exchange";
 export const api = {
   getUser: (exchangeCode: string) => get("/api/v2/gift/getGiftUserInfo", UserModel, { exchangeCode }),
   getSlogan: (exchangeCode: string) => get("/api/v2/gift/getGiftAuthorInfo", SloganModel, { exchangeCode }),
-  exchange: (exchangeCode: string) => post(EXCHANGE, ExchangeModel, { exchangeCode, type: 0 }),
+  exchange: (exchangeCode: string) => ensure(EXCHANGE, ExchangeModel, { exchangeCode, type: 0 }),
   /** Takes the gift for coins: the answer counts whoever reads by then. */
   buy: (exchangeCode: string) => publish(EXCHANGE, ExchangeModel, { exchangeCode, type: 1 }),
   getHistory: (pageIndex: number) => get("/api/v1/gift/list", HistoryModel, { pageIndex, pageSize: 20 }),

@@ -1,5 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { answer, flag, id, int, list, model, one, ResponseDataBaseModel, text } from "#core/model/decode.ts";
 
 class Author extends model({
@@ -18,7 +18,7 @@ export const api = {
     get("/api/v1/author/getAuthorshelfList", AuthorShelfInfoModel, { pageIndex, pageSize: 20 }),
   /** The reader has seen what is new of an author. */
   viewCollectAuthor: (authorId: string) =>
-    post("/api/v1/author/viewCollectAuthor", ResponseDataBaseModel, { authorId }),
+    ensure("/api/v1/author/viewCollectAuthor", ResponseDataBaseModel, { authorId }),
   viewCollectAuthorBook: (bookId: string) =>
-    post("/api/v1/author/viewCollectAuthorBook", ResponseDataBaseModel, { bookId }),
+    ensure("/api/v1/author/viewCollectAuthorBook", ResponseDataBaseModel, { bookId }),
 };

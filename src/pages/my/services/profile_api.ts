@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { answer, flag, model, one, ResponseDataBaseModel, text } from "#core/model/decode.ts";
 
 export class Profile extends model({
@@ -13,10 +13,10 @@ class UserInfoModel extends answer(one(Profile).required) {}
 export const api = {
   getUserInfo: () => get("/api/v1/user/update", UserInfoModel),
   updateNickName: (nickName: string) =>
-    post("/api/v1/user/updateNickname", ResponseDataBaseModel, {}, { query: { nickName } }),
+    ensure("/api/v1/user/updateNickname", ResponseDataBaseModel, {}, { query: { nickName } }),
   async uploadHeadImg(picture: Blob) {
     const form = new FormData();
     form.append("file", new Blob([picture], { type: "application/octet-stream" }), "avatar.jpg");
-    return post("/api/v1/user/setHeadImage", ResponseDataBaseModel, form);
+    return ensure("/api/v1/user/setHeadImage", ResponseDataBaseModel, form);
   },
 };

@@ -77,3 +77,21 @@ test("a mood outlasts the counts that were asked for before it, and is nobody el
   expect([sheet.mood.chosen, sheet.mood.isUnsent, send.mock.calls.length]).toEqual([0, false, 1]);
   unfollow();
 });
+
+test("what is written before the counts are there is in them, and the app hears of it", async () => {
+  const place = { bookId: "1", chapterId: "2", paragraphId: "5", paragraphContent: "雪", isVipChapter: "0", isHot: 0 };
+  const answers: ((commentCnt: number) => void)[] = [];
+  const ask = () =>
+    new Promise((done) => answers.push((commentCnt) => done({ data: { emotionList: [], commentCnt } })));
+  vi.spyOn(api, "getEmotionList").mockImplementation(ask as never);
+  const sheet = new ParagraphSheet(place);
+  void sheet.load();
+  const written = sheet.countWritten(Promise.resolve(true));
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  answers[1]!(34);
+  answers[0]!(33);
+  await written;
+  told.length = 0;
+  await sheet.end();
+  expect([sheet.counts[0], told.at(-1)]).toEqual([34, "reloadSummaries"]);
+});

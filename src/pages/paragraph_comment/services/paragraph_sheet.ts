@@ -1,5 +1,10 @@
 import { action, makeObservable, observable, observableRef } from "mobx";
-import { allCounted, paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
+import {
+  allCounted,
+  countPublished,
+  paragraphcommentCntStore,
+  paragraphKey,
+} from "#components/comment/paragraph_counts.ts";
 import type { User } from "#components/user_info/user.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { Latest } from "#core/store/latest.ts";
@@ -72,6 +77,14 @@ export class ParagraphSheet {
       (signal) => api.getEmotionList(this.place, signal),
       ({ data }) => this.#takeCounts(data),
     );
+  }
+
+  /** Counts what the reader writes here, once it is published. */
+  async countWritten(published: Promise<boolean>) {
+    countPublished(this.place, published);
+    if (!(await published) || this.#shown || this.#isOver) return;
+    this.#shown = []; // neither the counts that are on their way know of it nor the app's reader
+    await this.#loadCounts();
   }
 
   async #loadReader() {

@@ -1,6 +1,5 @@
 import { commentItemApi, type NewChapterComment } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
-import { countPublished } from "#components/comment/paragraph_counts.ts";
 import { topOverParagraph, writeComment } from "#components/comment/write_comment.ts";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { whoWrites } from "#core/user/user.ts";
@@ -31,7 +30,7 @@ export async function writeOfParagraph(context: PageContext, sheet: ParagraphShe
     success: "评论成功",
     send: (text) => commentItemApi.addChapterComment({ ...where, ...text }),
   });
-  countPublished(sheet.place, published);
+  void sheet.countWritten(published);
   if (!(await published)) return;
   sheet.hasWritten = true;
   sheet.showNewest?.();
@@ -54,5 +53,5 @@ export async function answerComment(context: PageContext, sheet: ParagraphSheet,
     success: "发布成功，审核通过后展示",
     send: (text) => commentItemApi.addChapterComment({ ...where, ...whom, ...text }),
   });
-  countPublished(sheet.place, published);
+  void sheet.countWritten(published);
 }

@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import {
   BadgeInfoModel,
@@ -38,5 +38,5 @@ export const api = {
   getBadgeInfo: (userId: string, pageIndex: number) =>
     get(`${PATH}/badgeInfo`, BadgeInfoModel, { userId, pageIndex, pageSize }),
   goFollowUser: (userId: string, isFollowed: boolean) =>
-    post(`${PATH}/focusOnUser`, ResponseDataBaseModel, { userId, status: isFollowed ? 1 : 0 }),
+    ensure(`${PATH}/focusOnUser`, ResponseDataBaseModel, { userId, status: isFollowed ? 1 : 0 }),
 };

@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { PreferenceListModel } from "./models.ts";
 
@@ -6,5 +6,5 @@ export const api = {
   getPreferenceList: (signal?: AbortSignal) =>
     get("/api/v2/readPreference/getPreferenceList", PreferenceListModel, { userId: null }, { signal }),
   savePreference: (tagIds: readonly string[]) =>
-    post("/api/v2/readPreference/savePreference", ResponseDataBaseModel, { tagIds }),
+    ensure("/api/v2/readPreference/savePreference", ResponseDataBaseModel, { tagIds }),
 };

@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 /** A reading time that brings coins. `completeStatus`: 0 still to come, 1 collected, anything else reached. */
@@ -19,6 +19,6 @@ class UserInfoModel extends answer(one(class extends model({ nickName: text.or("
 
 export const api = {
   getReadDuration: () => get("/api/v1/readDuration/index", ReadDurationModel),
-  receive: () => post("/api/v1/readDuration/receive", ReceiveReadDurationModel),
+  receive: () => ensure("/api/v1/readDuration/receive", ReceiveReadDurationModel),
   getUserInfo: () => get("/api/v1/user/get", UserInfoModel),
 };

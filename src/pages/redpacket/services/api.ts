@@ -1,4 +1,4 @@
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, publish } from "#core/http/http.ts";
 import * as models from "./models.ts";
 
 const PATH = "/api/v1/hongBao";
@@ -38,7 +38,7 @@ export const api = {
   /** It costs coins: the answer counts whoever reads by then. */
   addRedpacket: (packet: NewRedpacket) => publish(`${PATH}/addHongBao`, models.RedpacketSendModel, packet),
   grabRedpacket: (bookId: string, hongBaoId: string, riskParam: RiskParam | null) =>
-    post(`${PATH}/useHongBao`, models.RedpacketGrabModel, { bookId, hongBaoId, riskParam }),
+    ensure(`${PATH}/useHongBao`, models.RedpacketGrabModel, { bookId, hongBaoId, riskParam }),
   getRedpacketById: (hongBaoId: string) => get(`${PATH}/getHongBaoById`, models.RedpacketInfoModel, { hongBaoId }),
   getUsedPieceList: (hongBaoId: string, pageIndex: number) =>
     get(`${PATH}/getUsedPieceList`, models.RedpacketDetailInfoModel, { hongBaoId, pageIndex, pageSize }),

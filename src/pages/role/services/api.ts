@@ -1,4 +1,4 @@
-import { get, post, publish } from "#core/http/http.ts";
+import { ensure, get, publish, remove } from "#core/http/http.ts";
 import { ResponseDataBaseModel as Done } from "#core/model/decode.ts";
 import {
   RankListModel,
@@ -49,14 +49,14 @@ export const api = {
     get("/api/v1/role/getRoleFansPowerGroup", RoleFansModel, { roleId, pageIndex: 1 }),
 
   addComment: (roleId: string, content: string) => publish("/api/v1/role/addComment", Done, { roleId, content }),
-  deleteComment: (roleId: string, commentId: string) => post("/api/v1/role/deleteComment", Done, { roleId, commentId }),
+  deleteComment: (roleId: string, commentId: string) => remove("/api/v1/role/deleteComment", { roleId, commentId }),
   interactComment: (roleId: string, commentId: string, interactType: InteractType) =>
-    post("/api/v1/role/interactComment", Done, { roleId, commentId, interactType }),
+    ensure("/api/v1/role/interactComment", Done, { roleId, commentId, interactType }),
   interactReply: (roleId: string, replyId: string, interactType: InteractType) =>
-    post("/api/v1/role/interactReply", Done, { roleId, replyId, interactType }),
+    ensure("/api/v1/role/interactReply", Done, { roleId, replyId, interactType }),
   commentReply: ({ roleId, commentId, content, type, userId, replyId, replyNickName }: NewReply) => {
     const reply = { roleId, commentId, content, type, userId, replyId, replyNickName };
     return publish("/api/v1/role/commentReply", Done, reply);
   },
-  deleteReply: (roleId: string, replyId: string) => post("/api/v1/role/deleteReply", Done, { roleId, replyId }),
+  deleteReply: (roleId: string, replyId: string) => remove("/api/v1/role/deleteReply", { roleId, replyId }),
 };

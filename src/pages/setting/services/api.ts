@@ -1,4 +1,4 @@
-import { get, post } from "#core/http/http.ts";
+import { ensure, get } from "#core/http/http.ts";
 import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import { AndroidUpdateModel, UpdateRemindModel } from "./models.ts";
 
@@ -9,5 +9,5 @@ export const api = {
   getUpdateNotice: (signal?: AbortSignal) =>
     get("/api/v1/updateNotice/list", UpdateRemindModel, { pageIndex: 1 }, { signal }),
   deleteUpdateNotice: (bookId: readonly string[]) =>
-    post("/api/v1/updateNotice/del", ResponseDataBaseModel, { bookId }),
+    ensure("/api/v1/updateNotice/del", ResponseDataBaseModel, { bookId }),
 };

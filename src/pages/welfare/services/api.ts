@@ -1,4 +1,4 @@
-import { claim, get, post } from "#core/http/http.ts";
+import { claim, ensure, get } from "#core/http/http.ts";
 import {
   ActivityModel,
   DailyTaskHistoryModel,
@@ -11,7 +11,7 @@ import {
 /** What readers get for nothing, and what they do for it. */
 export const api = {
   getWelfareInfo: () => get("/api/v2/welfareNew/getWelfareInfo", WelfareInfoModel),
-  openTreasureBox: () => post("/api/v1/welfareNew/openTreasureBox", OpenTreasureBoxModel),
+  openTreasureBox: () => ensure("/api/v1/welfareNew/openTreasureBox", OpenTreasureBoxModel),
   /** Pays a task's reward out. */
   getReceiveInfo: (id: string) => claim("/api/v1/mission/receive", DailyTaskReceiveModel, { id }),
   /** Ties the reader's WeChat to them. */
