@@ -94,7 +94,10 @@ function play(embla: Embla, isSwiped: boolean) {
   const stop = () => clearTimeout(timer);
   const wait = () => {
     stop();
-    timer = setTimeout(() => embla.scrollNext(isCalm), HOLD);
+    timer = setTimeout(() => {
+      embla.scrollNext(isCalm);
+      if (isCalm) wait(); // what has not moved does not settle
+    }, HOLD);
   };
   embla.on("settle", wait).on("pointerDown", stop).on("pointerUp", wait);
   wait();
