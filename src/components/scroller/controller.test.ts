@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 import { ScrollerController, type ScrollerLoad, type ScrollerOptions } from "./controller.ts";
 
 beforeEach(() => void vi.useFakeTimers());
@@ -158,6 +159,29 @@ test("a list that is loaded anew where it stands brings all its pages, and goes 
   void controller.onLoadMore();
   await wait(20);
   expect(loads.at(-1)).toEqual([4, undefined]);
+});
+
+test("whoever takes up the app in the morning sees today's list, once they look at it", async () => {
+  const { controller, asked } = makeList();
+  let look = () => {};
+  controller.whenSeen = (then) => (look = then);
+  const beAway = async (hours: number) => {
+    lifecycle.set("paused");
+    await wait(hours * 3_600_000);
+    lifecycle.set("resumed");
+  };
+  controller.start();
+  await wait(100);
+  await beAway(1);
+  look();
+  await wait(100);
+  expect(asked).toEqual([1]);
+  await beAway(9);
+  await wait(100);
+  expect(asked).toEqual([1]);
+  look();
+  await wait(100);
+  expect(asked).toEqual([1, 1]);
 });
 
 test("the end of the list outlasts the load that brought it", async () => {

@@ -1,8 +1,9 @@
-import { action, computed, makeObservable, observable } from "mobx";
+import { action, computed, makeObservable, observable, reaction } from "mobx";
 import { createContext, use } from "react";
 import { askAgain } from "#core/user/until_answered.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 
 /** What an empty list shows: nothing, that it loads, that there is nothing, or that it could not load. */
 export type EmptyStatus = "idle" | "loading" | "completed" | "failed";
@@ -38,6 +39,8 @@ export interface ScrollerOptions {
   noMore?: boolean;
   /** After page 1 keep loading until this many pages are there. */
   minPages?: number;
+  /** What has been there for longer is loaded anew when the reader comes back to the app; in milliseconds. Absent: hours. */
+  freshFor?: number;
   /** Loads and stores a page; fails when it could not. */
   onLoad?: (load: ScrollerLoad) => Promise<unknown>;
   /** Loads page 1 for `refresh` in a way of its own. */
@@ -48,6 +51,8 @@ const TOP_UP_PAUSE = 50;
 const SHORTEST_RETRY = 1000;
 /** A reader who has chosen another order sees after so many milliseconds that the list loads. */
 const PATIENCE = 300;
+/** Whoever takes up the app in the morning sees today: offers have ended by then, and "刚刚" is no longer true. */
+const HOURS = 3 * 3_600_000;
 /** A list is loaded anew up to so many pages at once. Readers who were further down are taken to the end of those. */
 const MOST_AGAIN = 10;
 
@@ -97,6 +102,8 @@ export class ScrollerController {
   #newest = new AbortController();
   #isFirstLoading = false;
   #next?: Promise<void>;
+  /** When page 1 was last asked for. */
+  #askedAt = Number.POSITIVE_INFINITY;
 
   constructor() {
     makeObservable(this, {
@@ -151,7 +158,12 @@ export class ScrollerController {
       this.setEmptyStatus("loading");
       void this.#loadFirst();
     }
+    const unfollow = reaction(
+      () => lifecycle.get() === "resumed",
+      (isBack) => isBack && this.#renewOld(),
+    );
     return () => {
+      unfollow();
       this.#newest.abort();
       this.#page = {};
     };
@@ -180,6 +192,14 @@ export class ScrollerController {
     const signal = this.#overtake();
     this.#sayThatItLoads();
     this.whenSeen?.(() => signal.aborted || void this.requestRefresh({ needMove: false }));
+  }
+
+  /** The app is back: what is old is loaded anew once the reader sees it, and they stay where they are. */
+  #renewOld() {
+    const { freshFor = HOURS } = this.#page;
+    const isOld = () => Date.now() - this.#askedAt > freshFor;
+    // The page may ask anew by itself meanwhile.
+    if (isOld()) this.whenSeen?.(() => isOld() && void this.requestRefresh({ needMove: false }));
   }
 
   /** After a tap on a retry button; long enough to be seen. */
@@ -243,6 +263,7 @@ export class ScrollerController {
     const signal = this.#overtake();
     askAgain();
     this.#isFirstLoading = true;
+    this.#askedAt = Date.now();
     this.keepsPlace = isSameList && !isPulled;
     if (!isSameList) this.pageIndex = 0;
     const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, pages, isPulled, signal })), wait(shortest)]);

@@ -93,6 +93,7 @@ export function Commend() {
           <Scroller
             {...frame}
             enablePullUp={false}
+            freshFor={Number.POSITIVE_INFINITY} // see `refreshIfDue`
             header={
               <ScrollerHeader
                 color="var(--tertiary2)"

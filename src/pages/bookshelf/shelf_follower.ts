@@ -39,6 +39,7 @@ export class ShelfFollower {
       this.isSeen = false;
     },
     onRevisible: () => {
+      shelf.tellTimes();
       if (this.isLoggedIn) void BookShelfSyncManager.catchUp();
     },
   };
