@@ -15,7 +15,8 @@ const told = vi.fn();
 let root: Root;
 let ask: ReturnType<typeof vi.fn<() => Promise<string>>>;
 
-const Balance = () => useOfReader(ask, { onFailure: told }) ?? "-";
+let isFresh = false;
+const Balance = () => useOfReader(ask, { isFresh, onFailure: told }) ?? "-";
 const fail = () => Promise.reject(new Error("no answer"));
 const seen = () => [document.body.textContent, ask.mock.calls.length];
 
@@ -66,4 +67,21 @@ test("another try counts for a question that is still on its way, and none for a
   await act(async () => forgetReader());
   await act(async () => late());
   expect(seen()).toEqual(["7", 4]);
+});
+
+test("what can change elsewhere is asked for on each return, and stays as it was where no answer comes", async () => {
+  isFresh = true;
+  ask.mockResolvedValue("36");
+  await act(async () => forgetReader());
+  told.mockClear();
+  const leaveAndReturn = async () => {
+    await act(async () => void navigator.push({ content: null }));
+    await act(async () => navigator.top!.context.close());
+  };
+  ask.mockImplementation(fail);
+  await leaveAndReturn();
+  expect([document.body.textContent, told.mock.calls.length]).toEqual(["36", 0]);
+  ask.mockResolvedValue("20");
+  await leaveAndReturn();
+  expect(document.body.textContent).toBe("20");
 });

@@ -48,7 +48,7 @@ export default observer(function GiftExchangeScreen({ id }: { id: string }) {
     setFailed(true);
     ZqLogger.debug(`unknown what the reader may exchange: ${error}`);
   };
-  const user = useOfReader(async () => (await api.getUser(id)).data, { onFailure });
+  const user = useOfReader(async () => (await api.getUser(id)).data, { isFresh: true, onFailure });
   useFirstFocus(() => field.current?.value || field.current?.focus(), OPENING);
 
   const submit = () => {

@@ -41,7 +41,10 @@ export default own(RedBeanScreen);
 
 function Balance() {
   const context = usePageContext();
-  const info = useOfReader(async () => (await api.getUserRedBeanInfo()).data, { onFailure: defaultOnError });
+  const info = useOfReader(async () => (await api.getUserRedBeanInfo()).data, {
+    isFresh: true,
+    onFailure: defaultOnError,
+  });
   const explain = () => {
     BIReport.report("redbean", "A", { uiName: "docs" });
     if (info?.helpUrl) void Application.router.navigateTo(context, info.helpUrl);

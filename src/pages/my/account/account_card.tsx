@@ -19,12 +19,10 @@ interface AccountCardProps {
   balance?: Balance;
   /** The service's time. */
   now: number;
-  /** The reader goes to buy coins. */
-  onRecharge: () => void;
 }
 
 /** What the reader can spend, and where it comes from. */
-export function AccountCard({ balance, now, onRecharge }: AccountCardProps) {
+export function AccountCard({ balance, now }: AccountCardProps) {
   const context = usePageContext();
   const open = (url: string) => void Application.router.navigateTo(context, url);
   return (
@@ -49,10 +47,7 @@ export function AccountCard({ balance, now, onRecharge }: AccountCardProps) {
           skin="primary"
           width={ppx(90)}
           text="充值"
-          onTap={() => {
-            onRecharge();
-            open("/recharge");
-          }}
+          onTap={() => open("/recharge")}
         />
       </div>
       {balance &&

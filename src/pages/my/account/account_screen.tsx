@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -6,7 +6,6 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { own } from "#core/user/own.tsx";
 import { useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import type { Balance } from "../services/account_api.ts";
 import css from "./account.module.css";
 import { AccountCard } from "./account_card.tsx";
@@ -26,42 +25,25 @@ function Account() {
   const fade = useFade(60, 120);
   /** Every page of records brings it anew. */
   const [account, setAccount] = useState<AccountAnswer>();
-  /** Who comes back from buying coins sees them: the records begin anew, and bring the balance. */
-  const [purchases, setPurchases] = useState(0);
-  const isRecharging = useRef(false);
-  /** The month of what was spent. */
-  const month = useRef<string>(undefined);
-  const onReturn = () => {
-    if (isRecharging.current) setPurchases(purchases + 1);
-    isRecharging.current = false;
-  };
   const header = (
     <>
       <div ref={fade.start} />
-      <AccountCard
-        balance={account?.balance}
-        now={account?.now ?? 0}
-        onRecharge={() => {
-          isRecharging.current = true;
-        }}
-      />
+      <AccountCard balance={account?.balance} now={account?.now ?? 0} />
     </>
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "account" })} isVisibleReporter>
-      <VisibilityWrapper onRevisible={onReturn}>
-        <FadingPage fade={fade} title="账户" isOnPicture>
-          <div className={css.body}>
-            <NormalTabifyTabs
-              header={header}
-              tabs={[
-                { title: "充值记录", scene: <Recharge key={purchases} onAnswer={setAccount} /> },
-                { title: "消费记录", scene: <Consume key={purchases} month={month} onAnswer={setAccount} /> },
-              ]}
-            />
-          </div>
-        </FadingPage>
-      </VisibilityWrapper>
+      <FadingPage fade={fade} title="账户" isOnPicture>
+        <div className={css.body}>
+          <NormalTabifyTabs
+            header={header}
+            tabs={[
+              { title: "充值记录", scene: <Recharge onAnswer={setAccount} /> },
+              { title: "消费记录", scene: <Consume onAnswer={setAccount} /> },
+            ]}
+          />
+        </div>
+      </FadingPage>
     </Reportable>
   );
 }

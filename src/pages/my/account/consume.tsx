@@ -1,4 +1,3 @@
-import { type RefObject, useState } from "react";
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
@@ -17,16 +16,10 @@ function lastMonths(today = new Date()) {
   });
 }
 
-interface ConsumeProps {
-  /** The chosen one, which outlasts the list. */
-  month: RefObject<string | undefined>;
-  onAnswer: (answer: AccountAnswer) => void;
-}
-
 /** What the reader has spent coins on, in one month. */
-export function Consume({ month: chosen, onAnswer }: ConsumeProps) {
+export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
   const context = usePageContext();
-  const [months] = useState(lastMonths);
+  const months = lastMonths();
   const {
     frame,
     items,
@@ -34,19 +27,18 @@ export function Consume({ month: chosen, onAnswer }: ConsumeProps) {
     show,
   } = useScrollerList(({ pageIndex, order }) => api.getConsumptions(pageIndex, order), {
     idOf: (record) => idOfRecord(record),
-    order: chosen.current ?? months[0]!,
+    order: months[0]!,
     onPage: (page) => onAnswer(page),
   });
   const open = () => {
     void chooseMonth(context, months, month).then((next) => {
-      if (!next) return;
-      chosen.current = next;
-      void show(next);
+      if (next) void show(next);
     });
   };
   return (
     <Scroller
       {...frame}
+      freshFor={0} // coins come and go in the app
       empty={emptyUnderHead("暂无消费记录")}
       footer={ScrollerFooter.noMore("无更多消费记录")}
       lead={

@@ -17,6 +17,7 @@ export function Recharge({ onAnswer }: { onAnswer: (answer: AccountAnswer) => vo
   return (
     <Scroller
       {...frame}
+      freshFor={0} // coins come and go in the app
       empty={ScrollerEmpty.normal("近期暂无充值记录")}
       footer={ScrollerFooter.noMore("无更多充值记录")}
     >

@@ -17,7 +17,10 @@ import { TicketRules } from "./ticket_rules.tsx";
 /** The reader's monthly tickets: how many, how more are earned, and where they came from and went. */
 function MonthTicketScreen() {
   const reader = useReader();
-  const ticket = useOfReader(async () => (await api.getMonthTicketInfo()).data.ticket, { onFailure: defaultOnError });
+  const ticket = useOfReader(async () => (await api.getMonthTicketInfo()).data.ticket, {
+    isFresh: true,
+    onFailure: defaultOnError,
+  });
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "monthticket" })} isVisibleReporter>
       <Page title="月票">
