@@ -1,5 +1,6 @@
 // Holds the module's layers: imports go down, features see each other only by what they lend, and nothing goes in circles.
-// Names what is exported and stands in no other file, and stores that do not say whether they are a reader's own.
+// Names what is exported and stands in no other file, and stores that do not say whether they are a reader's own,
+// and sales that nobody would look after.
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, normalize } from "node:path";
 
@@ -16,6 +17,9 @@ const IMPORTS = /(?:^|\n)\s*(?:import|export)\s(type\s)?(?:[^"';]*?\sfrom\s)?"([
 const STORES = /^(?:export )?const (\w+)(?:: [^=]+)? = (?:new (\w+)|observable\b)/gm;
 /** How a file says what becomes of its stores when another reader comes. */
 const OWNERSHIP = /forgetWithReader\(|extends LikedStore|the same whoever reads/i;
+
+/** What readers pay for. */
+const SALE = /^export .*(?:implements Sale\b|: Sale =)/m;
 
 const heightOf = (file) => LAYERS.length - LAYERS.indexOf(file.split("/")[1]);
 const featureOf = (file) => /^src\/pages\/\w+\//.exec(file)?.[0];
@@ -62,6 +66,8 @@ for (const [file, text] of texts) {
     if (spread.get(name) === 1 && !UNUSED.includes(name)) faults.push(`${file} exports ${name}, which nobody imports.`);
   for (const store of findOwnerless(file, text))
     faults.push(`${file}: ${store} forgets nothing by forgetWithReader, nor says that it is "the same whoever reads".`);
+  if (SALE.test(text) && !texts.get("src/routes/sales.ts").includes(file.slice("src/".length)))
+    faults.push(`${file}: after a restart nobody would hear of this sale. Give it its line in src/routes/sales.ts.`);
   const edges = [];
   for (const [, isType, path, lazyPath] of text.matchAll(IMPORTS)) {
     const to = resolve(file, path ?? lazyPath);
