@@ -87,9 +87,8 @@ test("the reader's cookies go to the service's own hosts alone: elsewhere are on
   values.getKtguid = "0";
   await get();
   expect(sent.map(({ headers }) => headers.cookie)).toEqual([undefined]);
-  expect(warn.mock.calls).toEqual([
-    [expect.stringMatching("http://127.0.0.1:5173 is none of the service's own hosts")],
-  ]);
+  const line = "http://127.0.0.1:5173 is none of the service's own hosts";
+  expect(warn.mock.calls).toEqual([[expect.stringMatching(line)], [expect.stringMatching(`no request.*${line}`)]]);
 });
 
 test("keeps the cookies that an answer sets", async () => {
@@ -131,6 +130,20 @@ test("names the field of an app's answer that can't be read", async () => {
     expect(warn).toHaveBeenLastCalledWith(expect.stringContaining("http send: headers must be a list"));
     warn.mockClear();
   }
+  warn.mockRestore();
+});
+
+test("sends no letter that a header can't hold: it would fail the request. The service then describes the reader", async () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  values = { ...values, getDeviceInfo: "红米;13", getUserInfo: '{"nick":"林小满"}' };
+  userAgent = "墨柚/8";
+  answer = () => ({ body: '{"code":0,"data":{"userInfoString":"from the service"}}' });
+  await get();
+  const [report, request] = sent.map(({ headers }) => headers);
+  expect(Object.keys(report!)).not.toContain("User-Agent");
+  expect(request).toEqual({ userinfo: "from the service", cookie: "ktguid=7; ktkey=key; appId=zq; areaId=1" });
+  for (const named of ['"deviceInfo"', '"User-Agent"', "userInfo"])
+    expect(warn).toHaveBeenCalledWith(expect.stringContaining(`${named} is not sent`));
   warn.mockRestore();
 });
 
@@ -256,11 +269,13 @@ describe("a host that fails", () => {
     expect(sent).toEqual([]);
     values = { ...without("getKtkey"), getKtguid: "0" }; // a guest, by the host's own word
     await get();
-    values = { ...all, getKtguid: undefined, getKtkey: undefined, getBaseUrl: undefined }; // an app without readers
-    await get();
+    for (const nothing of [undefined, null]) {
+      values = { ...all, getKtguid: nothing, getKtkey: nothing, getBaseUrl: nothing }; // an app without readers
+      await get();
+    }
     values = {};
     await manager.client.send({ path: "/x", isForAnybody: true });
-    expect(sent.map(({ url }) => url)).toEqual([`${API}/x`, `${APP_API}/x`, `${APP_API}/x`]);
+    expect(sent.map(({ url }) => url)).toEqual([`${API}/x`, ...Array(3).fill(`${APP_API}/x`)]);
   });
 });
 

@@ -10,7 +10,7 @@ const PATIENCE = 5000;
 const text = {
   read(value: unknown) {
     if (value != null && typeof value !== "string") throw new TypeError("must be a text");
-    return value;
+    return value ?? null; // which is an answer, such as a guest's: nothing stands for what nobody has said
   },
 };
 
