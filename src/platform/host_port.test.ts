@@ -3,6 +3,17 @@ import { expect, test, vi } from "vitest";
 import { HOST } from "#wire/host_start.ts";
 import { findHost, hostLink } from "./host_port.ts";
 
+test("names what it can't read of an app's start, and begins without it", async () => {
+  vi.stubGlobal("parent", { postMessage: () => {} });
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const found = findHost();
+  const start = { platform: "Android", appVersion: 8, pages: "/_main?addr=a", current: null, safeArea: null };
+  const ports = [{ postMessage: () => {} }];
+  dispatchEvent(Object.assign(new Event("message"), { data: { type: HOST, start }, origin: self.origin, ports }));
+  expect(await found).toEqual({ pages: "/_main?addr=a", current: null, safeArea: null });
+  expect(warn.mock.calls.map(([text]) => /"(.*?)"/.exec(text)![1])).toEqual(["platform", "appVersion"]);
+});
+
 test("refuses strangers aloud, and gives a host that was late before more time, but not for ever", async () => {
   vi.stubGlobal("parent", { postMessage: () => {} });
   vi.useFakeTimers();

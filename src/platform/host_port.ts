@@ -12,6 +12,28 @@ const MORE_PATIENCE = 10_000;
 export const hostLink = new PortLink<AppChannels, ModuleChannels>();
 hostLink.onFailure = (asked, error) => console.warn(`velt: the app's call "${asked}" has failed: ${error}`);
 
+const isText = (value: unknown) => typeof value === "string";
+/** What the start itself goes by; the others are looked at where they are used. */
+const START: Partial<Record<keyof HostStart, [wanted: string, isRight: (value: unknown) => boolean]>> = {
+  platform: ['"ios" or "android"', (value) => value === "ios" || value === "android"],
+  appVersion: ["a text", isText],
+  pages: ["a list of texts", (value) => [value].flat().every(isText)],
+  current: ["a text", isText],
+};
+
+/** Leaves out what can't be read, and names it. */
+function readStart(start: HostStart | undefined) {
+  if (!start) return;
+  const read = { ...start };
+  for (const [field, [wanted, isRight]] of Object.entries(START)) {
+    const value = start[field as keyof HostStart] ?? undefined;
+    if (value !== undefined ? isRight(value) : field !== "platform") continue;
+    console.warn(`velt: the app's start: "${field}" must be ${wanted}`);
+    delete read[field as keyof HostStart];
+  }
+  return read;
+}
+
 /** What the module has told and asked meanwhile went to nobody, so it starts afresh. */
 function startAgain() {
   history.replaceState(LATE, "");
@@ -37,7 +59,7 @@ export function findHost() {
       if (hostLink.isAlone) return startAgain();
       clearTimeout(patience);
       hostLink.connect(port);
-      done(data.start);
+      done(readStart(data.start));
     });
     parent.postMessage({ type: HELLO }, "/"); // "/": to our own origin only
   });

@@ -80,7 +80,8 @@ export class HiBridge {
     const full = params ? withQuery(url, params) : encodeFull(url);
     let result: HiBridgeResult;
     try {
-      result = HiBridgeResult.fromJson(await this.#channel.invoke("invoke", { url: full }, signal));
+      const answer = await this.#channel.invoke("invoke", { url: full }, signal);
+      result = decode(answer, { read: HiBridgeResult.fromJson }, pathOf(url));
     } catch (error) {
       throw new HiBridgeResult({ code: -1, msg: String(error), data: error }).by(pathOf(url));
     }

@@ -23,7 +23,9 @@ function texts(value: unknown, name: string) {
 }
 
 function picture(value: unknown) {
-  if (value === undefined || value instanceof Uint8Array) return (value as Uint8Array<ArrayBuffer>) ?? null;
+  if (value === undefined) return null;
+  if (value instanceof ArrayBuffer) return new Uint8Array(value); // from native apps
+  if (value instanceof Uint8Array) return value as Uint8Array<ArrayBuffer>;
   throw new TypeError("The answer must be bytes.");
 }
 
