@@ -6,9 +6,10 @@ declare module "../contract.ts" {
       getBaseUrl(): string | null;
       /** Where pictures lie, such as covers. */
       getImageUrl(): string | null;
+      /** This and the next go out as headers. One with letters outside ASCII is left out, and the console says so. */
       getDeviceInfo(): string | null;
       getUserInfo(): string | null;
-      /** The reader's id; "0", "-999" or empty for a guest. */
+      /** The reader's id, a number; "0", "-999", empty or null for a guest. */
       getKtguid(): string | null;
       /** The reader's key, which makes requests theirs. */
       getKtkey(): string | null;
