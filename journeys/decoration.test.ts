@@ -56,6 +56,15 @@ test("whoever has too few coins buys some, and goes on where they were", async (
   await phone.see("永久拥有");
 });
 
+test("a theme that has just been bought is put on", async ({ phone }) => {
+  await phone.open("/decorate?tab=theme");
+  await phone.tap(button(phone, /^海盐汽水/));
+  await phone.tap("立即购买");
+  await phone.rest();
+  await phone.tap("购买");
+  await phone.see("购买成功，已自动使用");
+});
+
 test("a theme is downloaded and changes the whole module, and its tab knows", async ({ phone }) => {
   const color = () =>
     phone.module.evaluate(({ ownerDocument: page }) => page.documentElement.style.getPropertyValue("--primary1"));

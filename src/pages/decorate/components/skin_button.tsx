@@ -20,13 +20,15 @@ const lookOf = (way: Way) =>
     ? ({ size: "max" } as const)
     : ({ size: "lg", width: "100%", skin: way === "inUse" ? "hollow" : "primary" } as const);
 
-interface SkinButtonProps {
+export interface SkinButtonProps {
   kind: Skin;
   item: Theme | Background;
+  /** It is the one that the reader looks at, and not one beside it. */
+  isShown: boolean;
 }
 
 /** Under the preview of a theme or a background. */
-export const SkinButton = observer(function SkinButton({ kind, item }: SkinButtonProps) {
+export const SkinButton = observer(function SkinButton({ kind, item, isShown }: SkinButtonProps) {
   const context = usePageContext();
   const { progress } = packageOf(kind, item.id);
   const changing = useOneAtATime();
@@ -50,8 +52,8 @@ export const SkinButton = observer(function SkinButton({ kind, item }: SkinButto
       }
     });
   const meetBought = () => {
-    if (context.isInFront) wear("购买成功，已自动使用");
-    return context.isInFront;
+    if (isShown) wear("购买成功，已自动使用");
+    return isShown;
   };
   if (progress.isRunning) return <Download progress={progress} />;
   return (

@@ -82,7 +82,7 @@ export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerP
           const isNear = Math.abs(i - centre) < 2;
           return (
             <section key={item.id} className={css.page} data-near={isNear} inert={i !== centre}>
-              {isNear && <SkinPreview kind={kind} item={item} />}
+              {isNear && <SkinPreview kind={kind} item={item} isShown={i === centre} />}
             </section>
           );
         })}
