@@ -11,7 +11,7 @@ const choices = { theme: 0, background: 0 };
 
 /** How the app looks. It keeps that itself, and hands the module a theme whenever it wears another one. */
 export const appLook = {
-  /** The reader has chosen something that takes its time to come. Gives what says whether it is still the last choice. */
+  /** The reader has chosen something, which may take its time to come. Gives what says whether it is still the last choice. */
   choose(kind: Skin) {
     const choice = ++choices[kind];
     return () => choices[kind] === choice;
@@ -32,7 +32,6 @@ export const appLook = {
 
   /** Wears a theme that the app has: a default one, or one that it has downloaded in this version. */
   useTheme(id: string, version?: { url: string; updateTime: string }) {
-    choices.theme++;
     return hibridge.invoke(`/decorate/theme/${encodeURIComponent(id)}/use`, version);
   },
 
@@ -42,7 +41,6 @@ export const appLook = {
   },
 
   useBackground(id: string) {
-    choices.background++;
     return hibridge.invoke(`/decorate/background/${encodeURIComponent(id)}/use`);
   },
 };

@@ -10,6 +10,8 @@ class PackageStatus extends model({ status: int }) {}
 
 /** The app has the package; or there is nothing to be done. */
 const [PRESENT, DONE] = [2, 1];
+/** A download that takes longer never comes: the next tap begins it anew. In milliseconds. */
+const PATIENCE = 300_000;
 /** How long the last tenth of a download takes, in milliseconds. */
 const ENDING = { theme: 500, background: 300 };
 
@@ -43,7 +45,7 @@ class Package {
     if (!answer || answer.status === DONE) return false;
     if (answer.status === PRESENT) return true;
     void this.progress.moveTo(90);
-    const loading = hibridge.invoke(`${path}/download`, { url, updateTime });
+    const loading = hibridge.invoke(`${path}/download`, { url, updateTime }, AbortSignal.timeout(PATIENCE));
     if (!(await loading.catch(tell("下载失败，请稍后再试")))) return false;
     await this.progress.moveTo(100, ENDING[this.kind]);
     return true;

@@ -35,8 +35,10 @@ interface Version {
   updateTime: string;
 }
 
-const use = (kind: Skin, id: string, version?: Version) =>
-  kind === "theme" ? appLook.useTheme(id, version) : appLook.useBackground(id);
+function use(kind: Skin, id: string, version?: Version) {
+  appLook.choose(kind);
+  return kind === "theme" ? appLook.useTheme(id, version) : appLook.useBackground(id);
+}
 
 /** Has the app put something on, and tells how it went. Gives whether it has. */
 async function putOn(kind: Skin, id: string, success: string, version?: Version) {

@@ -27,6 +27,7 @@ export async function turnDayNight(context: PageContext, onStart: () => void) {
     const id = await appLook.lastTheme(!isDark);
     onStart();
     await wait(MOVING);
+    appLook.choose("theme");
     await appLook.useTheme(id);
     const isThere = () => ZqTheme.next.isDark !== isDark;
     if (!isThere()) await wait(MOVING); // an app may answer before it hands over the theme
