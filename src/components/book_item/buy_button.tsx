@@ -1,4 +1,3 @@
-import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
 import { Button } from "#components/button/button.tsx";
@@ -6,6 +5,7 @@ import { useScroller } from "#components/scroller/scroller.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
+import { boughtBooks } from "#core/store/known_books.ts";
 import { whoActs } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Offer } from "./api.ts";
@@ -28,7 +28,9 @@ export const BuyButton = observer(function BuyButton({ book, recPageName, recNam
     () => new BookSale({ recPageName, recName, bookId }, () => list?.requestRefresh({ needMove: false })),
     [recPageName, recName, bookId, list],
   );
-  useEffect(() => runInAction(() => void (sale.isListedAsBought = book.isBuy === 1)), [sale, book]);
+  useEffect(() => {
+    if (book.isBuy === 1) boughtBooks.set(bookId, true); // for a payment from before the module was started anew, too
+  }, [book, bookId]);
 
   async function open() {
     const buyer = await whoActs();
