@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { DioManager } from "#core/http/dio_manager.ts";
+import { whenReaderLeaves } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { type Filled, SendForm } from "./components/send_form.tsx";
 import { useSending } from "./components/use_sending.tsx";
@@ -30,6 +31,8 @@ export default observer(function RedpacketSend({ ruleType, ...given }: Redpacket
     numbers: {},
     message: anyBlessing(),
   }));
+
+  useEffect(() => whenReaderLeaves(() => setFilled((old) => ({ ...old, numbers: {}, message: anyBlessing() }))), []);
 
   const startSending = useSending();
   const send = () => {
