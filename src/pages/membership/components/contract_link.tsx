@@ -48,7 +48,7 @@ export const ContractLink = observer(function ContractLink({ origin }: { origin:
 
   const end = async () => {
     BIReport.report(PAGE, "A", { pdid: origin, uiName: "cancelconfirm" });
-    if (!(await endContract(contractCode))) return;
+    if (!(await endContract(context, contractCode))) return;
     Toast.show("已关闭自动续费");
     await Loading.during(
       context,

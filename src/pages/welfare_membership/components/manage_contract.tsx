@@ -4,6 +4,7 @@ import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { HelpCenter } from "#core/help_center.ts";
+import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { Actor } from "#core/user/user.ts";
@@ -17,6 +18,8 @@ import { datesOf } from "../services/dates.ts";
 import { packageStore } from "../services/package_store.ts";
 import css from "./dialogs.module.css";
 
+/** So long the page is covered at most while the app ends the contract, in seconds. */
+const COVER = 15;
 const PAGE = "manageautorenew";
 const TITLE = "自动续费管理";
 const report = (uiName: string) => BIReport.report(PAGE, "A", { uiName });
@@ -32,7 +35,8 @@ export async function manageContract(context: PageContext, info: PackageInfo) {
   if (!isSure || !reader.isPresent) return;
   const { contractCode } = info.memberInfo;
   try {
-    await nativeBridge.appChannel.invoke("member.benefit.contract.delete", { contractCode });
+    const ending = nativeBridge.appChannel.invoke("member.benefit.contract.delete", { contractCode });
+    await Loading.during(context, ending, { timeOut: COVER });
   } catch (error) {
     return tellRefusal(error);
   }
