@@ -6,6 +6,8 @@ import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { isRefused } from "#core/pay/outcome.ts";
 import { whoPays } from "#core/user/user.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { myStore } from "#pages/my/services/my_store.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { buyGift } from "./buy_gift.ts";
 import { BuyDialog } from "./components/buy_dialog.tsx";
@@ -29,6 +31,8 @@ export async function exchange(context: PageContext, code: string) {
   try {
     const { data } = await Loading.during(context, api.exchange(code));
     shelve(data);
+    if (context.isGone)
+      myStore.load().catch((error) => ZqLogger.error(`the reader's coins stay as they were: ${error}`));
     if (!showGift(typed, data)) Toast.show(giftForCoins.words!.there!);
   } catch (error) {
     if (reader.isPresent) await explain(typed, error);
