@@ -32,11 +32,6 @@ export class OpenPayment {
   told?: Standing;
   /** Ends the watch for what it was for. */
   unwatch?: () => void;
-  /** Ends it: nobody looks after it any more. */
-  end = () => {};
-  readonly ended = new Promise<void>((done) => {
-    this.end = done;
-  });
 
   constructor(
     /** The id of the reader who pays. */
