@@ -38,7 +38,8 @@ describe("a book from the service", () => {
   });
 
   it("comes back from the JSON that it writes", () => {
-    const book = Book.fromJson({ bookId: "1", desc: "a", tag: ["x"], isTop: 1, lastChapter: "第一章", disPrice: 1.5 });
+    const marks = { isTop: 1, isMemberSerialBookShow: 1 };
+    const book = Book.fromJson({ bookId: "1", desc: "a", tag: ["x"], ...marks, lastChapter: "第一章", disPrice: 1.5 });
     expect(Book.decode(JSON.parse(JSON.stringify(book)))).toEqual(book);
     expect(Object.keys(book.toJson())).toHaveLength(35);
   });
