@@ -17,7 +17,7 @@ const PUBLICATIONS = "10015";
 const HOT_TAGS = "热门分类";
 
 const moreModules = (spare: SpareBooks, items: readonly unknown[] = []) => {
-  const more = Book.multipleDecode(items);
+  const more = spare.newOf(Book.multipleDecode(items));
   spare.show(more);
   return inRowsAndGrids(more).map((books) =>
     books.length > 1
@@ -53,10 +53,9 @@ export default function PublicationScreen() {
   const spare = useMemo(() => new SpareBooks(), [reader]); // they are chosen for each reader
   const load = async (pageIndex: number) => {
     const { data } = await api.getPublication(pageIndex === 1 ? "-1" : "1");
-    return {
-      items:
-        pageIndex === 1 ? buildSections(sectionsOf(spare), data) : moreModules(spare, data.moreRecommendBook.items),
-    };
+    if (pageIndex > 1) return { items: moreModules(spare, data.moreRecommendBook.items) };
+    spare.clear();
+    return { items: buildSections(sectionsOf(spare), data) };
   };
   return (
     <Page title="出版">

@@ -31,4 +31,8 @@ test("spare books are asked for while there are still some, and waited for when 
   spare.show(Book.multipleDecode(books("4")));
   ask.mockResolvedValue(answer("1", "4", "5"));
   expect(await take()).toBe("5");
+  const left = () => spare.newOf(Book.multipleDecode(books("5", "6"))).map(({ bookId }) => bookId);
+  expect(left()).toEqual(["6"]);
+  spare.clear();
+  expect(left()).toEqual(["5", "6"]);
 });

@@ -10,16 +10,24 @@ const idOf = ({ bookId }: Book) => bookId;
 /** Publications to show in the place of those that the reader waves off. None comes twice. */
 export class SpareBooks {
   #books: readonly Book[] = [];
-  readonly #shown: Book[] = [];
+  #shown: readonly Book[] = [];
+
+  /** The page begins anew. */
+  clear() {
+    this.#shown = [];
+  }
+
+  /** Those of them that the page doesn't show yet. */
+  newOf = (books: readonly Book[]) => newRows(this.#shown, books, idOf);
 
   /** These stand on the page already. */
   show(books: readonly Book[]) {
-    this.#shown.push(...books);
-    this.#books = newRows(this.#shown, this.#books, idOf);
+    this.#shown = [...this.#shown, ...books];
+    this.#books = this.newOf(this.#books);
   }
 
   add(books: readonly Book[]) {
-    this.#books = newRows(this.#shown, [...this.#books, ...books], idOf);
+    this.#books = this.newOf([...this.#books, ...books]);
   }
 
   async take() {
