@@ -22,6 +22,7 @@ import { ShelfLeadingView } from "./components/shelf_leading_view.tsx";
 import { ShelfSearchView } from "./components/shelf_search_view.tsx";
 import { ShelfTopView } from "./components/shelf_top_view.tsx";
 import { ShelfTrailingView } from "./components/shelf_trailing_view.tsx";
+import { shelf } from "./services/shelf.ts";
 import { ShelfFollower } from "./shelf_follower.ts";
 import { ShelfView } from "./shelf_view.ts";
 
@@ -74,7 +75,7 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
             <Scroller
               enablePullDown
               header={<ScrollerHeader color={headerColor} />}
-              onLoad={async () => void follower.refresh()}
+              onLoad={async () => void (shelf.isKnown ? follower.refresh() : follower.retry())}
               autoload={false}
               enablePullUp={false}
               lead={
