@@ -78,3 +78,26 @@ test("a book that is chosen after the title goes into the text", async ({ phone 
   await phone.tap("渡雪");
   await text(phone).getByRole("button", { name: "《渡雪》" }).waitFor();
 });
+
+test("what somebody has written waits for them, and is not there for the next reader", async ({ phone }) => {
+  await phone.open("/community?tabId=hubfollow");
+  const become = (user: string) => phone.host((host, user) => host.change("user", user), user);
+  const written = async () => {
+    await phone.tap("发帖");
+    await phone.tap("图文");
+    await text(phone).waitFor();
+    await phone.rest();
+    return (await text(phone).innerText()).trim();
+  };
+  await written();
+  await phone.page.keyboard.type(TEXT);
+  await phone.tap("下一步");
+  await phone.see("选择话题/标签");
+  await become("member");
+  await text(phone).waitFor({ state: "detached" }); // with the page over it
+  expect(await written()).toBe("");
+  await phone.tap("关闭");
+  await phone.rest();
+  await become("reader");
+  expect(await written()).toBe(TEXT);
+});

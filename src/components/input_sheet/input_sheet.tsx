@@ -9,7 +9,6 @@ import { UgcInputerSubmitter } from "#components/ugc_inputer/ugc_inputer_submitt
 import { UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
 import type { InputSheetController, SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
-import { useForgetWithReader } from "#core/user/reader.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./input_sheet.module.css";
 
@@ -51,8 +50,6 @@ function Content({ controller }: InputSheetProps) {
     ...(enableEmoji ? [emojiPicker] : []),
     ...(enableDecorate ? [decoratePicker((selected) => (decorate.current = selected))] : []),
   ]);
-  // Nobody is to publish what another has written. A reader who was logged out goes on.
-  useForgetWithReader(async () => (await draft.place?.isOthers?.()) && sheet.close());
   const publish = (text: string) =>
     draft.send(async () => {
       if (!draft.place) inputer.field?.blur(); // what is typed from now on would go with the sheet

@@ -1,15 +1,14 @@
 import { askToLeave, isWorthAsking } from "#components/ask_to_leave/ask_to_leave.tsx";
+import type { Draft } from "#core/draft/draft.ts";
 import { isNothing } from "#core/draft/written.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import type { PageContext } from "#toolkit/page_context.ts";
-import type { UgcInputerController } from "./ugc_inputer_controller.ts";
 
-/** Whether the reader may go back from what they write: it is kept for them, or they are asked. */
-export function mayLeave(inputer: UgcInputerController, context: PageContext) {
-  const { draft } = inputer;
+/** Whether the reader may go back from what they write: it is kept for them, or they are asked, and maybe go on. */
+export function mayLeave(draft: Draft, context: PageContext, goOn?: () => void) {
   const written = draft.catchUp();
   const ask = async (...why: [title?: string, content?: string]) => {
-    if (await askToLeave(context, ...why)) inputer.focus();
+    if (await askToLeave(context, ...why)) goOn?.();
   };
   if (isNothing(written) || draft.isOnItsWay) return true;
   if (!draft.place) {

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useState } from "react";
 import type { Draft } from "#core/draft/draft.ts";
+import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import { mayLeave } from "./may_leave.ts";
 import { UgcInputerController } from "./ugc_inputer_controller.ts";
@@ -24,6 +25,7 @@ export function UgcInputer({ draft, children }: UgcInputerProps) {
   const context = usePageContext();
   const [inputer] = useState(() => new UgcInputerController(draft));
   useEffect(() => void inputer.draft.open(), [inputer]);
-  usePopGuard(() => mayLeave(inputer, context));
+  useCloseWithWriter();
+  usePopGuard(() => mayLeave(inputer.draft, context, () => inputer.focus()));
   return <CurrentInputer value={inputer}>{children}</CurrentInputer>;
 }

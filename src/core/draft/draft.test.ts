@@ -102,7 +102,7 @@ test("says once that the phone has no room, and is stored when there is some", a
   expect([await draft.save(), draft.isRefused]).toEqual([true, false]);
 });
 
-test("waits for its own reader", async () => {
+test("waits for its own reader, and a guest's for who logs in", async () => {
   let reader = "1";
   connectTestHost().handle("zq_data", () => reader);
   const write = async (text: string) => {
@@ -114,14 +114,9 @@ test("waits for its own reader", async () => {
     return found;
   };
   const found = [await write("长评")];
-  for (reader of ["2", "1"]) {
+  for (reader of ["2", "1", "0", "1", "3", "0"]) {
     forgetReader();
-    found.push(await write("短评"));
+    found.push(await write(reader === "0" ? "访客的" : "短评"));
   }
-  expect(found).toEqual(["", "", "长评"]);
-
-  const { place } = draftOf("review 5");
-  const isOthers = [];
-  for (reader of ["1", "0", "2"]) isOthers.push(await place!.isOthers!());
-  expect(isOthers).toEqual([false, false, true]); // a reader who was logged out may go on
+  expect(found).toEqual(["", "", "长评", "", "短评", "访客的", ""]);
 });

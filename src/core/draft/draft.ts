@@ -9,8 +9,6 @@ export interface DraftPlace {
   load(): Promise<Partial<Written>>;
   /** Also called when nothing is written any more, with an empty draft. */
   save(written: Written): Promise<unknown>;
-  /** Whether the draft belongs to somebody else than who reads now. Absent: it is for anybody. */
-  isOthers?(): Promise<boolean>;
 }
 
 /** In milliseconds: what is written is on the phone within a fifth of a second. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
-import { useAskToLeave } from "#components/ask_to_leave/ask_to_leave.tsx";
 import { Page } from "#components/page/page.tsx";
+import { useFormDraft } from "#components/ugc_inputer/use_form_draft.ts";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
@@ -36,9 +36,16 @@ export default function BookListCreatePage({ booklistId, bookId, ...texts }: Boo
   const context = usePageContext();
   const isEdit = /^\d+$/.test(booklistId);
   const [name, setName] = useState((isEdit && texts.booklistName) || "");
-  const saved = (isEdit && texts.booklistDesc) || "";
-  const [about, setAbout] = useState(saved);
-  useAskToLeave(about, saved);
+  const [about, setAbout] = useState((isEdit && texts.booklistDesc) || "");
+  const draft = useFormDraft(`booklist form ${isEdit ? booklistId : "new"}`, ({ title, text }) => {
+    setName(title);
+    setAbout(text);
+  });
+  const write = (title: string, text: string) => {
+    setName(title);
+    setAbout(text);
+    draft.change({ title, text });
+  };
   const nameField = useRef<{ focus(): void }>(null);
   const aboutField = useRef<{ focus(): void }>(null);
   /** Where the reader has written last. */
@@ -64,7 +71,7 @@ export default function BookListCreatePage({ booklistId, bookId, ...texts }: Boo
     if (fault) return Toast.show(fault);
     const hide = Loading.show(context);
     try {
-      await (isEdit ? change() : create());
+      await draft.send(isEdit ? change : create);
     } catch (error) {
       defaultOnError(error);
     } finally {
@@ -85,7 +92,7 @@ export default function BookListCreatePage({ booklistId, bookId, ...texts }: Boo
             hint="书单也需要一个名字哦"
             text={name}
             maxLength={NAME.max}
-            onChange={setName}
+            onChange={(text) => write(text, about)}
             onFocus={() => {
               lastField.current = nameField;
             }}
@@ -97,7 +104,7 @@ export default function BookListCreatePage({ booklistId, bookId, ...texts }: Boo
             hint="走心的推荐语更容易被书友看到哦"
             text={about}
             maxLength={ABOUT.max}
-            onChange={setAbout}
+            onChange={(text) => write(name, text)}
             onFocus={() => {
               lastField.current = aboutField;
             }}

@@ -3,6 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -42,6 +43,7 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
   const [isSending, setSending] = useState(false);
   const taps = useOneAtATime();
   const latest = useLatest();
+  useCloseWithWriter();
   usePopGuard(() => false, isSending);
   const setChosen = (tags: readonly Tag[]) => {
     now.current = tags;

@@ -3,6 +3,7 @@ import { useAskToLeave } from "#components/ask_to_leave/ask_to_leave.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -32,6 +33,7 @@ export default function TopicCreateScreen({ titleName }: { titleName?: string })
   const [isFounding, setFounding] = useState(false);
   const taps = useOneAtATime();
   useAskToLeave(description);
+  useCloseWithWriter();
   usePopGuard(() => false, isFounding); // the topic would be there, but not in the post
 
   const typeName = async () => {

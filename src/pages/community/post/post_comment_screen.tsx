@@ -82,7 +82,7 @@ const PostCommentScreen = observer(function PostCommentScreen(props: PostComment
     const isPublished = await answer((comment) => {
       const { userId, nickName } = (reply ?? comment).userInfo;
       return {
-        draft: drafts.answer,
+        draft: drafts.answer(),
         title: "发表回复",
         placeholder: reply && `@${nickName ?? ""}`,
         topOffset: isSubSheet ? 2 * STEP : STEP,

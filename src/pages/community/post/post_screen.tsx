@@ -96,7 +96,7 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
 
   const write = async () => {
     const isPublished = await answer(({ isOwn, isAnonymous, userInfo: { userId, nickName } }) => ({
-      draft: drafts.comment,
+      draft: drafts.comment(),
       title: "发表评论",
       canBeAnonymous: isOwn === 1 && isAnonymous === 1,
       isBlocking: true,

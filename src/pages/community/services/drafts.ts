@@ -1,5 +1,5 @@
-import { Draft, type DraftPlace } from "#core/draft/draft.ts";
-import { isNothing, NOTHING } from "#core/draft/written.ts";
+import type { DraftPlace } from "#core/draft/draft.ts";
+import { draftOf } from "#core/draft/draft_of.ts";
 import { HiveInvitationDraftKeys as Post, HiveReplyInvitationDraftKeys as Reply } from "#core/io/box_keys.ts";
 import { HiveManager } from "#core/io/hive_manager.ts";
 import { flag, list, text } from "#core/model/decode.ts";
@@ -15,8 +15,8 @@ interface Keys {
   isAnonymous: string;
 }
 
-/** Each part under a key of its own. */
-const inAppBox = (keys: Keys): DraftPlace => ({
+/** Earlier versions have kept each part under a key of its own, whoever read. */
+const underOldKeys = (keys: Keys): DraftPlace => ({
   async load() {
     const box = await HiveManager.draftBox;
     const paths = box.get(keys.paths, texts);
@@ -28,49 +28,34 @@ const inAppBox = (keys: Keys): DraftPlace => ({
       isAnonymous: box.get(keys.isAnonymous, flag),
     };
   },
-  async save(written) {
-    const box = await HiveManager.draftBox;
-    const { title, text: words, pictures, isAnonymous } = isNothing(written) ? NOTHING : written;
-    const parts = {
-      ...(keys.title && { [keys.title]: title || undefined }),
-      [keys.text]: words || undefined,
-      [keys.paths]: pictures.length ? pictures.map(({ fileUrl }) => fileUrl) : undefined,
-      [keys.urls]: pictures.length ? pictures.map(({ cosUrl }) => cosUrl) : undefined,
-      [keys.isAnonymous]: isAnonymous,
-    };
-    for (const [key, part] of Object.entries(parts))
-      if (JSON.stringify(part) !== JSON.stringify(box.get(key))) void box.put(key, part);
-    await box.sync();
-  },
+  save: async () => (await HiveManager.draftBox).delete(...Object.values<string>({ ...keys })),
 });
 
-/** What is written for the community waits on the phone until it is sent, whatever it answers and whoever reads. */
+const oldPost = underOldKeys({
+  title: Post.invitationTitle,
+  text: Post.invitationContent,
+  paths: Post.invitationImagesPath,
+  urls: Post.invitationImagesCosUrl,
+  isAnonymous: Post.invitationIsAnonymous,
+});
+const oldComment = underOldKeys({
+  text: Reply.replyInvitation,
+  paths: Reply.replyInvitationImagesPath,
+  urls: Reply.replyInvitationImagesCosUrl,
+  isAnonymous: Reply.replyInvitationIsAnonymous,
+});
+const oldAnswer = underOldKeys({
+  text: Reply.replyComment,
+  paths: Reply.replyCommentImagesPath,
+  urls: Reply.replyCommentImagesCosUrl,
+  isAnonymous: Reply.replyCommentIsAnonymous,
+});
+
+/** What the present reader writes for the community waits for them until it is sent, whatever it answers. */
 export const drafts = {
-  post: new Draft(
-    inAppBox({
-      title: Post.invitationTitle,
-      text: Post.invitationContent,
-      paths: Post.invitationImagesPath,
-      urls: Post.invitationImagesCosUrl,
-      isAnonymous: Post.invitationIsAnonymous,
-    }),
-  ),
+  post: () => draftOf("community post", oldPost),
   /** A comment on a post. */
-  comment: new Draft(
-    inAppBox({
-      text: Reply.replyInvitation,
-      paths: Reply.replyInvitationImagesPath,
-      urls: Reply.replyInvitationImagesCosUrl,
-      isAnonymous: Reply.replyInvitationIsAnonymous,
-    }),
-  ),
+  comment: () => draftOf("community comment", oldComment),
   /** An answer to a comment. */
-  answer: new Draft(
-    inAppBox({
-      text: Reply.replyComment,
-      paths: Reply.replyCommentImagesPath,
-      urls: Reply.replyCommentImagesCosUrl,
-      isAnonymous: Reply.replyCommentIsAnonymous,
-    }),
-  ),
+  answer: () => draftOf("community answer", oldAnswer),
 };

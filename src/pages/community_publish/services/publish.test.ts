@@ -21,24 +21,24 @@ host.handle(HTTP_CHANNEL, () => {
   return { status: 200, headers: [], body: new TextEncoder().encode(JSON.stringify(answer)).buffer };
 });
 
-const draft = drafts.post;
+const draft = drafts.post();
 const send = () => publish({ title: "", content: "[]", tagId: "", tagName: "", draft, written: draft.written }, []);
 
 test("a draft waits until the service has the post, and is gone then, whatever the answer holds", async () => {
   const box = await HiveManager.appBox;
-  const kept = () => [box.get("invitationContent"), box.get("invitationImagesPath"), box.get("invitationImagesCosUrl")];
+  const kept = () => box.get("draft 1 community post");
   draft.change({ text: "写了很久", pictures: [{ fileUrl: "a.jpg", cosUrl: "https://a" }], isAnonymous: true });
   answer = { code: -23018, msg: "内容含敏感词" };
   await expect(send()).rejects.toThrow();
   await draft.save();
-  expect(kept()).toEqual(["写了很久", ["a.jpg"], ["https://a"]]);
+  expect(kept()).toMatchObject({ text: "写了很久", pictures: [{ fileUrl: "a.jpg", cosUrl: "https://a" }] });
   expect(await draft.place!.load()).toEqual(draft.written);
 
   answer = { code: 0, data: "no post" };
   await send();
   expect(report).toHaveBeenCalledOnce();
   await draft.save();
-  expect([...kept(), draft.written.isAnonymous]).toEqual([undefined, undefined, undefined, undefined]);
+  expect([kept(), draft.written.isAnonymous]).toEqual([undefined, undefined]);
 });
 
 test("a post that is taken after its reader has logged out shows in no other reader's feed", async () => {
