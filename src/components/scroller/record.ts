@@ -15,7 +15,7 @@ interface RecordOptions {
 
 /**
  * One record of the reader's own, refetched when they come back to the page, be it from buying coins or on the next
- * day, and forgotten when they log out. `frame` is for its `Scroller`, as with lists:
+ * day, and forgotten when they log out. `frame` is for its `Scroller`, as with lists; beside one it loads without:
  *
  *     const { frame, record } = useRecord(async () => (await api.getUserInfo()).data);
  *     return <Scroller {...frame}>{record && <Profile user={record} />}</Scroller>;
@@ -68,6 +68,11 @@ export function useRecord<T>(
     setOld(true);
     reload().catch((error) => ZqLogger.debug(`a record stays as it was: ${error}`));
   });
+  const beginAlone = useEffectEvent(() => {
+    if (controller.isInPage) return; // its frame has begun
+    reload().catch((error) => ZqLogger.error(`a record could not be loaded: ${error}`));
+  });
+  useEffect(() => beginAlone(), []);
   useEffect(() => {
     if (isPublic) return;
     return reaction(

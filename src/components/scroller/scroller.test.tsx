@@ -269,7 +269,7 @@ test("a record of one's own is loaded anew on return, keeps what it has when tha
       </CurrentPage>,
     ),
   );
-  await act(() => card.reload());
+  expect(seen()).toEqual(["10币", false]);
   answer = async () => "3010币";
   await visitAnotherPage();
   expect(seen()).toEqual(["3010币", false]);
