@@ -18,7 +18,10 @@ export class Above {
   readonly #coming = new Set<Promise<unknown>>();
   #hasRows = false;
 
-  constructor(readonly page: PageContext) {}
+  constructor(
+    readonly page: PageContext,
+    readonly onSettled = () => {},
+  ) {}
 
   /** For what stands above the rows. `keepsPlace`: this answer moves none, as its room is there already. */
   async load<Answer>(answer: Promise<Answer>, keepsPlace = (_answer: Answer) => false) {
@@ -31,17 +34,20 @@ export class Above {
 
   /** For each page of the list. */
   async rows<Page>(page: Promise<Page>) {
-    this.#hasRows = false; // those that show are about to go, or the reader is past their start
-    const answer = await page;
-    await within(PATIENCE, Promise.all(this.#coming));
-    this.#hasRows = true;
-    return answer;
+    try {
+      const answer = await page;
+      await within(PATIENCE, Promise.all(this.#coming));
+      this.#hasRows = true;
+      return answer;
+    } finally {
+      this.onSettled();
+    }
   }
 }
 
-/** The `Above` of a page. */
-export function useAbove() {
+/** The `Above` of a page. `onSettled`: rows have come or failed, and nothing moves any more, such as a bar between the two. */
+export function useAbove(onSettled?: () => void) {
   const page = usePageContext();
-  const [above] = useState(() => new Above(page));
+  const [above] = useState(() => new Above(page, onSettled));
   return above;
 }

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { usePurse } from "#components/red_beans/purse.ts";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
@@ -11,6 +11,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { rankName } from "./components/looks.ts";
 import { RoleRankListView } from "./components/rank/role_rank_list.tsx";
 import { RoleSupportHeader } from "./components/rank/role_support_header.tsx";
+import css from "./role_rank_screen.module.css";
 import { voicePlayer } from "./services/voice_player.ts";
 
 const TYPES = [1, 2, 3];
@@ -25,13 +26,14 @@ interface RoleRankScreenProps {
 /** The characters that readers love most. */
 export default function RoleRankScreen({ rankType, timeType }: RoleRankScreenProps) {
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
-  const above = useAbove();
+  const [isSettled, setSettled] = useState(false);
+  const above = useAbove(() => setSettled(true));
   usePurse();
   useEffect(() => () => void voicePlayer.stop(), []);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "rolerank" })} isVisibleReporter>
       <Page title="角色榜">
-        <div>
+        <div className={isSettled ? undefined : css.unsettled}>
           <Reportable data={new ReportableData({ element: "tab", elementType: "tabname" })}>
             {(node) => (
               <NormalTabifyTabs

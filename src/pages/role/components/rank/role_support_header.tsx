@@ -19,18 +19,16 @@ interface RoleSupportHeaderProps {
 
 /** The characters that the reader supports; nothing for others. */
 export function RoleSupportHeader({ above }: RoleSupportHeaderProps) {
-  const reader = useReader();
-  const isLoggedIn = useOfReader(() => above.load(isLogin({ needLogin: false })));
-  return isLoggedIn && <SupportedRoles key={reader} above={above} />;
+  return <SupportedRoles key={useReader()} above={above} />;
 }
 
 const loadRoles = async (pageIndex: number) => (await api.getUserSupportRoles(pageIndex)).data;
+const loadFirst = async () => ((await isLogin({ needLogin: false })) ? loadRoles(1) : undefined);
 
 function SupportedRoles({ above }: RoleSupportHeaderProps) {
   const latest = useLatest();
-  const [hasFailed, setFailed] = useState(false);
-  const first = useOfReader(() => above.load(loadRoles(1), ({ items }) => items.length > 0), {
-    onFailure: () => setFailed(true),
+  const first = useOfReader(() => above.load(loadFirst()), {
+    onFailure: (error) => ZqLogger.error(`no supported characters: ${error}`),
   });
   const [later, setLater] = useState<readonly Awaited<ReturnType<typeof loadRoles>>[]>([]);
   const pages = first ? [first, ...later] : [];
@@ -45,7 +43,7 @@ function SupportedRoles({ above }: RoleSupportHeaderProps) {
       )
       .catch((error) => ZqLogger.error(`no more supported characters: ${error}`));
   };
-  if (first ? !roles.length : hasFailed) return null;
+  if (!roles.length) return null;
   return (
     <section className={css.header}>
       <h2 className={css.title}>我支持的角色</h2>
@@ -53,11 +51,9 @@ function SupportedRoles({ above }: RoleSupportHeaderProps) {
         {roles.map((role, index) => (
           <RoleRankItemWidget key={index} index={index} role={role} />
         ))}
-        {roles.length > 0 && (
-          <VisibilityWrapper key={roles.length} onVisible={loadMore}>
-            <span className={css.end} />
-          </VisibilityWrapper>
-        )}
+        <VisibilityWrapper key={roles.length} onVisible={loadMore}>
+          <span className={css.end} />
+        </VisibilityWrapper>
       </div>
     </section>
   );
