@@ -11,6 +11,7 @@ import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoActs } from "#core/user/user.ts";
@@ -53,6 +54,7 @@ async function give(bookId: string) {
 
 /** What readers have given to a book, and said with it. */
 export default observer(function GiftWall({ bookId }: { bookId: string }) {
+  const taps = useOneAtATime();
   const { frame, items } = useComments(async ({ pageIndex }) => (await api.getGiftList(bookId, pageIndex)).data);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "giftrank" })} isVisibleReporter>
@@ -72,7 +74,7 @@ export default observer(function GiftWall({ bookId }: { bookId: string }) {
                 size="max"
                 skin="primary"
                 text="我也要送礼"
-                onTap={node.onTap(() => give(bookId))}
+                onTap={node.onTap(() => void taps.run(() => give(bookId)))}
               />
             </div>
           )}

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -13,6 +14,7 @@ const data = new ReportableData({ element: "booklist" });
 /** The right end of the header: what else the reader keeps, or ticking everything. */
 export const ShelfTrailingView = observer(function ShelfTrailingView({ view }: { view: ShelfView }) {
   const context = usePageContext();
+  const taps = useOneAtATime();
   if (view.isManageMode) {
     return (
       <button type="button" className={css.all} onClick={() => view.tickAll()}>
@@ -35,7 +37,7 @@ export const ShelfTrailingView = observer(function ShelfTrailingView({ view }: {
           </button>
         )}
       </Reportable>
-      <button type="button" onClick={openRecords}>
+      <button type="button" onClick={() => void taps.run(openRecords)}>
         记录
       </button>
     </div>
