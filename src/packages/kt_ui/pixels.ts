@@ -44,13 +44,18 @@ export function pixelsNow(size: number, unit: keyof typeof factors = "ppx") {
   return roundUnit(size * factors[unit]);
 }
 
+const covered = (side: string) => `var(--safe-area-inset-${side}, env(safe-area-inset-${side}, 0px))`;
+/** By how much narrower a page is than the screen: beside it a phone on its side may have its camera. */
+const BESIDE = `(${covered("left")} + ${covered("right")})`;
+
 /** Gives the factors to the style sheets, now and whenever the window changes. */
 export function provideUnits() {
   screenWidth = 0;
   const write = () => {
     syncUnits();
     for (const [unit, factor] of Object.entries(factors)) {
-      document.documentElement.style.setProperty(`--${unit}`, `${factor}px`);
+      const size = unit === "rpx" ? `calc(${factor}px - ${BESIDE} / ${DESIGN_WIDTH})` : `${factor}px`;
+      document.documentElement.style.setProperty(`--${unit}`, size);
     }
   };
   write();
