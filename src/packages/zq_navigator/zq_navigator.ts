@@ -17,11 +17,13 @@ function mayLeave(url: string) {
 /** So long a screen of the app may take to lie over the page, in milliseconds. */
 const COMING = 1000;
 let asked = { url: "", at: -Infinity };
-let tappedAt = 0;
-globalThis.document?.addEventListener("click", ({ timeStamp }) => (tappedAt = timeStamp), true);
+let touchedAt = 0;
+// Swipes open screens, too, and screen readers click without a finger.
+for (const event of ["pointerdown", "click"])
+  globalThis.document?.addEventListener(event, ({ timeStamp }) => (touchedAt = timeStamp), true);
 
 /** A second tap was meant for the screen that is coming, also where the app was so slow that both are answered late. */
-const isComing = (url: string) => url === asked.url && tappedAt < asked.at + COMING;
+const isComing = (url: string) => url === asked.url && touchedAt < asked.at + COMING;
 
 /** The host's own navigator: opens what the module does not draw. */
 export const ZqNavigator = {
