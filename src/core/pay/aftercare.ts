@@ -121,12 +121,12 @@ export class Aftercare {
   protected async lookAfter(payment: OpenPayment, page?: PageContext, times = 2) {
     const sale = this.saleOf(payment);
     if (!this.ledger.has(payment)) return false;
+    payment.stand("confirming");
     if (!sale || !(await this.isPresent(payment))) {
       payment.stand();
       return false;
     }
     this.watch(payment);
-    payment.stand("confirming");
     payment.looks++;
     const end = when(() => !this.ledger.has(payment)).then(() => true);
     const looking = Promise.race([this.#look(payment, sale, times), end]);

@@ -6,10 +6,16 @@ import { Toast } from "#core/modal/toast.tsx";
 import { Latest } from "#core/store/latest.ts";
 import { newPayments, restartPayments } from "#core/test_orders/payments.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
-import { forgetWithReader } from "#core/user/reader.ts";
+import { forgetWithReader, hearReader, presentReader } from "#core/user/reader.ts";
 import { device } from "#platform/device.ts";
 import { appStore } from "./app_store.ts";
 import { type Sale, WORDS } from "./sale.ts";
+
+/** How many months a reader has. */
+interface Shown {
+  reader: string;
+  months: number;
+}
 
 const said = vi.spyOn(Toast, "show").mockImplementation(() => {});
 vi.stubGlobal("reportError", () => {});
@@ -39,16 +45,21 @@ test("whatever happens, nothing is paid for twice, and all that is paid for is t
       months: accountOf(reader)?.granted ?? 0,
     }));
 
-    const page = makeAutoObservable({ shown: undefined as { reader: string; months: number } | undefined });
+    const page = makeAutoObservable({ shown: undefined as Shown | undefined });
     const forget = () => runInAction(() => (page.shown = undefined));
     forgetWithReader(forget);
     const latest = new Latest();
-    const ask = () => hibridge.invoke("/member/product/conflist", { productType: "3000" });
+    const ask = async () => {
+      const asked = presentReader();
+      const answer = await hibridge.invoke("/member/product/conflist", { productType: "3000" });
+      hearReader((answer.data as Shown).reader, asked); // as with each request
+      return answer;
+    };
     const sale: Sale = {
       ...appStore,
       what: "membership",
       has: () => page.shown && [page.shown.months],
-      load: () => latest.load(ask, ({ data }) => void (page.shown = data as typeof page.shown)),
+      load: () => latest.load(ask, ({ data }) => void (page.shown = data as Shown)),
     };
     let payments = newPayments();
     const follow = () => {
