@@ -3,6 +3,7 @@ import { Badge } from "#components/badge/badge.tsx";
 import { Book } from "#components/book_item/book.ts";
 import { BookItemsCol4 } from "#components/book_item/book_items.tsx";
 import { BookController, DefaultBookController } from "#components/book_item/controller.ts";
+import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
@@ -83,7 +84,9 @@ function AuthorItem({ item: { author, bookList } }: { item: FollowedAuthor }) {
           <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
         </button>
         {bookList.length > 0 && (
-          <BookItemsCol4 items={bookList} fields={{ bookStatus: true, wordsCount: true, tags: true, label: true }} />
+          <ReportableBooks>
+            <BookItemsCol4 items={bookList} fields={{ bookStatus: true, wordsCount: true, tags: true, label: true }} />
+          </ReportableBooks>
         )}
       </section>
     </VisibilityWrapper>

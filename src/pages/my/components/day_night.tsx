@@ -34,7 +34,7 @@ export const DayNight = observer(function DayNight() {
       await moved; // a second tap meanwhile would turn it back
     });
   return (
-    <Reportable data={new ReportableData({ page: "user", element: "tunnight" })}>
+    <Reportable data={new ReportableData({ pageId: "user", element: "tunnight" })}>
       {(node) => (
         <button type="button" className={css.button} onClick={node.onTap(() => void turn())}>
           <span className={`${css.sky} ${isNight ? css.night : ""}`}>

@@ -12,7 +12,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { myStore } from "../services/my_store.ts";
 import css from "./user_header.module.css";
 
-const data = (element: string) => new ReportableData({ page: "user", element });
+const data = (element: string) => new ReportableData({ pageId: "user", element });
 
 export const SettingButton = () => (
   <ReportableLink
