@@ -8,7 +8,7 @@ const TRY_LATER = "出错了，请稍后重试";
 
 const causeOf = (error: unknown) => (error instanceof HttpError ? error.cause : undefined);
 /** Says what the service wants said. A refusal without a word must not show an empty toast. */
-export const toastMessage = ({ msg }: UnexpectCodeError) => Toast.show(msg || TRY_LATER);
+export const toastMessage = ({ msg }: UnexpectCodeError, wordless = TRY_LATER) => Toast.show(msg || wordless);
 
 /**
  * With these causes it is certain whether the service has done what was asked. After any other it may have. Payments trust
@@ -28,7 +28,7 @@ export const isUnanswered = (error: unknown) =>
 export function defaultOnError(error: unknown, tryLater = TRY_LATER) {
   const cause = causeOf(error);
   if (cause instanceof SenderLeftError) return;
-  if (cause instanceof UnexpectCodeError) return toastMessage(cause);
+  if (cause instanceof UnexpectCodeError) return toastMessage(cause, tryLater);
   if (error instanceof HttpError && error.request.countsTwice && isUnanswered(error))
     return Toast.show("未收到回应，可能已发出，请先查看", { delay: 4 });
   Toast.show(cause instanceof OfflineError || connectivity() === "none" ? NO_NETWORK : tryLater);
