@@ -24,10 +24,7 @@ class MyBadge {
 
   refresh() {
     clearTimeout(this.#timer);
-    this.#timer = setTimeout(
-      () => this.#load().catch((error) => ZqLogger.debug(`the dot on 我的 stays: ${error}`)),
-      PAUSE,
-    );
+    this.#timer = setTimeout(() => void this.#load(), PAUSE);
   }
 
   stop() {
@@ -35,7 +32,11 @@ class MyBadge {
   }
 
   async #load() {
-    if (!(await isLogin({ needLogin: false }))) return this.#show(false);
+    const isLoggedIn = await isLogin({ needLogin: false }).catch((error) =>
+      ZqLogger.debug(`the dot on 我的 stays: ${error}`),
+    );
+    if (isLoggedIn === undefined) return;
+    if (!isLoggedIn) return this.#show(false);
     await this.#latest.load(
       (signal) => get("/api/v1/user/isRed", News, {}, { signal }),
       ({ data }) => this.#show(data.isMyRead),
