@@ -37,7 +37,8 @@ export const idOfRecord = ({ orderId, memo, amount, time }: Partial<RechargeItem
 
 const ACCOUNT = "/api/v1/user/account";
 export const api = {
-  getRecharges: (pageIndex: number) => get(ACCOUNT, RechargeModel, { type: "1", pageIndex, pageSize: 20 }),
+  getRecharges: (pageIndex: number) =>
+    get(ACCOUNT, RechargeModel, { type: "1", pageIndex, pageSize: 20, consumeLogMonth: null }),
   /** `month`: "2026-01". */
   getConsumptions: (pageIndex: number, month: string) =>
     get(ACCOUNT, ConsumeModel, { type: "2", pageIndex, pageSize: 20, consumeLogMonth: month }),
