@@ -55,16 +55,13 @@ function CouponScreen({ type, bookId }: CouponScreenProps) {
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "freeticket" })} isVisibleReporter>
       <Page title={title} trailing={isValid && used}>
-        <Scroller {...frame} empty={ScrollerEmpty.tail(none, { tail: links })} footer={links || undefined}>
+        <Scroller {...frame} empty={ScrollerEmpty.tail(none, { tail: links })}>
           <LazyList items={items} itemSize={120}>
             {(coupon, i) => (
-              <CouponItem
-                key={i}
-                coupon={coupon}
-                type={type}
-                isForBook={bookId !== undefined}
-                onUse={() => use(coupon)}
-              />
+              <div key={i}>
+                <CouponItem coupon={coupon} type={type} isForBook={bookId !== undefined} onUse={() => use(coupon)} />
+                {i === items.length - 1 && links && <p className={css.end}>{links}</p>}
+              </div>
             )}
           </LazyList>
         </Scroller>
