@@ -24,10 +24,8 @@ export const CoverCarousel = observer(function CoverCarousel() {
     const step = track.current!.clientWidth * STEP;
     for (const [index, cover] of [...(track.current!.children as HTMLCollectionOf<HTMLElement>)].entries()) {
       const distance = pager.position - index;
-      const isNear = Math.abs(distance) < FAR;
-      cover.style.visibility = isNear ? "" : "hidden";
-      if (!isNear) continue;
-      const { scale, shift } = coverPlace(distance);
+      cover.style.visibility = Math.abs(distance) < FAR ? "" : "hidden";
+      const { scale, shift } = coverPlace(distance); // also where nobody sees it, or it would count as seen in the middle
       cover.style.transform = `translateX(${shift * width - distance * step}px) scale(${scale})`;
     }
   });
