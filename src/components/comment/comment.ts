@@ -9,7 +9,12 @@ const some = text.or("");
 
 /** What a reader has written of a book, a chapter, a paragraph, a character, a book list or a post. */
 export class Comment extends model({
-  userInfo: userField({ userId: "commentUserId", nickName: "commentNickName", avatar: "commentAvatar" }),
+  userInfo: userField({
+    userId: "commentUserId",
+    nickName: "commentNickName",
+    avatar: "commentAvatar",
+    authorId: "commentAuthorId",
+  }),
   replyList: extras(Reply).or([]),
   /** 1: the reader's own. */
   isOwn: int.or(0),

@@ -36,8 +36,8 @@ test.each([
 ])("reads %o", (json, fields) => expect(Comment.fromJson(json)).toMatchObject(fields));
 
 test("finds who wrote it, beside the text or in an object of its own", () => {
-  const beside = Comment.fromJson({ commentUserId: "3", commentNickName: "小满", isAuthor: 1, createTime: "昨天" });
-  expect(beside.userInfo).toMatchObject({ userId: "3", nickName: "小满", isAuthor: 1, createTime: undefined });
+  const beside = Comment.fromJson({ commentUserId: "3", commentAuthorId: "6", isAuthor: 1, createTime: "昨天" });
+  expect(beside.userInfo).toMatchObject({ userId: "3", authorId: "6", isAuthor: 1, createTime: undefined });
   expect(Comment.fromJson({ userInfo: { userId: "4" }, userId: "5" }).userInfo.userId).toBe("4");
   expect(Comment.fromJson({}).userInfo.nickName).toBe("");
 });
