@@ -1,4 +1,4 @@
-import type { SyntheticEvent } from "react";
+import { type SyntheticEvent, useState } from "react";
 import { asset } from "#core/asset.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./image.module.css";
@@ -34,4 +34,12 @@ export function ZqImage({ src, alt = "", width, height, fit = "cover", className
       onError={hide}
     />
   );
+}
+
+let plays = 0;
+
+/** Plays a moving picture from its first frame each time it appears: the same address would go on where it was. */
+export function PlayedImage({ src, className }: { src: string; className?: string }) {
+  const [play] = useState(() => ++plays);
+  return <img className={className} src={`${asset(src)}?${play}`} alt="" onError={hide} />;
 }

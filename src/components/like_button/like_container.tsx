@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useRef, useState } from "react";
-import { ZqImage } from "#components/image/image.tsx";
+import { PlayedImage } from "#components/image/image.tsx";
 import css from "./like_container.module.css";
 
 const DURATION = 1000;
@@ -25,7 +25,7 @@ export function LikeContainer({ className = "", children }: { className?: string
         {children}
         {isShown && (
           <span className={css.pictures}>
-            <ZqImage src="resources/imgs/welfare_like.webp" />
+            <PlayedImage src="resources/imgs/welfare_like.webp" />
           </span>
         )}
       </div>

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useState } from "react";
 import { GotoTopEvent, GotoTopSettingEvent } from "#components/events/goto_top_event.ts";
+import { PlayedImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { ZqThemeData } from "#core/theme/data.ts";
@@ -52,7 +53,9 @@ export const TabBarItem = observer(function TabBarItem({ tab, isSelected, badge,
         data-hidden={isSelected || undefined}
         data-fading={(isPlaying && !showGotoTop) || undefined}
       />
-      {isPlaying && <PlayedIcon key={String(isShownBack)} name={isShownBack ? BACK_TO_TOP : animatedIcon} />}
+      {isPlaying && (
+        <PlayedImage key={String(isShownBack)} className={css.icon} src={isShownBack ? BACK_TO_TOP : animatedIcon} />
+      )}
       {badge && (
         <span className={css.badge} data-shifted={!theme.isDefault || undefined}>
           {badge}
@@ -79,13 +82,4 @@ function Icon({ name, own, ...picture }: IconProps) {
       onError={() => setBroken(name)}
     />
   );
-}
-
-let plays = 0;
-
-/** Plays a picture from its first frame each time it appears: the same address would go on where it was. */
-function PlayedIcon({ name }: { name: string }) {
-  const play = useRef(0);
-  play.current ||= ++plays;
-  return <img className={css.icon} src={`${asset(name)}?${play.current}`} alt="" />;
 }
