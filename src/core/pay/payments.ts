@@ -88,7 +88,7 @@ export class Payments extends Aftercare {
     const answer = send().then((): Outcome => ({ is: "paid" }), readFailure);
     this.watch(payment);
     void answer.then((outcome) => this.#take(page, order, payment, outcome));
-    const isThrough = when(() => payment.standing !== "paying" || !this.ledger.has(payment));
+    const isThrough = when(() => !payment.isBusy || !this.ledger.has(payment));
     await within(PATIENCE, isThrough);
     if (payment.standing === "paying") await this.lookAfter(payment);
   }

@@ -86,12 +86,14 @@ export class Phone {
     }
   }
 
-  #logIn() {
-    if (this.world.reader !== GUEST) return true;
+  async #logIn() {
+    const { world } = this;
+    if (world.reader !== GUEST) return true;
     this.#login ??= this.#showLogin().finally(() => {
       this.#login = undefined;
     });
-    return this.#login;
+    const isIn = await this.#login;
+    return isIn || world.isCalm || world.dice.below(2) ? isIn : new Promise(() => {}); // some apps never tell who has left it
   }
 
   /** A guest may leave it again. Who logs in may be asked for more, such as a phone number, when that is known already. */
