@@ -1,4 +1,4 @@
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import RecommendQuickRead from "#pages/quick_read/quick_read.tsx";
 import { api } from "#pages/quick_read/services/api.ts";
 import { showPage } from "./show_page.tsx";

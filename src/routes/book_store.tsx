@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import type { PagePopup } from "#components/popups/popups.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { getInitialTab } from "#pages/book_store/services/initial_tab.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { firstPageShown } from "./first_page.ts";

@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { StorageKeys } from "#core/io/box_keys.ts";
 import { int, list, rawList } from "#core/model/decode.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";

@@ -1,7 +1,7 @@
 import { type MouseEvent, useLayoutEffect, useState } from "react";
 import { Badge } from "#components/badge/badge.tsx";
 import { Throttler } from "#components/gesture/throttler.ts";
-import { nice } from "#core/extension/int.ts";
+import { nice } from "#core/format/count.ts";
 import { Wish } from "#core/store/wish.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { whoActs } from "#core/user/user.ts";

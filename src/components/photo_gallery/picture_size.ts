@@ -1,4 +1,4 @@
-import { parseImageSize } from "#core/extension/string.ts";
+import { parseImageSize } from "#core/format/text.ts";
 import type { Size } from "#packages/image_gallery/zoom.ts";
 
 /** The size that a picture's address tells: 800 by 600 for one that ends in "_800x600.jpg". */

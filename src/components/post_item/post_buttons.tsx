@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { MouseEvent } from "react";
 import { LikeButton } from "#components/like_button/like_button.tsx";
-import { nice } from "#core/extension/int.ts";
+import { nice } from "#core/format/count.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { type Post, postStore } from "./post.ts";

@@ -1,5 +1,5 @@
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { by, flag, list, model, text } from "#core/model/decode.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { forgetWithReader, isSomebody } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { Draft, type DraftPlace } from "./draft.ts";

@@ -1,6 +1,6 @@
 import "fake-indexeddb/auto";
 import { beforeEach, expect, test } from "vitest";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { device } from "#platform/device.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { type Adapter, HttpClient, type HttpError } from "./client.ts";

@@ -1,8 +1,8 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { isDebugBuild } from "#core/channels/debug_build.ts";
-import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/io/box_keys.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { flag, text } from "#core/model/decode.ts";
+import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/storage/box_keys.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { base64Of } from "#packages/kt_foundation/base64.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";

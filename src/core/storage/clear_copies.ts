@@ -1,5 +1,5 @@
-import { StorageKeys } from "#core/io/box_keys.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { Storage } from "./storage.ts";
 
 /** Clears what the phone keeps only to show it sooner: the service has all of it. */

@@ -1,6 +1,6 @@
 import "fake-indexeddb/auto";
 import { expect, it, vi } from "vitest";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { individualization } from "./individualization.ts";
 
 it("keeps what the reader has refused, and takes back what the phone could not keep", async () => {

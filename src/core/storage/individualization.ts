@@ -1,5 +1,5 @@
 import { makeObservable, observable, runInAction } from "mobx";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const NAMES = ["recommend", "advertisement"] as const;

@@ -1,4 +1,4 @@
-import { startOf } from "#core/extension/string.ts";
+import { startOf } from "#core/format/text.ts";
 
 const MOST = 25;
 

@@ -4,7 +4,7 @@ import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroll
 import { openPerson } from "#components/user_info/open_person.ts";
 import { RankedUser } from "#components/user_info/ranked_user.tsx";
 import type { User } from "#components/user_info/user.ts";
-import { enUS } from "#core/extension/int.ts";
+import { enUS } from "#core/format/count.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";

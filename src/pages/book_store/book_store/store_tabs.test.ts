@@ -2,7 +2,7 @@ import "fake-indexeddb/auto";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { ChangeTabbarSelectedEvent } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { individualization } from "#core/storage/individualization.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { GetWelfareStatus } from "#pages/welfare/services/get_welfare_status.ts";

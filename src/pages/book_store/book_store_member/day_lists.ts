@@ -1,6 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
-import { StorageKeys } from "#core/io/box_keys.ts";
 import { inJson, map } from "#core/model/decode.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 
 const KEY = StorageKeys.dayLists;

@@ -1,6 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { by, extras, type Field, int, rawList, text } from "#core/model/decode.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import type { Box } from "#platform/box_store.ts";
 
 /** What a reader was recommended. */

@@ -1,8 +1,8 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ColorfulUtils, toHexString } from "#components/colorful_view/colorful_utils.ts";
-import { StorageKeys } from "#core/io/box_keys.ts";
 import { inJson, list, model, one, text } from "#core/model/decode.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { type Color, StringColor } from "#core/theme/string_color.ts";
 import { dateText } from "#packages/kt_foundation/date_time.ts";

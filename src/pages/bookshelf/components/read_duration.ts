@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef, runInAction } from "mobx";
-import { StorageKeys } from "#core/io/box_keys.ts";
 import { inJson, model, one, text } from "#core/model/decode.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";

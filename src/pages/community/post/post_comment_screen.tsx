@@ -13,7 +13,7 @@ import { reportCommentInPost, reportReply } from "#components/comment/reports.ts
 import { commentStore } from "#components/comment/store.ts";
 import { postStore } from "#components/post_item/post.ts";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { niceOrNone } from "#core/extension/int.ts";
+import { niceOrNone } from "#core/format/count.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";

@@ -4,7 +4,7 @@ import { FooterInputBtn } from "#components/comment/footer_input_btn.tsx";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
 import { type Post, postStore } from "#components/post_item/post.ts";
 import { likePost } from "#components/post_item/post_controller.ts";
-import { nice } from "#core/extension/int.ts";
+import { nice } from "#core/format/count.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";

@@ -12,7 +12,7 @@ import { Post, postStore } from "#components/post_item/post.ts";
 import { postController } from "#components/post_item/post_controller.ts";
 import { POST_FIELDS, PostItem } from "#components/post_item/post_item.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { niceOrNone } from "#core/extension/int.ts";
+import { niceOrNone } from "#core/format/count.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";

@@ -1,6 +1,6 @@
 import { get } from "#core/http/http.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { answer, int, list, map, model, one, text } from "#core/model/decode.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const NAME = "get_common_config";

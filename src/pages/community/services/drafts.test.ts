@@ -1,6 +1,6 @@
 import "fake-indexeddb/auto";
 import { expect, test } from "vitest";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { drafts } from "./drafts.ts";

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { Post, postStore } from "#components/post_item/post.ts";
-import { AmountUtils } from "#core/extension/amount_utils.ts";
+import { AmountUtils } from "#core/format/amount_utils.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
 /** A post with the time as it is told now. */

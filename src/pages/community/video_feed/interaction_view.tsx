@@ -5,7 +5,7 @@ import { Post, postStore } from "#components/post_item/post.ts";
 import { likePost } from "#components/post_item/post_controller.ts";
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
-import { AmountUtils } from "#core/extension/amount_utils.ts";
+import { AmountUtils } from "#core/format/amount_utils.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Wish } from "#core/store/wish.ts";
 import { whoActs, whoWrites } from "#core/user/user.ts";

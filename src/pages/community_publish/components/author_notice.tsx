@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { Button } from "#components/button/button.tsx";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { Modal } from "#core/modal/modal.tsx";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { api } from "#pages/community/services/api.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";

@@ -1,6 +1,6 @@
 import "fake-indexeddb/auto";
 import { expect, test, vi } from "vitest";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { drafts } from "#pages/community/services/drafts.ts";
 import { selfPosts } from "#pages/community/services/self_posts.ts";

@@ -1,6 +1,6 @@
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
-import { parseImageSize } from "#core/extension/string.ts";
+import { parseImageSize } from "#core/format/text.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";

@@ -1,6 +1,6 @@
 import { Book } from "#components/book_item/book.ts";
-import { StorageKeys } from "#core/io/box_keys.ts";
 import { int } from "#core/model/decode.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
 import { memberApi } from "./api.ts";

@@ -1,4 +1,4 @@
-import { parseImageSize } from "#core/extension/string.ts";
+import { parseImageSize } from "#core/format/text.ts";
 
 /** How a picture shows in a square: whole while it is small, else filled. Its address ends in its size: "_300x200.jpg". */
 export function fitOf(side: number, url: string) {

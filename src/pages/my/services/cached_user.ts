@@ -1,5 +1,5 @@
-import { StorageKeys } from "#core/io/box_keys.ts";
 import { inJson, one } from "#core/model/decode.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";

@@ -1,8 +1,8 @@
 import { action, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { badgeStore } from "#components/badge/store/badge.ts";
 import { hibridge } from "#core/channels/channels.ts";
-import { StorageKeys } from "#core/io/box_keys.ts";
 import { flag, int, model } from "#core/model/decode.ts";
+import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { getIosVisitorsConfigInfo } from "#core/user/ios_visitors.ts";

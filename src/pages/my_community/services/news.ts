@@ -1,5 +1,5 @@
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { int } from "#core/model/decode.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import type { FollowedTag } from "#pages/community/services/models/follows.ts";
 
 /** The post counts of so many tags are remembered. Of older ones all posts count as new again. */

@@ -1,5 +1,5 @@
 import { shelve } from "#components/book_item/shelve.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import type { QuickReadBook } from "./models.ts";
 
 const CHANNEL_BOOK = "quick_read_channel_book";

@@ -1,5 +1,5 @@
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { one } from "#core/model/decode.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { FirstChapterModel, type FirstChapterModelData } from "./models.ts";

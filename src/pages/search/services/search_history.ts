@@ -1,7 +1,7 @@
 import { nativeBridge } from "#core/channels/channels.ts";
-import { HiveSearchHistoryKeys } from "#core/io/box_keys.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { inJson, list, text } from "#core/model/decode.ts";
+import { HiveSearchHistoryKeys } from "#core/storage/box_keys.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
 const LENGTH = 20;

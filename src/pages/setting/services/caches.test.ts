@@ -1,7 +1,7 @@
 import "fake-indexeddb/auto";
 import { expect, it } from "vitest";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { raw } from "#core/model/decode.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { Caches, inM } from "./caches.ts";

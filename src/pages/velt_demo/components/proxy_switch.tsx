@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import type { Box } from "#platform/box_store.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { DebugSwitch } from "./debug_switch.tsx";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { Application } from "#core/application.ts";
-import { HiveDebugKeys, HiveDebugTtpWsKeys, HiveQuickReadKeys, HiveSwitchTabbarKeys } from "#core/io/box_keys.ts";
-import { HiveManager } from "#core/io/hive_manager.ts";
+import { HiveDebugKeys, HiveDebugTtpWsKeys, HiveQuickReadKeys, HiveSwitchTabbarKeys } from "#core/storage/box_keys.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";

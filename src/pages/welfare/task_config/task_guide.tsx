@@ -1,8 +1,8 @@
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { HiveManager } from "#core/io/hive_manager.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { int } from "#core/model/decode.ts";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { PageContext } from "#toolkit/page_context.ts";

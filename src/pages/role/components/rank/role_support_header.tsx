@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
-import { startOf } from "#core/extension/string.ts";
+import { startOf } from "#core/format/text.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Above } from "#core/store/above.ts";
 import { useLatest } from "#core/store/latest.ts";

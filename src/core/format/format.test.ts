@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { enUS, nice } from "./int.ts";
-import { parseImageSize, toEllipsisSafe } from "./string.ts";
+import { enUS, nice } from "./count.ts";
+import { parseImageSize, toEllipsisSafe } from "./text.ts";
 
 test.each([
   [undefined, undefined],
