@@ -93,9 +93,13 @@ test("what somebody has written waits for them, and is not there for the next re
   await phone.page.keyboard.type(TEXT);
   await phone.tap("下一步");
   await phone.see("选择话题/标签");
-  await become("member");
+  const sent = (await phone.requested("createPost")).length;
+  await become("guest");
+  await phone.tap("发表");
+  await phone.page.getByRole("button", { name: "月下听风" }).tap();
   await text(phone).waitFor({ state: "detached" }); // with the page over it
   expect(await written()).toBe("");
+  expect(await phone.requested("createPost")).toHaveLength(sent);
   await phone.tap("关闭");
   await phone.rest();
   await become("reader");

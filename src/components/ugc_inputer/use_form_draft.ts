@@ -11,7 +11,7 @@ export function useFormDraft(name: string, bringBack: (written: Written) => void
   const [draft] = useState(() => draftOf(name));
   const fill = useEffectEvent(bringBack);
   useEffect(() => void draft.open().then(() => isNothing(draft.written) || fill(draft.written)), [draft]);
-  useCloseWithWriter();
+  useCloseWithWriter(draft);
   usePopGuard(() => mayLeave(draft, context));
   return draft;
 }

@@ -1,5 +1,6 @@
 import { makeObservable, observable, observableRef, reaction, runInAction } from "mobx";
 import { Toast } from "#core/modal/toast.tsx";
+import { getCurrentUserId } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { isNothing, isSame, joined, leftOf, NOTHING, type Written } from "./written.ts";
@@ -33,6 +34,7 @@ export class Draft {
   readonly #sent = new Set<{ written: Written; isAside: boolean }>();
   /** Reads what the reader has typed by now. */
   #unread?: () => string;
+  #writer?: string;
   #saved = NOTHING;
   #loading?: Promise<void>;
   #saving?: Promise<unknown>;
@@ -46,6 +48,16 @@ export class Draft {
 
   get isOnItsWay() {
     return this.#sent.size > 0;
+  }
+
+  /**
+   * Whether who writes it still reads: nobody is to publish what another has written. Who was logged out may go on, and so
+   * may a guest who logs in.
+   */
+  async isOfReader() {
+    const reader = await getCurrentUserId();
+    this.#writer ??= reader;
+    return !reader || reader === this.#writer;
   }
 
   /** For an editor that opens: brings back what was kept, but not what is on its way to the service. */

@@ -1,19 +1,14 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useState } from "react";
 import { useForgetWithReader } from "#core/user/reader.ts";
-import { getCurrentUserId } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import { Draft } from "./draft.ts";
 
-/**
- * Closes the page or sheet on which somebody writes as soon as somebody else reads: nobody is to publish what another has
- * written. Who was logged out may go on, and so may a guest who logs in.
- */
-export function useCloseWithWriter() {
+/** Closes the page or sheet on which somebody writes as soon as somebody else reads: see `isOfReader`. */
+export function useCloseWithWriter(written?: Draft) {
   const context = usePageContext();
-  const writer = useRef<string>(undefined);
+  const [draft] = useState(() => written ?? new Draft());
   const meet = async () => {
-    const reader = await getCurrentUserId();
-    writer.current ??= reader;
-    if (reader && reader !== writer.current) context.close();
+    if (!(await draft.isOfReader())) context.close();
   };
   useEffect(() => void meet(), []);
   useForgetWithReader(() => void meet());

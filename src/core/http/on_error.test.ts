@@ -12,6 +12,7 @@ const silent = because(new UnexpectCodeError(response, 7));
 const offline = because(new OfflineError(request));
 const broken = because(new StatusError({ ...response, status: 502 }));
 const unanswered = new TimeoutError("receive");
+const late = new StatusError({ ...response, status: 504 });
 const left = because(new SenderLeftError());
 
 /** What the reader sees, or what the page's own handler says. */
@@ -39,9 +40,10 @@ test("the reader hears why every request has failed, but for those of a reader w
 });
 
 test("what nobody has answered is not called failed where a second try would count too", () => {
-  const causes = [unanswered, broken.cause, offline.cause];
+  const causes = [unanswered, late, broken.cause, offline.cause];
   const published = causes.map((cause) => new HttpError({ ...request, countsTwice: true }, cause));
   expect([...published, because(unanswered)].map((error) => outcome(defaultOnError, error))).toEqual([
+    "未收到回应，可能已发出，请先查看",
     "未收到回应，可能已发出，请先查看",
     "出错了，请稍后重试",
     "网络异常，请检查网络设置",
