@@ -35,9 +35,11 @@ export interface CommentBarProps {
   likeCount: number;
   onLike: (state: LikeState) => Promise<unknown> | undefined;
   onWrite: () => void;
+  /** Reports name what was tapped on the bar; else they tell only of likes. */
+  namesTaps?: boolean;
 }
 
-interface CommentPageProps {
+interface CommentPageProps extends Pick<CommentBarProps, "namesTaps"> {
   title: string;
   commentId: string;
   /** Which parts of the comment show. */
@@ -151,6 +153,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
             likeCount={known?.likeCount ?? comment?.likeCount ?? 0}
             onLike={(state) => comment && props.likeComment(comment, state)}
             onWrite={() => comment && void write(comment)}
+            namesTaps={props.namesTaps}
           />
         </Page>
       </LikeContainer>
@@ -158,16 +161,16 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   );
 });
 
-function AnswerBar({ comment, onLike, onWrite, ...likes }: CommentBarProps) {
+function AnswerBar({ comment, onLike, onWrite, namesTaps, ...likes }: CommentBarProps) {
   const node = useReportable();
   if (!comment) return null;
-  const report = (element: string) => node?.child(new ReportableData({ element })).reportTap();
+  const report = (element?: string) => node?.child(new ReportableData({ element })).reportTap();
   const like = (state: LikeState) => {
-    report("likes");
+    report(namesTaps ? "likes" : undefined);
     return onLike(state);
   };
   const write = () => {
-    report("reply");
+    if (namesTaps) report("reply");
     onWrite();
   };
   return <FooterInputBtn placeholder="回复评论" onTap={write} actions={<LikeButton {...likes} onLike={like} />} />;

@@ -23,6 +23,7 @@ export default function AuthorCommentDetailScreen({ bookId, chapterId, commentId
       fields={FIELDS}
       data={new ReportableData({ eventType: "P", ...page })}
       beginsWithReplies
+      namesTaps
       maxLength={500}
       complaint={{ extra: chapterId, subType: "1120" }}
       load={(pageIndex) => api.getAuthorCommentDetail(chapter, commentId, pageIndex)}

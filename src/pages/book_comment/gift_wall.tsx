@@ -3,7 +3,7 @@ import { Button } from "#components/button/button.tsx";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentItem } from "#components/comment/comment_item.tsx";
-import { commentController } from "#components/comment/controller.ts";
+import { commentController, given } from "#components/comment/controller.ts";
 import { useComments } from "#components/comment/lists.ts";
 import { reportCommentInBook } from "#components/comment/reports.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
@@ -32,13 +32,9 @@ function Gift({ comment, bookId }: { comment: Comment; bookId: string }) {
     onTap: () => void Application.router.navigateTo(context, `/book/${bookId}/comment/${comment.commentId}`),
     onLike: (state: LikeState) => bookLikes.comment(comment, state),
   };
-  return (
-    <CommentItem
-      comment={comment}
-      fields={FIELDS}
-      controller={reportCommentInBook(useReportable(), comment, controller, TAPS)}
-    />
-  );
+  const reported = reportCommentInBook(useReportable(), comment, controller, TAPS);
+  const { onTapUser } = given(comment.userInfo.userId) ? reported : controller; // a tap on somebody anonymous leads nowhere
+  return <CommentItem comment={comment} fields={FIELDS} controller={{ ...reported, onTapUser }} />;
 }
 
 /** The app opens its choice of gifts. */

@@ -10,10 +10,10 @@ import css from "./title_bar.module.css";
 
 export const TitleBar = observer(function TitleBar({ isHidden = false }: { isHidden?: boolean }) {
   const context = usePageContext();
-  const { listName } = useQuickRead();
+  const { listName, hasFailed } = useQuickRead();
   const search = () => {
     void openToWrite(context, "/search");
-    BIReport.report("guidereader", "A", { uiName: "search", pdid: listName });
+    BIReport.report("guidereader", "A", { uiName: "search", pdid: hasFailed ? undefined : listName });
   };
   return (
     <header className={css.bar} inert={isHidden}>
