@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import { ReportableButton } from "#components/button/reportable.tsx";
+import { Button } from "#components/button/button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -93,18 +93,21 @@ export default observer(function GiftExchangeScreen({ id }: { id: string }) {
             value={code}
             onChange={({ target }) => setCode(target.value)}
           />
-          <ReportableButton
-            data={new ReportableData({ element: "exchange" })}
-            skin="primary"
-            size="lg"
-            width="100%"
-            icon={isMember && !open.text && <SvgIcon name="resources/icons/crown.svg" width={ppx(20)} />}
-            text={open.text ?? "兑换"}
-            mode={isMember ? "linear" : "outline"}
-            subText={open.text || !user ? undefined : limitOf(user)}
-            disabled={open.isOff || (!code && !open.standing)}
-            onTap={submit}
-          />
+          <Reportable data={new ReportableData({ element: "exchange" })}>
+            {(node) => (
+              <Button
+                skin="primary"
+                size="lg"
+                width="100%"
+                icon={isMember && !open.text && <SvgIcon name="resources/icons/crown.svg" width={ppx(20)} />}
+                text={open.text ?? "兑换"}
+                mode={isMember ? "linear" : "outline"}
+                subText={open.text || !user ? undefined : limitOf(user)}
+                disabled={open.isOff || (!code && !open.standing)}
+                onTap={user?.isLogin === 0 ? submit : node.onTap(submit)} // a guest only gets to the log-in
+              />
+            )}
+          </Reportable>
           {isMember && <MemberPrivileges />}
           {!!user?.weeklyExchangeUpperTime && user.canUserExchange === 0 && <InviteLink />}
           <Slogan code={id} isPlaceKnown={!!user || hasFailed} />
