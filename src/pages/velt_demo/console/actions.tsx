@@ -21,6 +21,7 @@ import { picture } from "../services/picture.ts";
 import { timeReports } from "./time_reports.ts";
 
 const PICTURE = picture("banner/lanterns/718x436?title=会员免费读&note=万本好书&size=_375x218.png");
+const COUPON = new URL("/static/member/membership_discount.png", location.href).href;
 const NOWHERE = { bookId: "0", chapterId: "0", inReader: false };
 const offer = MemberPopWinModelData.fromJson({
   isMember: 0,
@@ -43,12 +44,8 @@ export const actions: Record<string, (context: PageContext) => void> = {
     <MembershipRenewCard caption="会员平均为每位用户平均节省" amount="41" amountTail=".90元/月" books={books} />,
     () => Toast.show("点击事件"),
   ),
-  couponCard: dialog(
-    <MembershipCouponCard
-      imageUrl={new URL("/static/member/membership_discount.png", location.href).href}
-      place="bookshelf"
-    />,
-  ),
+  couponCard: (context) =>
+    void Modal.dialog(() => <MembershipCouponCard imageUrl={COUPON} place="bookshelf" />, context),
   autoSubscription: sheet(<MembershipAutoSubscriptionCard model={offer} place={NOWHERE} />),
   subscription: sheet(<MembershipSubscriptionCard openText="开通会员免费读" imageUrl={PICTURE} place={NOWHERE} />),
   rightsCard: dialog(<MembershipRightsCard />),

@@ -52,9 +52,9 @@ export const GROUPS: Sections[] = [
 出版 | /store/publication
 -
 新用户快速阅读 | /recommend/quick/read
-新用户快速阅读 - ?bookId&books | /recommend/quick/read?bookId=10816125000767303&books=${encodeURIComponent(JSON.stringify(BOOKS))}
 -
 阅读器内段评 | /modal/book/22436383000317602/43781951186241490/1/content
+新用户快速阅读 - ?bookId&books | /recommend/quick/read?bookId=10816125000767303&books=${encodeURIComponent(JSON.stringify(BOOKS))}
 阅读偏好设置 | /modal/perference/setting
 -
 UI-书城会员续费弹窗 | renewCard
