@@ -1,4 +1,6 @@
+import { reaction } from "mobx";
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 
 const channel = new MethodChannel("zq_navigator");
 
@@ -16,20 +18,25 @@ function mayLeave(url: string) {
 
 /** So long a screen of the app may take to lie over the page, in milliseconds. */
 const COMING = 1000;
-let asked = { url: "", at: -Infinity };
-let touchedAt = 0;
-// Swipes open screens, too, and screen readers click without a finger.
-for (const event of ["pointerdown", "click"])
-  globalThis.document?.addEventListener(event, ({ timeStamp }) => (touchedAt = timeStamp), true);
+/** What the app was asked to open last. */
+let asked = { url: "", at: -Infinity, hasCome: false };
+const isNew = () => performance.now() < asked.at + COMING;
+reaction(
+  () => lifecycle.get() === "resumed",
+  (isBack) => {
+    if (!isBack) asked.hasCome = isNew();
+    else if (asked.hasCome) asked.url = ""; // it has gone, and may open again at once
+  },
+);
 
-/** A second tap was meant for the screen that is coming, also where the app was so slow that both are answered late. */
-const isComing = (url: string) => url === asked.url && touchedAt < asked.at + COMING;
+/** A second tap was meant for the screen that is coming. A slow app may answer it when that is already there. */
+const isComing = (url: string) => url === asked.url && (asked.hasCome || isNew());
 
 /** The host's own navigator: opens what the module does not draw. */
 export const ZqNavigator = {
   navigateTo(url: string) {
     if (!mayLeave(url) || isComing(url)) return;
-    asked = { url, at: performance.now() };
+    asked = { url, at: performance.now(), hasCome: false };
     void channel.invoke("navigateTo", { url });
   },
   /** Tells the host which paths the module draws. */
