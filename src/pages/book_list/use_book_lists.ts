@@ -26,15 +26,15 @@ export type Kind = (typeof KINDS)[number];
 
 /** The lists of one tab. The page knows them for both, as its header and its button depend on them. */
 export function useBookLists(kind: Kind, choice: Choice, isShown: boolean) {
-  return useScrollerList(
-    async ({ pageIndex, signal }) => {
-      const { data }: BooklistListModel = await kind.load(pageIndex);
-      const ids = data.items.map(({ bookListId = "" }) => bookListId);
-      if (isShown && !signal.aborted) choice.load(ids, pageIndex === 1);
-      return data;
+  return useScrollerList(async ({ pageIndex }): Promise<BooklistListModel> => kind.load(pageIndex), {
+    isTimed: true,
+    isOwn: true,
+    idOf: (bookList) => bookList.bookListId,
+    onPage({ items }, pageIndex) {
+      const ids = items.map(({ bookListId = "" }) => bookListId);
+      if (isShown) choice.load(ids, pageIndex === 1);
     },
-    { isTimed: true, isOwn: true, idOf: (bookList) => bookList.bookListId },
-  );
+  });
 }
 
 export type BookLists = ReturnType<typeof useBookLists>;
