@@ -162,7 +162,8 @@ test("a list that is loaded anew where it stands brings all its pages, and goes 
 });
 
 test("whoever takes up the app in the morning sees today's list, once they look at it", async () => {
-  const { controller, asked } = makeList();
+  let answer = async () => {};
+  const { controller, asked } = makeList({ answer: () => answer() });
   let look = () => {};
   controller.whenSeen = (then) => (look = then);
   const beAway = async (hours: number) => {
@@ -179,9 +180,25 @@ test("whoever takes up the app in the morning sees today's list, once they look 
   await beAway(9);
   await wait(100);
   expect(asked).toEqual([1]);
+  answer = fail; // a phone that wakes up may have no network yet
   look();
   await wait(100);
   expect(asked).toEqual([1, 1]);
+  answer = async () => {};
+  await beAway(0);
+  look();
+  await wait(100);
+  expect(asked).toEqual([1, 1, 1]);
+
+  for (let page = 2; page <= 11; page++) {
+    void controller.onLoadMore();
+    await wait(20);
+  }
+  look = () => {};
+  await beAway(9); // so far down, readers would lose their place
+  look();
+  await wait(100);
+  expect(asked.at(-1)).toBe(11);
 });
 
 test("the end of the list outlasts the load that brought it", async () => {

@@ -3,6 +3,7 @@ import { createContext, use } from "react";
 import { askAgain } from "#core/user/until_answered.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { connectivity } from "#platform/connectivity.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 
 /** What an empty list shows: nothing, that it loads, that there is nothing, or that it could not load. */
@@ -52,7 +53,7 @@ const SHORTEST_RETRY = 1000;
 /** A reader who has chosen another order sees after so many milliseconds that the list loads. */
 const PATIENCE = 300;
 /** Whoever takes up the app in the morning sees today: offers have ended by then, and "刚刚" is no longer true. */
-const HOURS = 3 * 3_600_000;
+export const HOURS = 3 * 3_600_000;
 /** A list is loaded anew up to so many pages at once. Readers who were further down are taken to the end of those. */
 const MOST_AGAIN = 10;
 
@@ -102,7 +103,7 @@ export class ScrollerController {
   #newest = new AbortController();
   #isFirstLoading = false;
   #next?: Promise<void>;
-  /** When page 1 was last asked for. */
+  /** When page 1 was last asked for; after a failure it counts as old at once. */
   #askedAt = Number.POSITIVE_INFINITY;
 
   constructor() {
@@ -159,7 +160,7 @@ export class ScrollerController {
       void this.#loadFirst();
     }
     const unfollow = reaction(
-      () => lifecycle.get() === "resumed",
+      () => lifecycle.get() === "resumed" && connectivity() !== "none",
       (isBack) => isBack && this.#renewOld(),
     );
     return () => {
@@ -194,9 +195,10 @@ export class ScrollerController {
     this.whenSeen?.(() => signal.aborted || void this.requestRefresh({ needMove: false }));
   }
 
-  /** The app is back: what is old is loaded anew once the reader sees it, and they stay where they are. */
+  /** The app or the network is back: what is old is loaded anew once the reader sees it, and they stay where they are. */
   #renewOld() {
     const { freshFor = HOURS } = this.#page;
+    if (this.pageIndex > MOST_AGAIN) return; // their place is worth more
     const isOld = () => Date.now() - this.#askedAt > freshFor;
     // The page may ask anew by itself meanwhile.
     if (isOld()) this.whenSeen?.(() => isOld() && void this.requestRefresh({ needMove: false }));
@@ -270,6 +272,7 @@ export class ScrollerController {
     if (signal.aborted) return;
     this.#isFirstLoading = false;
     if (isLoaded) this.pageIndex = pages;
+    else this.#askedAt = Number.NEGATIVE_INFINITY;
     this.setOutdated(!this.pageIndex);
     if (isLoaded && !isSameList) void pageDrawn().then(() => signal.aborted || this.goToStart?.());
     const status = isLoaded && (await succeeds(this.#topUp(signal))) ? "completed" : "failed";

@@ -21,7 +21,7 @@ import { watchEnd } from "./watch_end.ts";
 import { watchSight } from "./watch_sight.ts";
 
 export type { ScrollerLoad } from "./controller.ts";
-export { useScroller } from "./controller.ts";
+export { HOURS, useScroller } from "./controller.ts";
 export { EmptyWidget, ScrollerEmpty } from "./empty.tsx";
 export { LazyList } from "./lazy_list.tsx";
 export type { IdOf, ListPage } from "./list_page.ts";
