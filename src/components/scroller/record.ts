@@ -1,16 +1,21 @@
 import { reaction } from "mobx";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLatest } from "#core/store/latest.ts";
+import { useLoginOffer } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { ScrollerLoad } from "./controller.ts";
 import { useScrollerList } from "./list_state.ts";
 
 interface RecordOptions {
-  /** All readers see the same: it stays for the next one, and is not loaded anew on return. */
+  /** All readers see the same: it stays for the next one. */
   isPublic?: boolean;
+  /** What has been there for so many milliseconds is loaded anew on return. Absent: what is public never is, all else always. */
+  freshFor?: number;
   /** It is the first content of its page, whose timing ends with it. */
   isTimed?: boolean;
+  /** Hears why there is nothing to show, but for guests: they are offered the log-in. */
+  onFailure?: (error: unknown) => void;
 }
 
 /**
@@ -24,18 +29,28 @@ interface RecordOptions {
  */
 export function useRecord<T>(
   load: (request: ScrollerLoad) => Promise<T>,
-  { isPublic = false, isTimed = false }: RecordOptions = {},
+  {
+    isPublic = false,
+    freshFor = isPublic ? Number.POSITIVE_INFINITY : 0,
+    isTimed = false,
+    onFailure,
+  }: RecordOptions = {},
 ) {
   const page = usePageContext();
   const latest = useLatest();
+  const offersLogin = useLoginOffer();
   /** What has become of the newest load. */
   const result = useRef<{ record?: T; error?: unknown }>({});
   const [isOld, setOld] = useState(false);
+  const loadedAt = useRef(0);
   const loadPage = async (request: ScrollerLoad) => {
     try {
       return { items: [await load(request)], isLast: true };
     } catch (error) {
-      if (!request.signal.aborted) result.current = { error };
+      if (!request.signal.aborted) {
+        result.current = { error };
+        if (frame.isEmpty && !offersLogin()) onFailure?.(error);
+      }
       throw error;
     }
   };
@@ -45,6 +60,7 @@ export function useRecord<T>(
     isTimed,
     onPage({ items: [record] }) {
       result.current = { record };
+      loadedAt.current = Date.now();
       setOld(false);
     },
   });
@@ -65,6 +81,7 @@ export function useRecord<T>(
     return result.current.record;
   };
   const comeBack = useEffectEvent(() => {
+    if (Date.now() - loadedAt.current < freshFor) return;
     setOld(true);
     reload().catch((error) => ZqLogger.debug(`a record stays as it was: ${error}`));
   });
@@ -73,13 +90,14 @@ export function useRecord<T>(
     reload().catch((error) => ZqLogger.error(`a record could not be loaded: ${error}`));
   });
   useEffect(() => beginAlone(), []);
-  useEffect(() => {
-    if (isPublic) return;
-    return reaction(
-      () => page.isInSight,
-      (isBack) => isBack && comeBack(),
-    );
-  }, [page, isPublic]);
+  useEffect(
+    () =>
+      reaction(
+        () => page.isInSight,
+        (isBack) => isBack && comeBack(),
+      ),
+    [page],
+  );
   return {
     frame: { ...frame, enablePullUp: false },
     record: items[0],

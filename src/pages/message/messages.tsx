@@ -40,11 +40,16 @@ export default own(Messages);
 
 /** How many messages are new, by their type. */
 function useCounts() {
-  const found = useOfReader(async (signal) => (await api.getMessageTypeList(signal)).data.list);
+  /** Those that the reader has left, in turn: the service knows of them by the time when it is asked again. */
   const [seen, setSeen] = useState<readonly number[]>([]);
   useForgetWithReader(() => setSeen([]));
+  const found = useOfReader(
+    async (signal) => ({ known: seen.length, list: (await api.getMessageTypeList(signal)).data.list }),
+    { isFresh: true },
+  );
   return {
-    countOf: (type: number) => (seen.includes(type) ? 0 : found?.findLast(({ typeId }) => typeId === type)?.newsCount),
+    countOf: (type: number) =>
+      seen.includes(type, found?.known) ? 0 : found?.list.findLast(({ typeId }) => typeId === type)?.newsCount,
     clear: (type: number) => setSeen((seen) => [...seen, type]),
   };
 }

@@ -63,11 +63,14 @@ export default function MyCommentScreen() {
 
 const Tabs = observer(function Tabs({ userId }: { userId: string }) {
   /** Counts that come as no number, such as "1.2万". */
-  const texts = useOfReader(async () => {
-    const { numbers, texts } = readCounts((await api.getOwnListCount()).data.commentBannerInfoList);
-    commentCntStore.update(userId, numbers);
-    return texts;
-  });
+  const texts = useOfReader(
+    async () => {
+      const { numbers, texts } = readCounts((await api.getOwnListCount()).data.commentBannerInfoList);
+      commentCntStore.update(userId, numbers);
+      return texts;
+    },
+    { isFresh: true },
+  );
 
   const known = commentCntStore.getItem(userId);
   return (

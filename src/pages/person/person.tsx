@@ -3,7 +3,7 @@ import { useState } from "react";
 import { personStore } from "#components/follow_button/authors.ts";
 import { FollowButton } from "#components/follow_button/follow_button.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
+import { HOURS, Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Actor, getCurrentUserId } from "#core/user/user.ts";
@@ -30,7 +30,11 @@ interface PersonProps {
 
 /** A reader's or an author's page: who they are, what they have posted, and what they have said of books. */
 export default function Person({ userId, tab, jumpPop }: PersonProps) {
-  const { frame, record: person } = useRecord(() => loadPerson(userId), { isPublic: true, isTimed: true });
+  const { frame, record: person } = useRecord(() => loadPerson(userId), {
+    isPublic: true,
+    freshFor: HOURS,
+    isTimed: true,
+  });
   const page = new ReportableData({ eventType: "P", page: "hishomepage", pageId: userId });
   return (
     <Page>

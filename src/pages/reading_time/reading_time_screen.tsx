@@ -1,6 +1,6 @@
 import { Page } from "#components/page/page.tsx";
-import { Scroller, type ScrollerLoad, useRecord } from "#components/scroller/scroller.tsx";
-import { orTell } from "#core/http/on_error.ts";
+import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { own } from "#core/user/own.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -9,8 +9,8 @@ import { api } from "./services/api.ts";
 
 /** What the reader has read this week, and the coins that it brings. */
 function ReadingTimeScreen() {
-  const load = async ({ signal }: ScrollerLoad) => (await orTell(api.getReadDuration(), signal)).data;
-  const { frame, record: week, reload } = useRecord(load, { isTimed: true });
+  const load = async () => (await api.getReadDuration()).data;
+  const { frame, record: week, reload } = useRecord(load, { isTimed: true, onFailure: defaultOnError });
   return (
     <Page title="阅读领币">
       <Reportable data={new ReportableData({ eventType: "P", page: "readtime" })} isVisibleReporter>

@@ -3,7 +3,7 @@ import { writeComment } from "#components/comment/write_comment.ts";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
-import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
+import { HOURS, Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -36,7 +36,7 @@ interface RoleDetailScreenProps {
 export default function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   const context = usePageContext();
   const load = async () => (await api.getRoleInfo(roleId)).data;
-  const { frame, record: role } = useRecord(load, { isPublic: true, isTimed: true });
+  const { frame, record: role } = useRecord(load, { isPublic: true, freshFor: HOURS, isTimed: true });
   const [isTipped, setTipped] = useState(false);
   const [canComment, setCanComment] = useState(true);
   const fade = useFade(12, 56);

@@ -1,7 +1,6 @@
 import { Loaded } from "#components/page/loaded.tsx";
-import type { ScrollerLoad } from "#components/scroller/scroller.tsx";
 import { HelpCenter } from "#core/help_center.ts";
-import { orTell } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { api, ExpLevel } from "../services/api.ts";
 import { expHint } from "../services/hints.ts";
 import { Condition, LevelCard, Line } from "./level_card.tsx";
@@ -13,15 +12,14 @@ import { RuleCell } from "./rule_cell.tsx";
 /** The service's table begins with level 1. */
 const FIRST = ExpLevel.fromJson({});
 
-async function load({ signal }: ScrollerLoad) {
-  const answers = Promise.all([api.getExpLevelInfo(), api.getExpLevelConfig()]);
-  const [{ data: info }, { data: config }] = await orTell(answers, signal);
+async function load() {
+  const [{ data: info }, { data: config }] = await Promise.all([api.getExpLevelInfo(), api.getExpLevelConfig()]);
   return { info, levels: config.items.length ? [FIRST, ...config.items] : [] };
 }
 
 /** How far the reader's experience has come, and what each level brings. */
 export const ExperienceLevel = () => (
-  <Loaded load={load} isTimed>
+  <Loaded load={load} onFailure={defaultOnError} isTimed>
     {({ info, levels }) => (
       <div className={css.tab}>
         <LevelTitleCard title={`Lv${info.curLevel}`} subtitle={expHint(info)} icon="exp_level_icon" />

@@ -1,6 +1,6 @@
 import { Loaded } from "#components/page/loaded.tsx";
 import { HelpCenter } from "#core/help_center.ts";
-import { orTell } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { device } from "#platform/device.ts";
 import { api, type VipLevelInfo } from "../services/api.ts";
 import { vipHint } from "../services/hints.ts";
@@ -16,7 +16,7 @@ const NAMES = vipPrivilegeTable.map((_, i) => `VIP${i}`);
 
 /** How far the reader's spending has come, and what each VIP level brings. */
 export const VipLevel = () => (
-  <Loaded load={async ({ signal }) => (await orTell(api.getVipLevelInfo(), signal)).data} isTimed>
+  <Loaded load={async () => (await api.getVipLevelInfo()).data} onFailure={defaultOnError} isTimed>
     {(info) => (
       <div className={css.tab}>
         <LevelTitleCard title={`VIP${info.level}`} subtitle={vipHint(info)} icon="vip_level_crown" />
