@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useCallback, useMemo, useSyncExternalStore } from "react";
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { Grid } from "#components/grid/grid.tsx";
 import { LazyList } from "#components/scroller/scroller.tsx";
 import { pixelsNow } from "#packages/kt_ui/pixels.ts";
@@ -40,14 +40,9 @@ const COVER = 104;
 const GAP = 16;
 const WALL_ROW = 204;
 
-const followWindow = (tell: () => void) => {
-  addEventListener("resize", tell);
-  return () => removeEventListener("resize", tell);
-};
-
 /** As many covers as stand side by side. */
-function columnsNow() {
-  const count = Math.floor((innerWidth - pixelsNow(GAP)) / pixelsNow(COVER + GAP));
+function columnsIn(width: number) {
+  const count = Math.floor((width - pixelsNow(GAP)) / pixelsNow(COVER + GAP));
   return Math.min(Math.max(count, 3), 9);
 }
 
@@ -62,7 +57,18 @@ export function rowsOf(books: readonly BookItemModel[], columns: number, hasNext
 }
 
 const Wall = observer(({ view }: ShelfBooksProps) => {
-  const columns = useSyncExternalStore(followWindow, columnsNow);
+  const line = useRef<HTMLDivElement>(null);
+  const [columns, setColumns] = useState(() => columnsIn(innerWidth));
+  useLayoutEffect(() => {
+    const measure = () => {
+      const { clientWidth } = line.current!; // less than the screen's beside the camera of a phone on its side
+      if (clientWidth) setColumns(columnsIn(clientWidth));
+    };
+    measure();
+    const sizes = new ResizeObserver(measure);
+    sizes.observe(line.current!);
+    return () => sizes.disconnect();
+  }, []);
   const { books, isManageMode } = view;
   const rows = useMemo(() => rowsOf(books, columns, !isManageMode), [books, columns, isManageMode]);
   const draw = useCallback(
@@ -82,8 +88,11 @@ const Wall = observer(({ view }: ShelfBooksProps) => {
     [view, columns],
   );
   return (
-    <LazyList items={rows} itemSize={WALL_ROW}>
-      {draw}
-    </LazyList>
+    <>
+      <div ref={line} />
+      <LazyList items={rows} itemSize={WALL_ROW}>
+        {draw}
+      </LazyList>
+    </>
   );
 });
