@@ -1,4 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
+import { DefaultBookController } from "#components/book_item/controller.ts";
 import { DiscountBookItem } from "#components/book_item/discount_book_item.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -30,9 +31,11 @@ export function MembershipRenewCard({ caption, amount, amountTail, books = [] }:
         </p>
         <p className={css.loss}>您的会员即将到期，将无法享以下作品畅读</p>
         <div className={css.books}>
-          {books.slice(0, 3).map((book) => (
-            <DiscountBookItem key={book.bookId} book={book} withoutTheme />
-          ))}
+          <DefaultBookController value={{}}>
+            {books.slice(0, 3).map((book) => (
+              <DiscountBookItem key={book.bookId} book={book} withoutTheme />
+            ))}
+          </DefaultBookController>
         </div>
         <ReportableButton
           data={new ReportableData({ page: "bookstore_renew", element: "renew" })}
