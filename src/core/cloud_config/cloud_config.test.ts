@@ -53,6 +53,10 @@ test("the resources are there as a whole, or not at all", async () => {
   });
   await ConfigResource.init();
   expect(ConfigResource.membershipBenefit).toBeUndefined();
+
+  answerWith({ ...whole, membershipBenefitWithZqIcon: [], fanslevel: [{ fanslevel: "1" }, { fanslevel: 2 }] });
+  await ConfigResource.init();
+  expect(ConfigResource.fanslevel).toBeUndefined(); // the second badge is not the first level's
 });
 
 test("whoever starts without a network has them from the first connection on", async () => {

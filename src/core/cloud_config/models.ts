@@ -23,6 +23,11 @@ export class Membership extends model({
 /** The badge of a fan level. */
 class FanslevelResource extends model({ fanslevel: int, fansName: text, fanslevelImg: text }) {}
 
+/** A badge is found by its place: one that can't be read must not let the others move up. */
+const badges = by((found) =>
+  Array.isArray(found) ? found.map((level) => FanslevelResource.decode(level)) : failKind("a list", found),
+);
+
 /** A benefit of the membership, as a card. */
 export class MembershipBenefitItem extends model({
   icon: text.or(""),
@@ -40,7 +45,7 @@ const benefits = by((found) => MembershipBenefitItem.multipleDecode(found));
 /** What the module fetches at its start. */
 export class Resource extends model({
   membership: one(Membership).required,
-  fanslevel: by((found) => FanslevelResource.multipleDecode(found)),
+  fanslevel: badges,
   membershipBenefit: benefits,
   membershipBenefitWithZqIcon: benefits,
 }) {}
