@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { dioManager } from "#core/http/dio_manager.ts";
+import { connectivity } from "#platform/connectivity.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { configApi, loadConfigs } from "./config_api.ts";
@@ -60,11 +61,14 @@ test("the resources are there as a whole, or not at all", async () => {
 });
 
 test("whoever starts without a network has them from the first connection on", async () => {
-  send.mockClear();
-  await host.call(NETWORK_CHANNEL, "change", "none");
+  send.mockClear().mockImplementationOnce(async () => {
+    await host.call(NETWORK_CHANNEL, "change", "none"); // the browser knew nothing of it
+    throw new Error("offline");
+  });
   const loaded = ConfigResource.init();
-  expect(send).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(connectivity()).toBe("none"));
+  expect(send).toHaveBeenCalledOnce();
   await host.call(NETWORK_CHANNEL, "change", "mobile");
   await loaded;
-  expect(send).toHaveBeenCalledOnce();
+  expect(send).toHaveBeenCalledTimes(2);
 });

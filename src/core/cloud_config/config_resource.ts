@@ -23,10 +23,20 @@ function decode(data: unknown) {
  */
 export const ConfigResource = {
   /** Loads them, once at the start, or as soon as there is a network. */
-  async init() {
+  async init(): Promise<void> {
     await when(() => connectivity() !== "none");
-    const { data } = await loadConfigs(["fanslevel", "membership", "membershipBenefit", "membershipBenefitWithZqIcon"]);
-    runInAction(() => loaded.set(decode(data)));
+    try {
+      const { data } = await loadConfigs([
+        "fanslevel",
+        "membership",
+        "membershipBenefit",
+        "membershipBenefitWithZqIcon",
+      ]);
+      runInAction(() => loaded.set(decode(data)));
+    } catch (error) {
+      if (connectivity() !== "none") throw error;
+      await ConfigResource.init(); // the host's word for the network comes later than the browser's
+    }
   },
   get membership() {
     return loaded.get().membership;
