@@ -52,7 +52,7 @@ export const commentItemApi = {
     ensure("/api/v1/comment/likeChapterComment", ResponseDataBaseModel, body),
   likeComment: (body: { commentId?: string; type?: number; status: 0 | 1; sourceId?: string }) =>
     ensure("/api/v1/homePage/likeComment", ResponseDataBaseModel, body),
-  /** `type` 2: a comment, 3: an answer; `status` 1 likes it, -1 takes that back. */
+  /** `type` 1: a post, 2: a comment on it, 3: an answer; `status` 1 likes it, -1 takes that back. */
   likePostOrComment: (body: { type: number; likeId?: string; status: 1 | -1 }) =>
     ensure("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body),
   /** A comment on a chapter or a paragraph, or an answer to one. What is not given goes out as nothing. */

@@ -1,19 +1,17 @@
+import { commentItemApi } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
 import { openUser } from "#components/comment/controller.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import type { NamedBook } from "#components/rich_text/named_book.ts";
 import type { User } from "#components/user_info/user.ts";
 import { Application } from "#core/application.ts";
-import { post as send } from "#core/http/http.ts";
 import { orTell } from "#core/http/on_error.ts";
-import { ResponseDataBaseModel } from "#core/model/decode.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { Post, postStore, type SocialTag } from "./post.ts";
 
 /** Likes a post or no longer, and then shows it on every card. A failure is told to the reader, and passed on. */
 export async function likePost({ postId = "" }: Post, state: LikeState) {
-  const body = { type: 1, likeId: postId, status: state.isLiked ? 1 : -1 };
-  await orTell(send("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body));
+  await orTell(commentItemApi.likePostOrComment({ type: 1, likeId: postId, status: state.isLiked ? 1 : -1 }));
   postStore.like(postId, state);
 }
 
