@@ -100,7 +100,7 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
   };
   const back = () => {
     context.close();
-    BIReport.report("videopost", "A", { uiName: "back", pdid: idOf(current.current.page) });
+    if (!isOffline) BIReport.report("videopost", "A", { uiName: "back", pdid: idOf(current.current.page) });
   };
   return (
     <Reportable
