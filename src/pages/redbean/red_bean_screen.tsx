@@ -51,7 +51,7 @@ function Balance() {
   };
   return (
     <ColorCard
-      amount={info && String(info.redBeanNum)}
+      amount={info?.redBeanNum?.toString()}
       unit="红豆"
       desc={
         info?.redBeanNum

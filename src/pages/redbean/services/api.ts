@@ -5,7 +5,7 @@ import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 class UserRedBeanInfoModel extends answer(
   one(
     class extends model({
-      redBeanNum: int.or(0),
+      redBeanNum: int,
       willExpireNum: int.or(0),
       willExpireDays: int.or(0),
       helpUrl: text,
