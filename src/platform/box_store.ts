@@ -140,7 +140,7 @@ export class Box {
 
   /** Done when the phone has it, or can't take it now. */
   async put(key: Key, value: unknown) {
-    const kept = structuredClone(value); // as it is now, however late the phone takes it
+    const kept = structuredClone(value); // a copy, as the phone may take the value later
     set(this.#entries, key, kept);
     this.#changes.set(key, () => kept);
     await this.settle();

@@ -55,8 +55,8 @@ export function watchUncaughtErrors() {
     if (!message.startsWith(LATE_SIZES)) handleUncaught(error ?? message);
   });
   addEventListener("unhandledrejection", (event) => {
-    event.preventDefault(); // said once, by the handler
+    event.preventDefault(); // the handler has named the error already
     handleUncaught(event.reason);
   });
-  onReactionError(handleUncaught); // MobX keeps them to itself
+  onReactionError(handleUncaught); // MobX keeps errors of reactions to itself
 }

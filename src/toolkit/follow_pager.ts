@@ -118,7 +118,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     if (place !== home && home !== index) {
       standIn = { home, place };
       pages[home]!.style.translate = `${(place - home) * 100}%`;
-      pages[home]!.style.setProperty("--shift", `${place - home}`); // for what stands still inside it
+      pages[home]!.style.setProperty("--shift", `${place - home}`); // for what stands still inside the page
       pages[place]!.toggleAttribute("data-passed", true);
       jumpTo(place);
     }

@@ -81,7 +81,7 @@ export class Navigator {
     });
   }
 
-  /** What closes itself goes the application's way. */
+  /** A route that closes itself goes the way that the application has set. */
   close(route: Route, result?: unknown) {
     if (!this.routes.includes(route)) return;
     if (this.#close) this.#close(route.context, result);
@@ -134,7 +134,7 @@ export class Navigator {
     }
   }
 
-  /** Its container is gone, and with it all routes, and those on the root that were opened from here. */
+  /** The navigator's container is gone, and with it all routes, and those on the root that were opened from here. */
   end() {
     const { routes, root } = this;
     this.routes = [];
@@ -156,7 +156,7 @@ export class Navigator {
   /** Remembers what has the focus on top, and takes it away. */
   keepFocus() {
     const focused = document.activeElement as HTMLElement | null;
-    const isForNext = !!focused?.dataset.keyboard; // it holds the keyboard for a field that is still to come
+    const isForNext = !!focused?.dataset.keyboard; // the focused element holds the keyboard for a field that is still to come
     if (this.top) this.top.focused = isForNext ? undefined : focused;
     if (!isForNext) focused?.blur();
     return this.top;

@@ -48,7 +48,7 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
    * pop-ups, where it could pay for what nobody has seen.
    */
   const dropSecondTap = (event: MouseEvent) => {
-    if (!event.detail || !top) return; // a key's
+    if (!event.detail || !top) return; // a click without a detail comes from a key
     const { clientX: x, clientY: y, timeStamp } = event;
     const isPopup = top.look === "dialog" || top.look === "sheet";
     const isSameSpot = Math.hypot(x - lastTap.current.x, y - lastTap.current.y) < FINGERTIP;
@@ -67,12 +67,12 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
     const timer = setTimeout(() => navigator.settle(), LONGEST_MOVEMENT);
     const movements = box
       .current!.getAnimations({ subtree: true })
-      .filter((movement) => movement instanceof CSSTransition); // others may have no end
+      .filter((movement) => movement instanceof CSSTransition); // animations that are no transitions may have no end
     void Promise.allSettled(movements.map((movement) => movement.finished)).then(() => {
-      if (navigator.drawn !== drawn || navigator.routes !== routes) return; // something newer moves
+      if (navigator.drawn !== drawn || navigator.routes !== routes) return; // a newer page moves already
       clearTimeout(timer);
       navigator.settle();
-      takeFocus(); // not before: the first frame would wait for it
+      takeFocus(); // last, as the first frame would wait for the focus
     });
     return () => clearTimeout(timer);
   }, [navigator, drawn, routes]);

@@ -4,7 +4,7 @@
  */
 export function withoutSnapping(pager: HTMLElement, change: () => void) {
   pager.style.scrollSnapType = "none";
-  pager.getBoundingClientRect(); // or it would take no notice
+  pager.getBoundingClientRect(); // the browser takes no notice of the change unless it lays out here
   change();
   pager.style.scrollSnapType = "";
 }

@@ -43,7 +43,7 @@ export function BookCover({ bookId, width, unit = ppx, radius, shadow, isVipFree
   const isAlone = !mark && !isVipFree;
   const picture = (
     <img
-      key={url} // else a changed cover would show the old one until it has loaded
+      key={url} // otherwise a changed cover shows the old picture until it has loaded
       ref={bookId ? loadWhenNear : undefined}
       data-src={url}
       className={isAlone ? `${css.picture} ${shade}` : css.picture}

@@ -79,7 +79,7 @@ export function configureBookCovers() {
   hibridge.addListener("updateCover", async (_, { updateMap }) => {
     if (updateMap === undefined) return;
     const changed = stampsField.read(JSON.parse(updateMap), {});
-    await stored; // else the older stamps would be lost
+    await stored; // otherwise the older stamps would be lost
     mergeStamps(changed);
     await Storage.updateItem(STAMPS, stampsField, (others) => newest({ ...others, ...changed }));
   });

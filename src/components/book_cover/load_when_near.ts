@@ -54,7 +54,7 @@ const newcomers: HTMLImageElement[] = [];
 function receive(image: HTMLImageElement) {
   if (newcomers.push(image) > 1) return;
   requestAnimationFrame(() => {
-    const images = newcomers.splice(0).filter(({ isConnected }) => isConnected); // some have gone again
+    const images = newcomers.splice(0).filter(({ isConnected }) => isConnected); // some pictures have gone again
     const seen = new Set(images.filter(isInSight)); // before any changes, or each would be laid out anew
     for (const image of images) (seen.has(image) ? load : watch)(image);
   });

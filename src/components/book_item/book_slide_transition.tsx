@@ -20,7 +20,7 @@ export function BookSlideTransition({ book, removeBook, children }: BookSlideTra
     removeBook?.(book);
     const { style, offsetHeight } = box.current!;
     style.overflow = "hidden";
-    // It stays closed until React has taken it away, or it would show once more.
+    // The row stays closed until React has taken it away, or it would show once more.
     await box.current!.animate({ height: [`${offsetHeight}px`, "0px"] }, { duration: 300, fill: "forwards" }).finished;
     book.isRemoved = true;
     redraw();

@@ -25,7 +25,7 @@ export function ColorfulLeftToRightBookItem({ book, index }: { book: Book; index
       <ColorfulView
         className={css.item}
         url={url}
-        color={url === firstUrl ? book.bookColor : undefined} // it was that of the old cover
+        color={url === firstUrl ? book.bookColor : undefined} // the old colour was that of the old cover
         radius={ppx(2)}
         onColor={takeColor}
       >

@@ -73,7 +73,7 @@ export function reportingController(
       report(unlike(book), element(type === 1 ? "readed" : "uninterested"));
     },
     onAddBookshelf(context, book) {
-      const before = data(); // not yet on the shelf
+      const before = data(); // the report is about the book before it was shelved
       const result = controller.onAddBookshelf?.(context, book);
       report(before, element("addbookshelf"));
       return result;

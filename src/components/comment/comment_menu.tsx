@@ -44,8 +44,8 @@ export function CommentMenu(props: CommentMenuProps) {
     const actor = await whoWrites({ withKeyboard: false });
     if (!actor) return;
     const known = await actor.theirs(comment, load);
-    if (actor.isNew && !known) return; // they have been told why
-    if (isOwn(known) !== isOwn(comment)) return; // the menu says now what they can do
+    if (actor.isNew && !known) return; // the log-in has told them why
+    if (isOwn(known) !== isOwn(comment)) return; // the menu now says what this reader can do
     if (!known?.isOwn) reportComment(complaint);
     else if (!warning) await deleteIt(known);
     else confirmDelete(context, warning, () => void deleteIt(known));

@@ -48,7 +48,7 @@ function useTalk<Item, Page extends ListPage<Item>, Order = undefined>(
   };
   const footer = list.items.length > SHORT ? ScrollerFooter.imageNoMore() : undefined;
   /** For readers who have added to it: begins anew at its anchor, maybe in the order in which theirs comes first. */
-  const showAnew = (order?: Order) => Promise.allSettled([anchor.scrollIntoView(), list.show(order)]); // it may have closed
+  const showAnew = (order?: Order) => Promise.allSettled([anchor.scrollIntoView(), list.show(order)]); // the page may have closed
   const goToAnchor: typeof anchor.scrollIntoView = (options) => anchor.scrollIntoView(options);
   return { ...list, anchor: anchor.buildAnchor(), goToAnchor, showAnew, frame: { ...frame, footer, onRefresh } };
 }

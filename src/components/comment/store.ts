@@ -19,7 +19,7 @@ class TalkStore extends LikedStore<Known> {
     return !!this.getItem(id)?.isDeleted;
   }
 
-  /** They show nowhere any more. */
+  /** Deleted words show nowhere any more. */
   delete(id: string | undefined) {
     this.update(id, { isDeleted: true });
     for (const tell of this.#listeners) tell();

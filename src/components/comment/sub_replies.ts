@@ -8,7 +8,7 @@ import { replyStore } from "./store.ts";
 const PAGE_SIZE = 10;
 const FRESH_SIZE = 2;
 
-/** Those that the reader has not deleted since they were asked for. */
+/** The answers that the reader has not deleted since they were asked for. */
 const stillThere = (replies: readonly Reply[]) => replies.filter(({ replyId }) => !replyStore.isDeleted(replyId));
 
 /** The answers below one comment: those that came with it, and what has been loaded or written since. */
@@ -21,7 +21,7 @@ export class SubReplies {
 
   constructor(comment: Comment) {
     this.#comment = comment;
-    this.items = stillThere(comment.replyList).slice(0, PAGE_SIZE); // all are drawn at once: more come when the reader wants them
+    this.items = stillThere(comment.replyList).slice(0, PAGE_SIZE); // a comment draws all its answers at once: more come when the reader wants them
     this.count = comment.replyCount ?? 0;
     makeObservable(this, {
       items: observableRef,
@@ -69,7 +69,7 @@ export class SubReplies {
 
 const known = new WeakMap<Comment, SubReplies>();
 
-/** They stay with their comment, whose row comes and goes as the list is scrolled. */
+/** Answers stay with their comment, whose row comes and goes as the list is scrolled. */
 export function subRepliesOf(comment: Comment) {
   const replies = known.get(comment) ?? new SubReplies(comment);
   known.set(comment, replies);

@@ -30,7 +30,7 @@ export function Countdown({ duration, since, builder }: CountdownProps) {
     const tick = () =>
       setCount((count) => {
         const now = Date.now();
-        const setBack = now < count.now ? count.now + SECOND - now : 0; // the phone's clock
+        const setBack = now < count.now ? count.now + SECOND - now : 0; // the phone's clock was set back
         return { ...count, at: count.at - setBack, now };
       });
     tick();

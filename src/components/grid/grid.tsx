@@ -27,7 +27,7 @@ export function Grid({
   children,
 }: GridProps) {
   const items = Children.toArray(children);
-  const missing = separator ? (columns - (items.length % columns)) % columns : 0; // its lines go on to the row's end
+  const missing = separator ? (columns - (items.length % columns)) % columns : 0; // the grid's lines go on to the row's end
   const cells = !separator
     ? items
     : [...items, ...Array.from({ length: missing }, (_, i) => <div key={`missing${i}`} />)].flatMap((item, i) =>

@@ -16,7 +16,7 @@ interface ZqImageProps {
 }
 
 const hide = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
-  currentTarget.style.visibility = "hidden"; // else the browser draws its sign for a broken picture
+  currentTarget.style.visibility = "hidden"; // otherwise the browser draws its sign for a broken picture
 };
 
 /** A picture. Its place is kept before it comes, and when it never does. */

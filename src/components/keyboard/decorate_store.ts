@@ -5,7 +5,7 @@ import { type Decorate, type DecorateListModel, DecorateUserInfo } from "./model
 /** The comment backgrounds that the reader has. They outlive the keyboard, which shows them at once when it opens again. */
 class DecorateStore {
   obtained: readonly Decorate[] = [];
-  /** Those that come with the membership. */
+  /** The backgrounds that come with the membership. */
   ofMembers: readonly Decorate[] = [];
   userInfo = new DecorateUserInfo();
   /** Whether the service has told what there is: it may be nothing. */

@@ -45,7 +45,7 @@ class EmoticonStore {
     const ask = async (signal: AbortSignal) => {
       const { data } = await api.getMyEmojiPack(signal);
       const hasNews = await this.#noteNews(data);
-      return { data, hasNews, chosen: await readChosen() }; // last: the reader may choose others meanwhile
+      return { data, hasNews, chosen: await readChosen() }; // last, as the reader may choose other emoticons meanwhile
     };
     await this.#latest
       .load(ask, ({ data, chosen, hasNews }) => {

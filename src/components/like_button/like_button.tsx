@@ -51,7 +51,7 @@ export function LikeButton({ isLiked, likeCount, onLike, likeTip = "点赞", isL
       aria-label={`点赞 ${count ?? ""}`}
       aria-pressed={isShownLiked}
       onClick={(event: MouseEvent) => {
-        event.stopPropagation(); // what it stands on leads elsewhere
+        event.stopPropagation(); // the card under the button leads elsewhere
         throttler.run(() => void tap());
       }}
     >

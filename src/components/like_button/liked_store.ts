@@ -26,7 +26,7 @@ export class LikedStore<Known extends Liked> extends BaseStore<Known> {
   like(id = "", { isLiked, likeCount }: { isLiked: boolean; likeCount?: number }) {
     this.#own.set(id, { isLiked, since: nextMoment() });
     const known: Partial<Liked> = this.getItem(id) ?? {};
-    if (known.isLiked === isLiked) return; // an answer has counted it already
+    if (known.isLiked === isLiked) return; // an answer has counted the like already
     const count = known.likeCount === undefined ? likeCount : countWith(isLiked, known.likeCount);
     this.update(id, { isLiked, likeCount: count } as Partial<Known>);
   }

@@ -26,7 +26,7 @@ class Fade {
       for (let view = this.start.current?.parentElement; view && view !== page; view = view.parentElement)
         scrolled += view.scrollTop;
       const share = Math.min(1, Math.max(0, (scrolled - from) / (to - from)));
-      if (share === shown) return; // else each step restyles the page
+      if (share === shown) return; // unchanged, and setting it would restyle the page at each step
       shown = share;
       page.style.setProperty("--fade", String(share));
       page.dataset.fade = share >= 0.5 ? "over" : "begun";

@@ -39,7 +39,7 @@ export class InlineVideo {
   }
 
   leave() {
-    if (queue.delete(this)) debouncer.run(() => void first()?.start()); // another one may have waited for its turn
+    if (queue.delete(this)) debouncer.run(() => void first()?.start()); // another video may have waited for its turn
     clearTimeout(this.#timer);
     this.#listeners.abort();
     this.player?.release();
@@ -92,7 +92,7 @@ export class InlineVideo {
   }
 
   #onPlaying() {
-    this.#after(100, () => this.#cover(false)); // its first picture is there by then
+    this.#after(100, () => this.#cover(false)); // the video's first picture is there by then
     if (this.#waitTime) this.#report("stutter", this.#waitTime);
     this.#waitTime = undefined;
   }

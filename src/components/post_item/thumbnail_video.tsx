@@ -68,7 +68,7 @@ const Thumbnail = observer(function Thumbnail({
     event.stopPropagation(); // the card below it leads elsewhere
     onTap?.();
   };
-  const isWide = height > 0 && height < width; // a width alone would leave it no height
+  const isWide = height > 0 && height < width; // a width alone would leave the video no height
   return (
     <div className={isWide ? css.wide : css.tall} style={style}>
       {player && (

@@ -128,7 +128,7 @@ class Purse {
     if (this.gift?.receiver.key !== receiver.key) {
       this.send();
       this.gift = new Gift(receiver);
-      void this.load(); // some may have come or gone elsewhere
+      void this.load(); // beans may have come or gone elsewhere
     }
     const gift = this.gift!;
     gift.receiver = receiver;
@@ -175,5 +175,5 @@ export function usePurse({ isPatient = false } = {}) {
     await purse.load();
     if (purse.failure) throw purse.failure;
   };
-  useOfReader(ask, { onFailure: () => {} }); // whoever gives some hears why they can't
+  useOfReader(ask, { onFailure: () => {} }); // who gives beans hears why they can't
 }

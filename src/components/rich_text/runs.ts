@@ -5,7 +5,7 @@ import { NamedBook } from "./named_book.ts";
 /** What a text is made of. */
 export type Run = string | Emoji | Img | NamedBook;
 
-/** One that never ends takes all that follows, so that nobody looks for its end again. */
+/** A tag that never ends takes all that follows, so that nobody looks for its end again. */
 const ELEMENT = /\[(emoji|img|book)=([^\]]*)(\]?)/g;
 const legacy = [...legacyEmojis.keys()].map((text) => text.replace(/[[\]]/g, "\\$&"));
 // Elements are matched too, to leave the names in them as they are.

@@ -237,7 +237,7 @@ export class ScrollerController {
     const isLoaded = await succeeds(this.#loadNext());
     if (signal.aborted) return;
     this.setLoadStatus(isLoaded ? "idle" : "failed");
-    if (isLoaded && this.emptyStatus === "failed") this.setEmptyStatus("completed"); // it made up for a failed refresh
+    if (isLoaded && this.emptyStatus === "failed") this.setEmptyStatus("completed"); // the next page has made up for a failed refresh
     this.onLoaded?.();
   }
 
@@ -278,7 +278,7 @@ export class ScrollerController {
     const status = isLoaded && (await succeeds(this.#topUp(signal))) ? "completed" : "failed";
     if (signal.aborted) return;
     this.setEmptyStatus(status);
-    if (this.headerStatus === "refreshing") this.setHeaderStatus(status); // maybe of a load that this one has overtaken
+    if (this.headerStatus === "refreshing") this.setHeaderStatus(status); // the header may belong to a load that this one has overtaken
     this.onLoaded?.();
   }
 

@@ -76,7 +76,7 @@ export class RowFollower {
 
   /** Draws what the screen has come near to, in the next frame. */
   follow(list: Element) {
-    if (this.rows.stayed >= this.count) return; // all are there
+    if (this.rows.stayed >= this.count) return; // all rows are there
     this.#frame ||= requestAnimationFrame(() => {
       this.#frame = 0;
       this.#draw(list);
@@ -85,7 +85,7 @@ export class RowFollower {
 
   #draw(list: Element) {
     const scroller = this.host.element.current;
-    if (!scroller?.clientHeight || !isLaidOut(list)) return; // it is out of the page, or about to go
+    if (!scroller?.clientHeight || !isLaidOut(list)) return; // the list is out of the page, or about to go
     const top = scroller.getBoundingClientRect().top - list.getBoundingClientRect().top;
     const change = this.rows.follow(top + this.host.pinned, top + scroller.clientHeight, this.count, this.#reach);
     if (change === "late") flushSync(this.redraw);

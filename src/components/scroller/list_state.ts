@@ -122,7 +122,7 @@ export function useScrollerList<Page extends ListPage<unknown>, Order = undefine
       if (isTimed) timing?.report(true);
     } catch (error) {
       if (!isOver()) {
-        setState((old) => (old.reader === reader ? old : emptyFor(reader))); // nothing of the reader before stays
+        setState((old) => (old.reader === reader ? old : emptyFor(reader))); // nothing of the last reader stays
         if (isTimed) timing?.report(false);
       }
       throw error;

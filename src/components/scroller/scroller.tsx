@@ -32,7 +32,7 @@ export { ScrollerFooter, ScrollerHeader };
 export interface ScrollerProps extends ScrollerOptions {
   /** Absent: one of its own. */
   controller?: ScrollerController;
-  /** These, like `autoload`, are on for a page that has an `onLoad`. */
+  /** `enablePullDown` and `enablePullUp`, like `autoload`, are on for a page that has an `onLoad`. */
   enablePullDown?: boolean;
   enablePullUp?: boolean;
   /** A `ScrollerHeader` with a colour or an end of its own. */

@@ -37,7 +37,7 @@ export function watchEnd(host: ScrollHost, footer: HTMLElement, controller: Scro
   followTouch(scroller, { onTouch, onLift }, signal);
 
   const end = new IntersectionObserver(goOn, { root: scroller });
-  end.observe(footer); // it comes into sight when the list turns out short
+  end.observe(footer); // the footer comes into sight when the list turns out short
   controller.onLoaded = () => setTimeout(() => signal.aborted || goOn(), MEASURING);
   return () => {
     listeners.abort();

@@ -29,7 +29,7 @@ export function useTabifyController(length: number, { initialIndex, onChange, in
   );
   useEffect(() => {
     if (!onChange || index === undefined) return;
-    const isNew = index !== known.current; // else the page has yet to hear of the tab that the reader goes to
+    const isNew = index !== known.current; // otherwise the page has yet to hear of the tab that the reader goes to
     const isStill = controller.position === controller.settledIndex && !controller.isChanging;
     known.current = index;
     if (isNew || isStill) controller.animateTo(index);

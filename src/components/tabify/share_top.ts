@@ -45,7 +45,7 @@ export function shareTop(
   const moveTo = (index: number) => {
     const page = pages.get(index);
     if (!page) return;
-    follow(page); // one that takes the place at once has not been prepared
+    follow(page); // a page that takes the place at once has not been prepared
     for (const [slot, end] of copies) {
       end();
       slot.replaceChildren();
@@ -76,7 +76,7 @@ export function shareTop(
 
   moveTo(controller.settledIndex);
   const sizes = new ResizeObserver(() => {
-    if (!box.clientHeight) return; // all of it is out of the page
+    if (!box.clientHeight) return; // the whole list is out of the page
     box.style.setProperty("--header", `${header.offsetHeight}px`);
   });
   sizes.observe(header);

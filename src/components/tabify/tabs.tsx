@@ -46,7 +46,7 @@ export function TabifyTabs(props: TabifyTabsProps) {
     viewBuilder = (view) => <TabPages isLinked={isLinked} {...view} />,
     layoutBuilder,
   } = props;
-  const hasHeader = "header" in props; // also one that has yet to come, or all pages would begin anew with it
+  const hasHeader = "header" in props; // also a header that has yet to come, or all pages would begin anew with it
   const controller = useTabifyController(tabs.length, props);
   const bar = (
     <TabBar tabs={tabs} theme={theme} isScrollable={isScrollable} showIndicator={showIndicator} onTap={onTap} />

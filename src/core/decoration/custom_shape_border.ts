@@ -7,7 +7,7 @@ function sizeOf(path: string) {
   const svg = document.createElementNS(SVG, "svg");
   const shape = svg.appendChild(document.createElementNS(SVG, "path"));
   shape.setAttribute("d", path);
-  document.body.append(svg); // only what is in the page has a size
+  document.body.append(svg); // only an element in the page has a size
   const { width, height } = shape.getBBox();
   svg.remove();
   return `${width} ${height}`;

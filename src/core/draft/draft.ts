@@ -143,7 +143,7 @@ export class Draft {
 
   #load() {
     this.#loading ??= this.#read().catch((error) => {
-      this.#loading = undefined; // the next one tries again
+      this.#loading = undefined; // the next call tries again
       throw error;
     });
     return this.#loading;
@@ -162,7 +162,7 @@ export class Draft {
     unsaved.delete(this);
     if (!this.place) return false;
     try {
-      await this.#load(); // nothing takes the place of what has not come yet
+      await this.#load(); // the stored draft comes first, or this one would take its place
       const aside = [...this.#sent].filter(({ isAside }) => isAside).map(({ written }) => written);
       const written = [...aside, this.written].reduce(joined);
       if (!isSame(written, this.#saved)) await this.place.save(written);

@@ -270,7 +270,7 @@ describe("a host that fails", () => {
     values = { ...without("getKtkey"), getKtguid: "0" }; // a guest, by the host's own word
     await get();
     for (const nothing of [undefined, null]) {
-      values = { ...all, getKtguid: nothing, getKtkey: nothing, getBaseUrl: nothing }; // an app without readers
+      values = { ...all, getKtguid: nothing, getKtkey: nothing, getBaseUrl: nothing }; // in an app without readers everybody is a guest
       await get();
     }
     values = {};

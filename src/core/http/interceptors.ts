@@ -39,7 +39,7 @@ async function attempt<T>(call: Promise<T>, ifNobody?: null) {
 /** The host's description of user and installation, in the order in which the service gets it. */
 const askForCookies = () =>
   Promise.all([
-    attempt(ZqData.ktguid, null), // an app without readers
+    attempt(ZqData.ktguid, null), // in an app without readers everybody is a guest
     ...[ZqData.ktkey, ZqData.appId, ZqData.areaId, ZqData.channel, ZqData.userInfo].map((call) => attempt(call)),
   ]);
 
@@ -152,7 +152,7 @@ export const unexpectCodeInterceptor = {
     const refuse = (error: UnexpectCodeError) => new HttpError(response.request, error);
     if (!isMap(response.data)) return refuse(new UnexpectCodeError(response, -1, "请求响应异常"));
     const { isShowMsg } = response.data;
-    if (response.data.code === 0) return; // whatever else it holds
+    if (response.data.code === 0) return; // code 0 is a success, whatever else the answer holds
     const { code, msg } = ResponseDataBaseModel.fromJson(response.data);
     if (code) return refuse(new UnexpectCodeError(response, code, msg, isShowMsg === true));
   },

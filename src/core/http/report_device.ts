@@ -29,7 +29,7 @@ export class ReportDevice {
     const report = this.#send();
     this.#report = report;
     report.catch(() => {
-      if (this.#report === report) this.#report = undefined; // the next who asks tries again
+      if (this.#report === report) this.#report = undefined; // the next request tries again
     });
     return report;
   }

@@ -9,7 +9,7 @@ function holder() {
  * draw: it takes the focus over, and the keyboard stays. When no field comes, `dismissKeyboard` sends it away again.
  */
 export function callKeyboard() {
-  if (holder()) return; // it has been called already
+  if (holder()) return; // the keyboard has been called already
   const field = document.createElement("input");
   field.dataset.keyboard = "called"; // pages that open leave it the focus
   field.setAttribute("aria-hidden", "true");

@@ -6,6 +6,6 @@ import { callKeyboard } from "./call_keyboard.ts";
 export function openToWrite<T>(context: PageContext, ...page: [url: string, options?: { transition: "nativeModal" }]) {
   const wasInFront = context.isInFront;
   const closed = Application.router.navigateTo<T>(context, ...page);
-  if (wasInFront && !context.isInFront) callKeyboard(); // else the page has opened elsewhere, or not at all
+  if (wasInFront && !context.isInFront) callKeyboard(); // otherwise the page has opened elsewhere, or not at all
   return closed;
 }

@@ -28,7 +28,7 @@ class KnownBooks {
     try {
       holds = await isAdded;
     } finally {
-      if (this.#coming.get(bookId) === isAdded) this.#settle(bookId, holds); // else another reader has come
+      if (this.#coming.get(bookId) === isAdded) this.#settle(bookId, holds); // otherwise another reader has come
     }
   }
 

@@ -31,7 +31,7 @@ export async function untilAnswered<T>(
     () => connectivity() !== "none" && page?.isInSight !== false && tries.get(),
     (isChance) => {
       if (!isChance) return;
-      chances++; // one that comes while the question is on its way counts afterwards
+      chances++; // a chance that comes while the question is on its way counts afterwards
       goOn();
     },
     { signal },

@@ -42,7 +42,7 @@ export async function isAuth() {
     Toast.show(NO_NETWORK);
     return false;
   }
-  Modal.InputSheet?.preload?.(); // what they write with comes while the host looks
+  Modal.InputSheet?.preload?.(); // the editor's code loads while the app looks who reads
   return nativeBridge.appChannel.ask("login.checkAndBindPhone", flag.required);
 }
 

@@ -52,7 +52,7 @@ export class HiBridge {
         try {
           listener(name, { ...query });
         } catch (error) {
-          void Promise.reject(error); // goes to the handler of uncaught errors; the others still hear the event
+          void Promise.reject(error); // for the handler of uncaught errors; the other listeners still hear the event
         }
       return new HiBridgeResult();
     });

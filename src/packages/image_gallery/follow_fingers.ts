@@ -68,7 +68,7 @@ export function followFingers(page: HTMLElement, gallery: Gallery) {
     clearTimeout(press);
     if (picture?.canMove(way)) return "picture";
     if (Math.abs(way.y) <= Math.abs(way.x)) return "nothing";
-    return picture?.isEnlarged ? "picture" : "slide"; // who looks at a part of it doesn't want it gone
+    return picture?.isEnlarged ? "picture" : "slide"; // who looks at a part of the picture doesn't want it gone
   };
 
   const onMove = (event: TouchEvent) => {

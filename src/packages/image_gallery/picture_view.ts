@@ -27,7 +27,7 @@ export class PictureView {
     readonly unit: number,
   ) {
     this.scale = scales.initial;
-    this.y = this.reach.y; // from its top
+    this.y = this.reach.y; // a long picture begins at its top
     this.#put();
   }
 

@@ -7,7 +7,7 @@ export const Reload = ({ onTap }: { onTap: () => void }) => (
     className={css.reload}
     aria-label="重新加载"
     onClick={(event) => {
-      event.stopPropagation(); // a viewer would close
+      event.stopPropagation(); // a tap on the viewer closes it
       onTap();
     }}
   >

@@ -84,7 +84,7 @@ export function ZoomPicture({ picture, scalesOf, thumbnailTime, loading, wasFull
           <img
             src={thumbnailUrl}
             alt=""
-            decoding="sync" // it has been on the page below: the first frame shows it
+            decoding="sync" // the picture is already on the page below, so the first frame shows it
             onLoad={(event) => {
               measure(event);
               setThumbnail("shown");

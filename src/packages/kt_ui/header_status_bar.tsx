@@ -18,7 +18,7 @@ export function KtHeaderStatusBar({ type, isDark }: KtHeaderStatusBarProps) {
   const isVisible = useRef(false);
   useEffect(() => {
     if (isVisible.current) setStatusBar(icons);
-  }, [icons, isDark]); // the host forgets them with a change of the theme
+  }, [icons, isDark]); // the host forgets the icons' colour when the theme changes
   const follow = (isInSight: boolean) => () => {
     isVisible.current = isInSight;
     if (isInSight) setStatusBar(icons);

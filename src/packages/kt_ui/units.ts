@@ -3,7 +3,7 @@ export type Size = string;
 
 /** Rounded down to what a screen can show: two decimals below 1, one below 32, whole pixels from there on. */
 function inSteps(size: number) {
-  const exact = `${size} * var(--ppx) + 0.001px`; // without the sliver a whole step can fall below itself
+  const exact = `${size} * var(--ppx) + 0.001px`; // without this sliver, rounding down can lose a whole step
   const step =
     size < 1.25
       ? "0.01px"

@@ -127,7 +127,7 @@ export class VideoPlayer {
     this.element.pause();
     if (this.source) {
       this.element.removeAttribute("src");
-      this.element.load(); // lets go of what it has loaded
+      this.element.load(); // frees what the video has loaded
     }
     Object.assign(this, { state: "idle", source: "", duration: 0, error: undefined, isBuffering: false });
   }

@@ -69,7 +69,7 @@ export class KTRouter {
       notFoundHandler(context, url);
       return Promise.resolve(NOT_FOUND as T);
     }
-    if (beforeNavigate?.(context, url) === false) return new Promise(() => {}); // nobody waits for what opens elsewhere
+    if (beforeNavigate?.(context, url) === false) return new Promise(() => {}); // nobody waits for a page that opens elsewhere
     const { navigator, route: page } = context;
     return options.replace ? navigator.replace<T>(route, page) : navigator.push<T>(route);
   }

@@ -43,7 +43,7 @@ export class MethodChannel<Name extends keyof AppChannels> {
         return await this.ask(method, answer, ...said);
       } catch (error) {
         if (tries === TRIES || !(error instanceof SilenceError)) throw error;
-        void Promise.reject(error); // the console names it from the first time on
+        void Promise.reject(error); // so the console names each failure
       }
   }
 

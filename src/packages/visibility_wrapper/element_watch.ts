@@ -16,7 +16,7 @@ function take(entries: IntersectionObserverEntry[]) {
   for (const entry of entries) {
     for (const watch of watches.get(entry.target) ?? []) changed.add(watch.take(entry));
   }
-  screen = innerWidth * innerHeight; // asked for once: it may lay out the page
+  screen = innerWidth * innerHeight; // asked for once, as reading the size may lay out the page
   for (const watch of changed) watch.update();
 }
 

@@ -7,7 +7,7 @@ import {
   useEffectEvent,
   useRef,
 } from "react";
-import type {} from "react-dom"; // what a fragment ref can do
+import type {} from "react-dom"; // brings the types of fragment refs
 import { ElementWatch } from "./element_watch.ts";
 import { followLifecycle, Sight, type SightOptions } from "./sight.ts";
 

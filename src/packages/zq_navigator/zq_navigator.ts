@@ -4,7 +4,7 @@ import { lifecycle } from "#toolkit/lifecycle.ts";
 
 const channel = new MethodChannel("zq_navigator");
 
-/** They run code, reach into the phone or start what the reader can't see. */
+/** Addresses with these schemes run code, reach into the phone or start what the reader can't see. */
 const REFUSED = /^(javascript|vbscript|data|blob|file|filesystem|content|about|view-source|intent):$/;
 
 /** Links come from the service, and in part from other readers. They are read as a web view reads them. */

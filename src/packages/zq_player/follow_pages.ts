@@ -44,7 +44,7 @@ export function followPages(pager: HTMLElement, { onArrive, onRest }: PageFollow
     rest = undefined;
     if (isTouched) return;
     const page = Math.round(pager.scrollTop / pager.clientHeight);
-    if (page !== arrived) arrive(page); // it was on its way to another one
+    if (page !== arrived) arrive(page); // the pager was on its way to another page
     prepare();
   };
   const onScroll = () => {

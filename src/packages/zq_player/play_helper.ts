@@ -91,7 +91,7 @@ export class PlayerRing {
   }
 
   toggle = action(() => {
-    this.isStopped = this.current?.element.paused === false; // also one that still loads
+    this.isStopped = this.current?.element.paused === false; // also a video that still loads
     if (this.isStopped) this.current?.pause();
     else this.play();
     return this.isStopped;

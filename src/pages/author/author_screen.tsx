@@ -20,7 +20,7 @@ interface AuthorScreenProps {
 /** An author with their works. */
 export default function AuthorScreen({ authorId, jumpPop }: AuthorScreenProps) {
   const { frame, items, first, isStale } = useScrollerList(({ pageIndex }) => loadWorks(authorId, pageIndex), {
-    idOf: (row) => ("book" in row && !row.isInCase ? row.book.bookId : undefined), // it may lie in several cases
+    idOf: (row) => ("book" in row && !row.isInCase ? row.book.bookId : undefined), // a book may lie in several of the author's cases
     isTimed: true,
   });
   const author = first?.author;

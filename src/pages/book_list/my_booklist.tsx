@@ -84,7 +84,7 @@ const MyBooklist = observer(function MyBooklist() {
     <NormalTabifyTabs
       theme={{ height: "44px" }}
       onChange={(index) => {
-        choice.clear(); // they belong to the other tab
+        choice.clear(); // the ticked lists belong to the other tab
         setTab(index);
       }}
       tabs={KINDS.map((kind, i) => ({

@@ -56,7 +56,7 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
       () => api.getRecommendTagList(Number(tabId)),
       ({ data }) => {
         setCanCreateTopic(data.canCreateTopic ?? false);
-        const isNew = ({ id }: Tag) => !now.current.some((tag) => tag.id === id); // else the reader was quicker
+        const isNew = ({ id }: Tag) => !now.current.some((tag) => tag.id === id); // otherwise the reader has chosen it already
         setChosen([...now.current, ...(data.defaultTag ?? []).map(tagOf).filter(isNew)].slice(0, MOST));
         setRecommended(data.recommendList.map(tagOf));
       },

@@ -49,7 +49,7 @@ interface PostVideoScreenProps {
 export default function PostVideoScreen({ videoCoverBase64, tabId, ...video }: PostVideoScreenProps) {
   const context = usePageContext();
   const [isOnSaveToPhotoAlbum, setSaved] = useState(false);
-  const [draft] = useState(() => new Draft()); // it belongs to this video, and goes with it
+  const [draft] = useState(() => new Draft()); // the text belongs to this video, and goes with it
   useAuthorNotice();
   const submit = (text: string) => {
     const post = new SendInvitationParamsModel({

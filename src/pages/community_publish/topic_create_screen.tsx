@@ -34,7 +34,7 @@ export default function TopicCreateScreen({ titleName }: { titleName?: string })
   const taps = useOneAtATime();
   useAskToLeave(description);
   useCloseWithWriter();
-  usePopGuard(() => false, isFounding); // the topic would be there, but not in the post
+  usePopGuard(() => false, isFounding); // leaving now would found the topic without putting it into the post
 
   const typeName = async () => {
     const url = `/community/topicCreate/search?titleName=${encodeURIComponent(name)}`;

@@ -39,7 +39,7 @@ export default observer(function TopicDetailScreen({ id, type }: TopicDetailScre
   const [color, setColor] = useState<string>();
   /** How many posts the reader has written from here. */
   const [written, setWritten] = useState(0);
-  const fade = useFade(40, 80); // name and button come into the bar
+  const fade = useFade(40, 80); // the topic's name and button come into the bar
 
   const load = () =>
     void latest
@@ -58,7 +58,7 @@ export default observer(function TopicDetailScreen({ id, type }: TopicDetailScre
         defaultOnError(error);
       });
   useEffect(load, [id, type]);
-  useForgetWithReader(load); // they may follow it
+  useForgetWithReader(load); // the next reader may follow the topic
 
   const name = info?.socialTagName ?? "";
   const reportFollow = (isFollowed: boolean) =>

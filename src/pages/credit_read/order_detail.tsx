@@ -12,7 +12,7 @@ function OrderDetail({ orderId = "", channelId = "" }: { orderId?: string; chann
   const { frame, items, newest } = useScrollerList(
     ({ pageIndex }) => api.getOrderDetailList(orderId, channelId, pageIndex),
     {
-      idOf: "none", // one order holds them all
+      idOf: "none", // all rows belong to one order
       isOwn: true,
       isTimed: true,
     },

@@ -65,7 +65,7 @@ export default function EmojiPreview(props: EmojiPreviewProps) {
   const onVisible = () => {
     if (!wasHidden.current) return;
     beginChoice();
-    void load(); // they may have become a member
+    void load(); // the reader may have become a member
   };
   const data = new ReportableData({ eventType: "P", page: "dressup", element: elements.emoji });
   return (

@@ -65,7 +65,7 @@ function Tabs({ initialIndex }: { initialIndex: number }) {
       hibridge.sendEvent(seen.event);
       communityBadgeServices.see(seen.kind);
     }
-    clear(TABS[current]!.type); // the reader has seen what they leave
+    clear(TABS[current]!.type); // the tab that the reader leaves has been seen
     setCurrent(index);
   };
   return (

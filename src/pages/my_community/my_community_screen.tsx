@@ -43,7 +43,7 @@ const PostTab = observer(function PostTab({ kind, onRefresh }: PostTabProps) {
   );
   const deleted = items.filter(({ postId }) => postStore.getItem(postId)?.isDeleted).length;
   useEffect(() => {
-    if (deleted) onRefresh(); // it is one less now
+    if (deleted) onRefresh(); // the tab's number of posts has changed
   }, [deleted]);
   const leave = () => void Application.router.navigateTo(context, "/community");
   return (

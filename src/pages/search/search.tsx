@@ -64,7 +64,7 @@ export default function SearchScreen(props: SearchScreenProps) {
   const open = (url: string) => void Application.router.navigateTo(context, url);
   const closeKeyboard = () => field.current?.blur();
   function search(word: string) {
-    closeKeyboard(); // first: an input method then leaves half a word in the field
+    closeKeyboard(); // first, as an input method leaves half a word in the field when it ends
     state.search(word);
   }
   function pick(book: Book) {
@@ -152,7 +152,7 @@ function useRecommend(isWanted: boolean, isFirst: boolean) {
   const page = useMonitorPage();
   const timing = isFirst ? page : undefined;
   const [last, setLast] = useState(() => (isWanted ? lastRecommend() : undefined));
-  useForgetWithReader(() => setLast(undefined)); // others are recommended something else
+  useForgetWithReader(() => setLast(undefined)); // the next reader is recommended something else
   const load = async (signal: AbortSignal) => {
     if (!isWanted) return;
     const recommend = await loadRecommend(signal);

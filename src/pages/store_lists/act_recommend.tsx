@@ -13,7 +13,7 @@ const SHORT = 5;
 /** What the store has pointed out before: activities, new books, news. */
 export default function ActRecommend() {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getactHistoryList(pageIndex), {
-    idOf: "none", // one may have been pointed out twice
+    idOf: "none", // the same book may have been pointed out twice
     isTimed: true,
   });
   return (

@@ -71,7 +71,7 @@ function NewBooks({ type }: { type: string }) {
   );
   const choose = (next: Order) => {
     const isShown = next === order && next === first?.order;
-    if (!isShown) void show(next); // one that could not be loaded is tried again
+    if (!isShown) void show(next); // a list that could not be loaded is tried again
   };
   const lead = first && (
     <>

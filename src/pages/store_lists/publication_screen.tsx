@@ -50,7 +50,7 @@ const sectionsOf = (spare: SpareBooks): SectionTable<PublicationModelData> => ({
 /** Books that have also been printed. */
 export default function PublicationScreen() {
   const reader = useReader();
-  const spare = useMemo(() => new SpareBooks(), [reader]); // they are chosen for each reader
+  const spare = useMemo(() => new SpareBooks(), [reader]); // books are chosen for each reader
   const load = async (pageIndex: number) => {
     const { data } = await api.getPublication(pageIndex === 1 ? "-1" : "1");
     if (pageIndex > 1) return { items: moreModules(spare, data.moreRecommendBook.items) };

@@ -26,7 +26,7 @@ export class Database {
   private constructor(worker: Worker) {
     this.#worker = worker;
     this.#link.connect(worker);
-    worker.addEventListener("error", () => this.#link.giveUp()); // its script has not loaded
+    worker.addEventListener("error", () => this.#link.giveUp()); // the worker's script has not loaded
     workers.add(worker);
   }
 

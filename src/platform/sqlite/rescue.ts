@@ -36,7 +36,7 @@ function readRows(db: Database, table: string) {
  */
 export function rescue({ oo1, capi }: Sqlite3Static, damaged: Database, afterLoss: string) {
   const db = new oo1.DB(":memory:");
-  db.exec("pragma user_version = 1; pragma user_version = 0"); // a file without tables needs to be one, too
+  db.exec("pragma user_version = 1; pragma user_version = 0"); // writes the header, so that a file without tables is a database, too
   try {
     db.transaction(() => {
       const tables = damaged.selectArrays("select name, sql from sqlite_schema where type = 'table'") as string[][];

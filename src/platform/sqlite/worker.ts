@@ -31,13 +31,13 @@ async function open({ file, afterLoss }: FileToOpen) {
   const sqlite3 = await engine;
   // Without `preserveOnInitFailure` a start that fails would delete the readers' files.
   const pool = await sqlite3.installOpfsSAHPoolVfs({ name: "shelf", preserveOnInitFailure: true });
-  await pool.reserveMinimumCapacity(6); // a first start that was cut short leaves too few, for ever
+  await pool.reserveMinimumCapacity(6); // a first start that was cut short leaves too few places for files, for ever
   const [name = `/${file}`, ...older] = namesOf(file, pool);
   let db = new pool.OpfsSAHPoolDb(name);
   const damage = prepare(db);
   if (damage) {
     const next = `/${file}.${placeOf(name, file) + 1}`;
-    pool.importDb(next, rescue(sqlite3, db, afterLoss)); // has its name only once it is whole
+    pool.importDb(next, rescue(sqlite3, db, afterLoss)); // the file has its name only once it is whole
     db.close();
     for (const name of older) pool.unlink(name);
     db = new pool.OpfsSAHPoolDb(next);
@@ -46,4 +46,4 @@ async function open({ file, afterLoss }: FileToOpen) {
   return { session: new Session(db), damage };
 }
 
-serveDatabase(self as unknown as Worker, { reserve, open }); // the types know no worker's own side
+serveDatabase(self as unknown as Worker, { reserve, open }); // the types don't know `self` inside a worker

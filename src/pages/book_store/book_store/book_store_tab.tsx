@@ -57,7 +57,7 @@ export function BookStoreTab(props: BookStoreTabProps) {
     const followScroll = () => {
       tab.offset = scroller.scrollTop;
       const share = String(Math.min(Math.max(0, (tab.offset - FADE_START) / FADE_LENGTH), 1));
-      if (share !== shown) bar.current!.style.setProperty("--shown", share); // else each frame restyles
+      if (share !== shown) bar.current!.style.setProperty("--shown", share); // unchanged, and setting it would restyle each frame
       shown = share;
       bar.current!.toggleAttribute("data-past-picture", tab.hasTopPicture && tab.offset > PICTURE_END);
       store.sync(tab);

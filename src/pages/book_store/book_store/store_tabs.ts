@@ -39,11 +39,11 @@ export class StoreTabs {
     const debouncer = new Debouncer(CALM);
     const learnFirstTab = () =>
       debouncer.run(() => {
-        if (this.names) void loadInitialTabRemoteState(this.names); // else the opening asks when it knows them
+        if (this.names) void loadInitialTabRemoteState(this.names); // otherwise the opening page asks when it knows the tabs' names
       });
     this.#ends = [
       hibridge.addListener("login", () => {
-        void BookStoreMembership.isShow(); // for the next opening
+        void BookStoreMembership.isShow(); // asked for the next opening
         learnFirstTab();
       }),
       hibridge.addListener("logout", learnFirstTab),

@@ -30,7 +30,7 @@ function fillIn(data: StoreMemberModelData, known: DayLists = {}): DayLists {
 /** What the service has for members today, with what this phone keeps of it. */
 export async function loadMemberZone(): Promise<MemberPage> {
   const userId = (await getCurrentUserId().catch(() => undefined)) ?? "";
-  const known = await readDayLists(userId).catch(() => undefined); // then the service sends everything
+  const known = await readDayLists(userId).catch(() => undefined); // without them the service sends everything
   const { data } = await api.getStoreMember(known ? 1 : 0);
   const lists = fillIn(data, known);
   const items = buildSections(sections, data);

@@ -89,7 +89,7 @@ export class RecommendFeed {
     const userId = await ZqData.ktguid;
     this.#reader = userId;
     const isOtherUser = (userId ?? "") !== this.#ktguid;
-    if (isOtherUser) this.#feed = nothing(); // it must not mix with theirs
+    if (isOtherUser) this.#feed = nothing(); // the last reader's feed must not mix with theirs
     const cache = await FeedCache.open(userId);
     const own = this.#feed;
     const isWhole = own.headerItems.length > 0 && own.flowItemsGroup.length > 0;
@@ -167,7 +167,7 @@ export class RecommendFeed {
       feed.headerItems = [...feed.headerItems, ...items];
       await cache?.putHeader(feed.headerItems);
     } catch (error) {
-      ZqLogger.error(`The recommendations got no more books: ${error}`); // the next one that is needed asks again
+      ZqLogger.error(`The recommendations got no more books: ${error}`); // the next refill asks again
     }
   }
 

@@ -66,7 +66,7 @@ export const ShelfFloatBar = observer(function ShelfFloatBar({ view }: { view: S
             <Reportable key={type} data={new ReportableData({ element, elementId: isOn ? "0" : "1" })}>
               {(node) => {
                 const tap = () => {
-                  node.reportTap(); // whether it is chosen or given up
+                  node.reportTap(); // reported whether the filter is chosen or given up
                   choose(type)();
                 };
                 return (

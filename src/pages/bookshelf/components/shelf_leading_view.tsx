@@ -81,7 +81,7 @@ const Sort = observer(({ view }: { view: ShelfView }) => {
       {(node) =>
         createAction(
           () => {
-            node.reportTap(); // with the order that it chooses
+            node.reportTap(); // reported with the order that the tap chooses
             view.toggleSort();
           },
           isByReading ? "更新时间排序" : "阅读时间排序",

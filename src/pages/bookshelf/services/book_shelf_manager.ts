@@ -63,7 +63,7 @@ export const BookShelfManager = {
   async loginInit() {
     const adoption = mergeBookShelf();
     BookShelfSyncManager.waitFor(adoption);
-    await readAllBook(); // what is here need not wait for the service
+    await readAllBook(); // the stored books need not wait for the service
     await adoption;
     await initBookShelf();
   },

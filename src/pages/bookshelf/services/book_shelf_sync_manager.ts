@@ -37,7 +37,7 @@ async function synchronise(left: AbortSignal) {
   if (code !== 0) return BaseInfoModel.of(code, msg);
   await pause(); // a large answer has taken a while to read
   const merged = await shelf.inTurn(async () => {
-    if (left.aborted || shelf.owner !== userId) return; // the next time theirs is asked for again
+    if (left.aborted || shelf.owner !== userId) return; // the next synchronisation asks for theirs
     const merge = new SyncMerge(userId, sent.books, shelf.books);
     await merge.processBookInfo(data.shelfInfo.bookInfo);
     await merge.processBookHasNewChapter(data.newBookList, lastSyncTime);

@@ -68,5 +68,5 @@ export const syncNativeDataToVelt = () =>
     }
     await SettingManager.setSetting(SettingKey.hostBooksTaken, "1");
     await HostBooks.forget();
-    if (shelf.owner !== undefined) await shelf.read(); // a page was faster
+    if (shelf.owner !== undefined) await shelf.read(); // a page has already loaded the shelf
   });

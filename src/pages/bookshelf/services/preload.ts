@@ -8,7 +8,7 @@ import { attempt, shelf } from "./shelf.ts";
 /** Puts the service's proposals on a new shelf, once for each installation, be it that the service has failed. */
 export const preloadBookShelfBook = () =>
   attempt("BookShelfManager preloadBookShelfBook", undefined, async () => {
-    await syncNativeSetting(); // the app may have done so, before this shelf was there
+    await syncNativeSetting(); // the app may have changed the settings before this shelf was there
     if (await SettingManager.isSet(SettingKey.preloaded)) return;
     void SettingManager.setSetting(SettingKey.preloaded, "1");
     const userId = await shelf.askReader();

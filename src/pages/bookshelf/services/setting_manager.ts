@@ -39,7 +39,7 @@ async function load() {
   } catch (error) {
     console.log(`SettingManager loadUserSettingFromDB error ${error}`);
     failure = error;
-    loading = undefined; // the next one to ask tries again
+    loading = undefined; // the next call tries again
   } finally {
     written = undefined;
   }

@@ -84,7 +84,7 @@ class Shelf {
   async askReader(): Promise<string> {
     const reader = presentReader();
     const userId = UserManager.convertUserId(await ZqData.ktguid);
-    if (hasLeft(reader)) return this.askReader(); // that was the one before
+    if (hasLeft(reader)) return this.askReader(); // the answer was about the last reader
     this.#reader = userId;
     return userId;
   }

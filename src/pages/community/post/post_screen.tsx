@@ -76,7 +76,7 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     return pageIndex > 1 || (isSheet && post) ? page : loadWith(page, signal);
   });
   useEffect(() => {
-    if (post && !isSheet) timing?.report(true, { isLocalCache: true }); // the first to say so counts
+    if (post && !isSheet) timing?.report(true, { isLocalCache: true }); // the page's time ends with the first report
   }, [post, isSheet, timing]);
   const isLoaded = !!first;
   useEffect(() => {

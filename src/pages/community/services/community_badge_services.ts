@@ -26,7 +26,7 @@ async function ask(signal: AbortSignal): Promise<Known | undefined> {
   const seen = await Storage.getIfReady(keyOf(userId), inJson(one(MessageCounts)));
   if (!seen && !(await Storage.isKnown())) return;
   if (!seen) return { userId, latest, seen: latest }; // nothing is new to somebody new
-  for (const kind of KINDS) seen[kind] = Math.min(seen[kind], latest[kind]); // some have been taken back
+  for (const kind of KINDS) seen[kind] = Math.min(seen[kind], latest[kind]); // some posts have been taken back
   return { userId, latest, seen };
 }
 

@@ -48,7 +48,7 @@ class MessageNotifier {
     const { replyCount, fansCount, likeCount, firstPostNum } = MessageCounts.fromJson(found);
     this.counts = { replyCount, fansCount, likeCount };
     this.#read = UNREAD;
-    if (firstPostNum > 0) this.showRedDot = true; // it goes when the reader sees the posts
+    if (firstPostNum > 0) this.showRedDot = true; // the dot goes when the reader sees the posts
   }
 
   resetAllData() {

@@ -27,7 +27,7 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
   const [hasVideos, setHasVideos] = useState(false);
   useEffect(() => {
     const look = () => canPostVideos().then(setHasVideos);
-    void look(); // as it was when the app ran last
+    void look(); // what was known when the app ran last
     void refreshCommonConfig().then(look);
   }, []);
 

@@ -42,7 +42,7 @@ export const FollowScreen = observer(function FollowScreen() {
   const [hotTags, setHotTags] = useState<HotTags>();
   const [news] = useState<{ tip?: string; first?: number }>({});
   useForgetWithReader(() => {
-    news.first = undefined; // others are followed: nothing tells how much is new
+    news.first = undefined; // the next reader follows others: nothing tells how much is new
     news.tip = undefined;
   });
   const hasAsked = useRef(false);

@@ -90,7 +90,7 @@ export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
   const [serverTabs, setServerTabs] = useState<readonly ServerTab[]>();
   const [isFolded, setFolded] = useState(false);
   const hasNews = messageNotifier.showRedDot;
-  const tabs = useMemo(() => tabsOf(serverTabs ?? [], hasNews), [serverTabs, hasNews]); // scrolling draws no feed anew
+  const tabs = useMemo(() => tabsOf(serverTabs ?? [], hasNews), [serverTabs, hasNews]); // kept, so that scrolling draws no feed anew
   /** It may be a tab that is still to come. */
   const [wanted, setWanted] = useState(tabId ?? FIRST);
   const found = tabs.findIndex(({ key }) => key === wanted);
@@ -98,7 +98,7 @@ export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
 
   useEffect(askForMessages, []);
   const { counts } = messageNotifier;
-  useEffect(() => setFolded(false), [counts]); // there is something new to see
+  useEffect(() => setFolded(false), [counts]); // new messages unfold the bubble that tells of them
   const go = useEffectEvent(({ name, url }: ChangeTabbarSelectedEvent) => {
     const { tabId } = queryOf(url);
     if (name === changeTabbarSelected && tabs.some(({ key }) => key === tabId)) setWanted(tabId!);
@@ -109,7 +109,7 @@ export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
   }, [isFirstPage]);
 
   const loadTabs = async () => serverTabs ?? setServerTabs((await api.getTabList()).data.tabList);
-  useOfReader(loadTabs, { onFailure: () => {} }); // it has tabs without them
+  useOfReader(loadTabs, { onFailure: () => {} }); // the page has tabs of its own without these
   const write = (url: string, uiName: string) => {
     const [page, id] = tabs[index]!.key.split("_");
     void Application.router.navigateTo(context, id ? `${url}?tabId=${id}` : url, {

@@ -56,7 +56,7 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
     const both = async () => {
       const [own, others] = await Promise.allSettled([postApi.getPostInfo(postId), moreVideos()]);
       if (others.status === "rejected") throw others.reason;
-      if (own.status === "rejected") defaultOnError(own.reason); // as of a deleted post: the others play
+      if (own.status === "rejected") defaultOnError(own.reason); // the video's own post may be deleted: the others play
       return own.status === "rejected" ? others.value : [own.value, ...others.value];
     };
     void load(both).finally(hide);

@@ -48,7 +48,7 @@ export async function publish(params: Params, socialTagList: readonly string[]) 
     if (isUnanswered(error)) selfPosts.missAnswer();
     throw error;
   });
-  if (hasLeft(reader)) return; // it is in nobody else's feed
+  if (hasLeft(reader)) return; // the post is in nobody else's feed
   try {
     selfPosts.add(data);
   } catch (error) {

@@ -38,7 +38,7 @@ export async function closeCredit(context: PageContext, reload: () => Promise<un
   Toast.showReportable(message, data);
   await Loading.during(context, creditStore.awaitEnd()).catch((error) => {
     ZqLogger.error(`the credit's end is not seen: ${error}`);
-    return reload(); // what the page shows is over
+    return reload(); // the credit that the page shows has ended
   });
 }
 

@@ -32,7 +32,7 @@ interface BuyDialogProps {
 export const BuyDialog = observer(function BuyDialog({ kind, item, sale, onBuy, onRecharge }: BuyDialogProps) {
   const { route, close } = usePageContext();
   useBought(sale, () => void close()); // the button that has opened it may be gone: readers try on another item meanwhile
-  const prices = wardrobe.pricesOf(kind, item); // other ones, when they have changed meanwhile
+  const prices = wardrobe.pricesOf(kind, item); // the prices may have changed meanwhile
   const [last, choose] = useState(prices[0]);
   const chosen =
     prices.find((price) => price === last) ?? prices.find((price) => price.priceId === last?.priceId) ?? prices[0];
@@ -44,7 +44,7 @@ export const BuyDialog = observer(function BuyDialog({ kind, item, sale, onBuy, 
     if (performance.now() - route.openedAt < SLIDE) event.stopPropagation();
   };
   const order = async () => {
-    if (wardrobe.isTheirs(kind, item.id)) return void close(); // nothing would show what paying again has brought
+    if (wardrobe.isTheirs(kind, item.id)) return void close(); // the item is theirs by now: a second payment would bring nothing
     onBuy();
     return orderOf(kind, item.id, chosen);
   };

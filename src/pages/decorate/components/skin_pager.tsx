@@ -45,7 +45,7 @@ export function SkinPager({ kind, items, initialId, hasTip = false }: SkinPagerP
   });
   const before = useRef(centre);
   useLayoutEffect(() => {
-    if (centre !== before.current) stand(); // else the reader may just be swiping
+    if (centre !== before.current) stand(); // otherwise the reader may just be swiping
   }, [items]);
   useLayoutEffect(() => {
     before.current = centre;

@@ -32,7 +32,7 @@ export const saleOf = (kind: DecorationKind, id: string | undefined): Sale => ({
     learn({ userInfo, items: useInfo?.items ?? [] });
   },
   onThere() {
-    wardrobe.invalidate(); // what they have left to pay with, and for how long it is theirs
+    wardrobe.invalidate(); // balances and the item's end have changed
     logPurchase("decoration");
   },
 });
@@ -45,7 +45,7 @@ export const orderOf = (kind: DecorationKind, id: string | undefined, { priceId 
     if (payer.isPresent) wardrobe.own(kind, id);
   },
   refuse(reason) {
-    wardrobe.invalidate(); // such as what it costs
+    wardrobe.invalidate(); // the price may have changed
     Toast.show(reason || "购买失败，请稍后再试");
   },
 });

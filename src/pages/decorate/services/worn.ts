@@ -21,7 +21,7 @@ async function change(send: () => Promise<unknown>, success: string, failure: st
     try {
       await send();
     } catch (error) {
-      wardrobe.invalidate(); // it may have run out
+      wardrobe.invalidate(); // the item may have run out
       return defaultOnError(error, failure);
     }
     then();

@@ -40,7 +40,7 @@ export async function checkDarkMode(context: PageContext, isDark: boolean, { isW
     isFollowing = await appLook.followsPhone();
   } catch (error) {
     ZqLogger.error(`unknown whether day and night follow the phone: ${error}`);
-    return true; // an app that can't say doesn't mind
+    return true; // an app that can't say so stops nobody
   }
   if (isFollowing && !(await agreeToUnfollow(context))) return false;
   return isWorn ? wearLast(isDark) : true;

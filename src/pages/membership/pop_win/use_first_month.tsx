@@ -46,7 +46,7 @@ export function useFirstMonth(autoRenew: boolean) {
   }, []);
   useBought(membership, () => {
     if (!context.isInFront) return false;
-    context.close("bought"); // and welcomes them
+    context.close("bought"); // the caller welcomes the new member
     return true;
   });
 

@@ -24,7 +24,7 @@ function read(found: unknown, index: number): StoreProduct {
   try {
     return { ...Product.fromJson(found), json: JSON.stringify(found) };
   } catch (error) {
-    return failAt(`${PATH}[${index}]`, error); // whoever writes the app reads it
+    return failAt(`${PATH}[${index}]`, error); // named for whoever writes the app
   }
 }
 

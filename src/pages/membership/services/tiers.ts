@@ -69,7 +69,7 @@ export function tiersOf(info: MembershipInfo, products: readonly StoreProduct[],
 
   const activities = activityProductInfoList.flatMap((activity): Tier[] => {
     const product = sold(activity);
-    if (!product) return []; // the store no longer knows it
+    if (!product) return []; // the app's store no longer knows the product
     const { days = 0 } = product;
     const { discount, tip, id } = activity;
     const day = ACTIVITY_DAYS[days] ?? `${days}天`;

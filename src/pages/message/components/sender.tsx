@@ -11,7 +11,7 @@ import css from "./sender.module.css";
 export function Sender({ user, action }: { user: Message["replyUser"]; action: string }) {
   const context = usePageContext();
   const { nickName, headImg } = user;
-  const userId = user.userId || "0"; // else reports would name the message's own id
+  const userId = user.userId || "0"; // without it reports would name the message's own id
   const open = () => {
     if (userId !== "0") void Application.router.navigateTo(context, `/person/${userId}`);
     else Toast.show("隐身中…猜猜我是谁？");

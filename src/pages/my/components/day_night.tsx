@@ -31,7 +31,7 @@ export const DayNight = observer(function DayNight() {
         moved = wait(MOVEMENT);
       });
       setAhead(false);
-      await moved; // a second tap meanwhile would turn it back
+      await moved; // a second tap before that would turn the theme back
     });
   return (
     <Reportable data={new ReportableData({ pageId: "user", element: "tunnight" })}>

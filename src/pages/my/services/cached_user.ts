@@ -10,7 +10,7 @@ const keyOf = (isLoggedIn: boolean) => (isLoggedIn ? StorageKeys.reader : "unLog
 /** The reader as the phone last knew them. Nothing of anybody else, and nothing that cannot be read. */
 export async function readCachedUser(isLoggedIn: boolean) {
   try {
-    if (!isLoggedIn) void Storage.removeItem(StorageKeys.reader); // they may have left while the module did not run
+    if (!isLoggedIn) void Storage.removeItem(StorageKeys.reader); // the reader may have logged out while the module did not run
     const user = await Storage.getIfReady(keyOf(isLoggedIn), inJson(one(UserInfo)));
     const id = await ZqData.ktguid;
     return !isLoggedIn || !id || !user?.userId || user.userId === id ? user : undefined;

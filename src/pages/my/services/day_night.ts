@@ -30,7 +30,7 @@ export async function turnDayNight(context: PageContext, onStart: () => void) {
     appLook.choose("theme");
     await appLook.useTheme(id);
     const isThere = () => ZqTheme.next.isDark !== isDark;
-    if (!isThere()) await wait(MOVING); // an app may answer before it hands over the theme
+    if (!isThere()) await wait(MOVING); // some apps answer before they hand over the theme
     if (!isThere()) await appLook.useTheme(isDark ? DAY! : DARK!);
   } catch (error) {
     if (!hasNoHost(error)) return ZqLogger.error(`day and night stay: ${error}`);

@@ -101,7 +101,7 @@ class MyStore {
     const isLoggedIn = await isLogin({ needLogin: false });
     if (!this.user) {
       const cached = await readCachedUser(isLoggedIn);
-      if (hasLeft(reader)) return; // they are asked about by themselves
+      if (hasLeft(reader)) return; // the next reader has a request of their own
       runInAction(() => {
         this.user ??= cached;
       });

@@ -36,7 +36,7 @@ export const EmotionBar = observer(function EmotionBar({ choice }: { choice: Moo
       }),
   );
   useEffect(() => {
-    for (const picture of moods.flatMap(flyersOf)) new Image().src = asset(picture); // at hand when they are to fly
+    for (const picture of moods.flatMap(flyersOf)) new Image().src = asset(picture); // loaded ahead of their flight
     return () => {
       press.cancel();
       sky.clear();
@@ -68,7 +68,7 @@ export const EmotionBar = observer(function EmotionBar({ choice }: { choice: Moo
             onPointerCancel={() => press.cancel()}
             onContextMenu={(event) => event.preventDefault()}
             onClick={({ detail, currentTarget }) => {
-              if (detail) return; // a finger's, which has had its say
+              if (detail) return; // a finger's click, which the touch has dealt with
               const { x, y } = currentTarget.getBoundingClientRect();
               press.tap(id, { x, y });
             }}

@@ -22,7 +22,7 @@ export const ColorOfCover = observer(function ColorOfCover() {
         () => ColorfulUtils.getBackgroundColorFormUrl(url),
         (color) => model.setColor(color),
       )
-      .catch((error) => ZqLogger.debug(`A cover gave no colour: ${error}`)); // the page keeps the last one
+      .catch((error) => ZqLogger.debug(`A cover gave no colour: ${error}`)); // the page keeps the last colour
   }, [url, model, latest]);
   return null;
 });

@@ -27,7 +27,7 @@ export const Pages = observer(function Pages({ canTurn, isFromRead }: PagesProps
       page.style.visibility = Math.abs(at) > 1 ? "hidden" : ""; // the browser paints those beside ahead
     }
   });
-  useLayoutEffect(() => place()); // also those that have just been made
+  useLayoutEffect(() => place()); // also the pages that have just been made
   useLayoutEffect(() => pager.follow(() => place()), [pager]);
   const mayTurn = useEffectEvent(canTurn);
   useEffect(() => {

@@ -16,7 +16,7 @@ const loading = new Map<string, Promise<FirstChapterModelData>>();
 
 async function load(bookId: string) {
   const stored = (await box.get(bookId, one(FirstChapterModel)))?.data;
-  if (stored?.chapterList.length && stored.chapterInfo.chapterContent) return stored; // else it came without its text
+  if (stored?.chapterList.length && stored.chapterInfo.chapterContent) return stored; // a chapter that came without its text is fetched again
   const answer = await api.getBookFirstChapter(bookId);
   fetched.add(bookId);
   void box.put(bookId, answer);
@@ -40,6 +40,6 @@ export async function preloadChapterContent(index: number, books: readonly { boo
       if (bookId && !fetched.has(bookId)) await getChapterContent(bookId);
     }
   } catch (error) {
-    ZqLogger.error(`A chapter could not be fetched ahead: ${error}`); // its own page tries again
+    ZqLogger.error(`A chapter could not be fetched ahead: ${error}`); // the book's page tries again
   }
 }

@@ -85,7 +85,7 @@ export class QuickReadModel {
     } catch (error) {
       ZqLogger.error(`No books for the quick read: ${error}`);
       if (this.items.length)
-        defaultOnError(error); // those that the reader has leafed through stay
+        defaultOnError(error); // the books that the reader has leafed through stay
       else this.setFailed(true);
     }
   }

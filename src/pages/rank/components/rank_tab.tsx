@@ -58,7 +58,7 @@ function RankNames({ place: { tagId, subTagId }, ranks, selected, onSelect }: Ra
   const names = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
     const name = names.current!.querySelector<HTMLElement>("[aria-current=true]")!;
-    center(names.current!, name, "instant"); // it may be the last of many
+    center(names.current!, name, "instant"); // the chosen name may be the last of many
   }, []);
   return (
     <nav ref={names} className={css.names}>

@@ -11,7 +11,7 @@ import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
 
 /** The sheet in which a tap gives a bean, and a hold many. */
 export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
-  usePurse(); // asked while the targets are
+  usePurse(); // the balance is asked for together with the targets
   useEffect(() => clearSky, []);
   return (
     <div className={css.card}>

@@ -27,7 +27,7 @@ let isHinted = false;
 /** Once on a phone readers learn that they can hold. */
 async function hintAtHold() {
   if (isHinted) return;
-  isHinted = true; // the next tap may come before the phone has answered
+  isHinted = true; // at once, as the next tap may come before the phone has answered
   if ((await SettingManager.getSettingSet(TIPPED, "0")) === "1") return;
   Toast.show("长按可以连续送豆");
   void SettingManager.setSetting(TIPPED, "1");

@@ -25,7 +25,7 @@ export const RedpacketSendDialog = observer(function RedpacketSendDialog(props: 
   const context = usePageContext();
   usePopGuard(() => payments.standingOf(redpacketSale) !== "paying"); // the reader waits for the outcome
   useBought(redpacketSale, (bought) => {
-    if (bought === place) context.close("sent"); // else it was an earlier one
+    if (bought === place) context.close("sent"); // otherwise an earlier payment has ended
   });
   const order = async () => {
     const refuse = (reason?: string) => {

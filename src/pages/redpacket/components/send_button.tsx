@@ -31,7 +31,7 @@ export function SendButton({ book, controller, element, refusal, ...look }: Send
     if (refusal) return Toast.show(refusal);
     const url = book ? withQuery("/redpacket/choose", { ...book }) : "/redpacket/choose";
     const isSent = (await Application.router.navigateTo(context, url)) === true;
-    if (isSent) await controller?.requestRefresh(); // says itself when it fails
+    if (isSent) await controller?.requestRefresh(); // a failed refresh tells the reader itself
   };
   const tap = () => void taps.run(() => send().catch(defaultOnError));
   return (

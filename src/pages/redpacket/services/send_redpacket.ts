@@ -82,7 +82,7 @@ export async function orderRedpacket(packet: NewRedpacket, place: string): Promi
       const { sendStatus, createMessage } = (await api.addRedpacket(packet)).data;
       if (sendStatus !== 0) throw new RefusedError(createMessage);
     } catch (error) {
-      const isSure = error instanceof RefusedError || (isRefused(error) && !isAgain); // else the earlier try may still come
+      const isSure = error instanceof RefusedError || (isRefused(error) && !isAgain); // otherwise the earlier try may still arrive
       if (isSure) void Storage.removeItem(place);
       throw error;
     }

@@ -18,7 +18,7 @@ class VoicePlayer {
   constructor() {
     makeObservable(this, { last: observableRef });
     hibridge.addListener("RoleVoiceStopEvent", () => {
-      if (this.last?.status === "playing") this.#show(undefined); // else it was the clip before
+      if (this.last?.status === "playing") this.#show(undefined); // otherwise the event is about the last clip
     });
   }
 
@@ -36,7 +36,7 @@ class VoicePlayer {
       if (this.last === tap) this.#show({ key, status: "playing" });
     } catch (error) {
       ZqLogger.error(`a voice can't be heard: ${error}`);
-      if (this.last !== tap) return; // the next one has broken it off
+      if (this.last !== tap) return; // another clip has taken its place
       this.#show(undefined);
       Toast.show("播放失败，再试试吧");
     }

@@ -21,7 +21,7 @@ function arrange(box: HTMLElement, tail: HTMLElement | null, isOptional: boolean
   for (const { style } of items) style.maxWidth = "";
   if (tail) tail.hidden = false;
   const widths = items.map((item) => item.getBoundingClientRect().width);
-  const tailWidth = tail ? tail.getBoundingClientRect().width + 2 * MISSING : 0; // else it may fall to the hidden lines
+  const tailWidth = tail ? tail.getBoundingClientRect().width + 2 * MISSING : 0; // without this room the button may fall to the hidden lines
   const gap = Number.parseFloat(getComputedStyle(box).columnGap);
   const room = box.getBoundingClientRect().width + MISSING;
   if (!isOptional) widths.push(tailWidth);

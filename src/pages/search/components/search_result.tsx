@@ -52,7 +52,7 @@ function useLateReport() {
     onInit(data: ReportableData) {
       if (isKnown.current) return;
       isKnown.current = true;
-      setTimeout(() => pending.current?.copyWith(data).reportVisible()); // the results come first
+      setTimeout(() => pending.current?.copyWith(data).reportVisible()); // reported after the results, which are drawn first
     },
   };
 }
@@ -78,7 +78,7 @@ function Sorted({ tellPage, ...list }: SortedProps) {
     setFilters(chosen);
   }
   function takeFirstPage(page: FirstPage) {
-    if (page.conditions.length) setConditions(page.conditions); // else the reader could not take their choice back
+    if (page.conditions.length) setConditions(page.conditions); // without the conditions the reader could not take their choice back
     setBar(hasBar ?? !page.isEmpty);
     tellPage(page);
   }

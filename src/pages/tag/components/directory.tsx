@@ -41,7 +41,7 @@ export function Directory({ groups, recommended, items }: DirectoryProps) {
   });
   const goTo = async (tag: Tag) => {
     const place = items.findIndex(({ id }) => id === tag.id);
-    if (place < 0) return; // it still loads
+    if (place < 0) return; // the group still loads
     wanted.current = place;
     await anchors[place]!.scrollIntoView();
     await new Promise(requestAnimationFrame); // the list tells of the last step then

@@ -12,7 +12,7 @@ export const WelfareBadge = observer(function WelfareBadge() {
     const end = poll.start();
     const unfollow = reaction(
       () => lifecycle.get() === "resumed",
-      (isBack) => isBack && poll.ask(), // what they have read meanwhile may have won it
+      (isBack) => isBack && poll.ask(), // reading may have won the prize meanwhile
     );
     return () => {
       unfollow();

@@ -31,7 +31,7 @@ export function LoginButton() {
   const check = () => debouncer.run(ask);
   useEffect(() => {
     const stop = Application.eventBus.on(PurchasedEvent, () => {
-      latest.cancel(); // what is being asked was true before
+      latest.cancel(); // the question on its way was about the time before
       GetWelfareStatus.resetWelfareStatus();
       setShown(false);
     });

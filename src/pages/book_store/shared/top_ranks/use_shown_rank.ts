@@ -7,7 +7,7 @@ const AHEAD = 2;
 /** Which rank's books a strip of all their books shows, and the function that scrolls to another's. */
 export function useShownRank(row: RefObject<HTMLDivElement | null>, ranks: readonly RankRecord[]) {
   const [latest, setShown] = useState(0);
-  const shown = Math.min(latest, ranks.length - 1); // a reload may bring fewer
+  const shown = Math.min(latest, ranks.length - 1); // a reload may bring fewer ranks
   /** Where the strip is scrolling by itself; on its way it passes ranks that nobody chose. */
   const goal = useRef<number>(undefined);
   const startOf = (rank: number) => ranks.slice(0, rank).reduce((count, { items }) => count + items.length, 0);
