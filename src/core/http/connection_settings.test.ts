@@ -1,10 +1,12 @@
 import "fake-indexeddb/auto";
 import { beforeEach, expect, test } from "vitest";
 import { HiveManager } from "#core/storage/hive_manager.ts";
+import { presentReader } from "#core/user/reader.ts";
 import { device } from "#platform/device.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { type Adapter, HttpClient, type HttpError } from "./client.ts";
 import { configDebugProxy, configSSLCrashPrevention } from "./connection_settings.ts";
+import { SenderLeftError } from "./error.ts";
 
 const host = connectTestHost();
 
@@ -24,8 +26,8 @@ beforeEach(() => {
 test("on Android the host may take over every request", async () => {
   const client = new HttpClient(direct);
   await configSSLCrashPrevention(client);
-  const send = (body?: unknown) =>
-    client.send({ method: "POST", baseUrl: "https://api", path: "/x", query: { a: "1&2" }, body }).then(
+  const send = (body?: unknown, sender?: number) =>
+    client.send({ method: "POST", baseUrl: "https://api", path: "/x", query: { a: "1&2" }, body, sender }).then(
       (answer) => answer.data,
       (error: HttpError) => error.cause,
     );
@@ -36,6 +38,7 @@ test("on Android the host may take over every request", async () => {
   expect(Buffer.from(body!, "base64").toString()).toBe('{"名":"好"}');
   await send();
   expect(asked[2]!.searchParams.get("data")).toBe(btoa("{}"));
+  expect(await send({}, presentReader() - 1)).toBeInstanceOf(SenderLeftError);
 
   data = '{"code":7,"msg":"no"}';
   expect(await send()).toMatchObject({ name: "UnexpectCodeError", code: 7 });

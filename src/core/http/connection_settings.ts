@@ -8,7 +8,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { type HttpClient, HttpError, type HttpRequest, type Step } from "./client.ts";
 import { hostAdapter, isRaw } from "./host_adapter.ts";
-import { unexpectCodeInterceptor } from "./interceptors.ts";
+import { unexpectCodeInterceptor, unheard } from "./interceptors.ts";
 import { readAnswer, writeJson } from "./json.ts";
 import { requestAddress } from "./request_address.ts";
 
@@ -28,7 +28,10 @@ async function askHost(request: HttpRequest) {
 
 /** Lets the host do the whole request: it adds headers and cookies of its own. */
 const routingInterceptor: Step = {
-  request: (request) => askHost(request).catch((error) => new HttpError(request, error)),
+  async request(request) {
+    const ending = await askHost(request).catch((error) => new HttpError(request, error));
+    return unheard(request) ?? ending; // no step for answers follows
+  },
 };
 
 /** On some Android phones the host says that the module's way to the service is broken, and takes over. */

@@ -143,7 +143,8 @@ export const senderInterceptor: Step = {
 
 const isOrphan = ({ sender }: HttpRequest) => sender !== undefined && hasLeft(sender);
 
-const unheard = (request: HttpRequest) =>
+/** Why an answer comes too late; nothing when it does not. */
+export const unheard = (request: HttpRequest) =>
   isOrphan(request) && !request.outlivesSender ? new HttpError(request, new SenderLeftError()) : undefined;
 
 /** Only an envelope with the code 0, or without one, is a success. */
