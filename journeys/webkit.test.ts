@@ -114,7 +114,8 @@ async function passTabs(host: Host) {
   tabs()[3]!.click();
   await wait(1500);
   note();
-  page.dispatchEvent(Object.assign(new Event("touchstart", { bubbles: true }), { touches: [{}] }));
+  const fingers = { touches: [{}], changedTouches: [{}] };
+  page.dispatchEvent(Object.assign(new Event("touchstart", { bubbles: true }), fingers));
   await wait(200);
   note();
   await host.back();

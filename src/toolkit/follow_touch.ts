@@ -6,7 +6,7 @@ interface TouchFollower {
 
 /**
  * Tells when a finger touches an element and when it leaves, also if what it touched has been taken out of the page
- * meanwhile: then only that very part still gets the touch's events.
+ * meanwhile: then only that very part still gets the touch's events. Further fingers beside it do nothing.
  */
 export function followTouch(element: HTMLElement, { onTouch, onLift }: TouchFollower, signal: AbortSignal) {
   // Before all other listeners, while the layout is still as it was: asking for it costs nothing then.
@@ -14,9 +14,14 @@ export function followTouch(element: HTMLElement, { onTouch, onLift }: TouchFoll
   element.addEventListener(
     "touchstart",
     (event) => {
+      const { touches, changedTouches } = event;
+      if (touches.length > changedTouches.length) return; // another finger is down already
+      const { identifier } = changedTouches[0]!;
       onTouch(event);
       const part = event.target!;
       const lift = (event: Event) => {
+        const lifted = [...(event as TouchEvent).changedTouches];
+        if (!lifted.some((finger) => finger.identifier === identifier)) return;
         part.removeEventListener("touchend", lift);
         part.removeEventListener("touchcancel", lift);
         if (!signal.aborted) onLift(event as TouchEvent);

@@ -9,7 +9,7 @@ import css from "./action_menu.module.css";
 interface ActionMenuProps {
   /** Rows, made with `ActionMenu.createAction`. */
   actions: readonly ReactNode[];
-  /** Reported when the button is tapped; absent: nothing is. */
+  /** Reported when the button is tapped; absent: nothing is, as the event would not say what was tapped. */
   data?: ReportableData;
   width?: Size;
   /** The button that opens the menu. */
