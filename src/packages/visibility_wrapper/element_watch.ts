@@ -2,9 +2,9 @@ import type { Sight } from "./sight.ts";
 
 /** Parts of a pixel can be missing from a view that shows in full. */
 const ALL = 0.99;
-/** Tenths for the thresholds in use; below, ever finer steps for views many times as tall as the screen. */
+/** Tenths for the thresholds in use; below 0.2, ever finer steps for views several times as tall as the screen. */
 const TENTHS = Array.from({ length: 9 }, (_, i) => (i + 1) / 10);
-const FINE_STEPS = Array.from({ length: 39 }, (_, i) => 0.1 * 0.87 ** (i + 1));
+const FINE_STEPS = Array.from({ length: 44 }, (_, i) => 0.2 * 0.87 ** (i + 1));
 
 const watches = new Map<Element, Set<ElementWatch>>();
 let observer: IntersectionObserver | undefined;
