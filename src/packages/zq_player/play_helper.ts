@@ -54,7 +54,8 @@ export class PlayerRing {
     for (const player of this.players) player.element.loop = true;
     this.setMuted(this.#isMuted);
     this.#loadAround();
-    eventBus.fire(new ChangeCurrentPlayerEvent(this.flow, this.current!));
+    const event = new ChangeCurrentPlayerEvent(this.flow, this.current!);
+    queueMicrotask(() => eventBus.fire(event)); // the page around the flow listens from the end of this step
   }
 
   release() {
