@@ -34,6 +34,7 @@ export function Unlike({ book }: { book: Book }) {
       controller={bubble}
       color="var(--primaryBgColor1)"
       maskColor="var(--maskColor1)"
+      closeOnTouch
       onTap={ask}
       className={css.cross}
       label="不感兴趣"
