@@ -6,7 +6,7 @@ interface TouchFollower {
 
 /**
  * Tells when a finger touches an element and when it leaves, also if what it touched has been taken out of the page
- * meanwhile: then only that very part still gets the touch's events. Further fingers beside it do nothing.
+ * meanwhile: then only that very part still gets the touch's events.
  */
 export function followTouch(element: HTMLElement, { onTouch, onLift }: TouchFollower, signal: AbortSignal) {
   // Before all other listeners, while the layout is still as it was: asking for it costs nothing then.
@@ -14,14 +14,12 @@ export function followTouch(element: HTMLElement, { onTouch, onLift }: TouchFoll
   element.addEventListener(
     "touchstart",
     (event) => {
-      const { touches, changedTouches } = event;
-      if (touches.length > changedTouches.length) return; // another finger is down already
-      const { identifier } = changedTouches[0]!;
       onTouch(event);
+      const { identifier } = event.changedTouches[0]!;
       const part = event.target!;
       const lift = (event: Event) => {
         const lifted = [...(event as TouchEvent).changedTouches];
-        if (!lifted.some((finger) => finger.identifier === identifier)) return;
+        if (!lifted.some((finger) => finger.identifier === identifier)) return; // another one beside it
         part.removeEventListener("touchend", lift);
         part.removeEventListener("touchcancel", lift);
         if (!signal.aborted) onLift(event as TouchEvent);

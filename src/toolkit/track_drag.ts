@@ -29,7 +29,8 @@ export function trackDrag(element: HTMLElement, drag: Drag) {
     start = drag.canStart?.(touch!) === false ? undefined : touch;
     last = { x: 0, time: timeStamp, speed: 0 };
   };
-  const onLift = ({ type, timeStamp }: TouchEvent) => {
+  const onLift = ({ type, timeStamp, touches }: TouchEvent) => {
+    if (touches[0]?.identifier === start?.identifier) return; // a second finger has left, which does nothing
     start = undefined;
     if (!isDragged) return;
     isDragged = false;

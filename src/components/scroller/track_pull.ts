@@ -40,6 +40,7 @@ export function trackPull(scroller: HTMLElement, pull: Pull, signal: AbortSignal
   };
 
   const onLift = (event: TouchEvent) => {
+    if (event.touches[0]?.identifier === start?.identifier) return; // a second finger has left, which does nothing
     start = undefined;
     if (from === undefined) return;
     from = undefined;
