@@ -44,7 +44,7 @@ test.each([
 });
 
 test("asks the host about the log-in, and writes nothing without a network", async () => {
-  await isLogin();
+  expect(await Promise.all([isLogin(), isLogin()])).toEqual([true, true]); // two quick taps
   await isLogin({ needLogin: false, fromPurchase: true });
   expect(await isAuth()).toBe(true);
   const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});

@@ -18,6 +18,21 @@ forgetWithReader(() => void Storage.removeItem(StorageKeys.reader));
 /** So long after a tap that brings the log-in another one is a mistake, in milliseconds. */
 const LOGGING_IN = 3000;
 
+/** What the app is asked just now of who may go on. */
+const asked = new Map<string, Promise<boolean>>();
+forgetWithReader(() => asked.clear());
+
+/** The app shows its log-in once for two quick taps: both wait for the same answer. */
+function askOnce(what: string, ask: () => Promise<boolean>) {
+  const known = asked.get(what);
+  if (known) return known;
+  const answer = ask();
+  asked.set(what, answer);
+  const end = () => asked.get(what) === answer && asked.delete(what);
+  void within(LOGGING_IN, answer).then(end, end); // the app may never say how it has ended
+  return answer;
+}
+
 interface LoginOptions {
   fromPurchase?: boolean;
   /** Lets a guest log in first. */
@@ -27,7 +42,7 @@ interface LoginOptions {
 /** Whether somebody is logged in. */
 export async function isLogin({ fromPurchase = false, needLogin = true }: LoginOptions = {}) {
   const data = { fromPurchase: fromPurchase ? "1" : "0" } as const;
-  if (needLogin) return nativeBridge.appChannel.ask("login.check", flag.required, data);
+  if (needLogin) return askOnce("log-in", () => nativeBridge.appChannel.ask("login.check", flag.required, data));
   try {
     return await nativeBridge.appChannel.askPatiently("login.isLogin", flag.required, data);
   } catch (error) {
@@ -43,7 +58,7 @@ export async function isAuth() {
     return false;
   }
   Modal.InputSheet?.preload?.(); // the editor's code loads while the app looks who reads
-  return nativeBridge.appChannel.ask("login.checkAndBindPhone", flag.required);
+  return askOnce("phone", () => nativeBridge.appChannel.ask("login.checkAndBindPhone", flag.required));
 }
 
 /** The reader who has tapped something, while they do it. */
