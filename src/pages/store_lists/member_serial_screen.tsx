@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { Page } from "#components/page/page.tsx";
+import type { Section } from "#components/store_modules/models/section.ts";
 import { Module } from "#components/store_modules/module.tsx";
 import { bookRows, heading, moreBooks } from "#components/store_modules/sections.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useAbove } from "#core/store/above.ts";
 import { api } from "#pages/book_store/services/api.ts";
-import type { MemberSerialModelData } from "#pages/book_store/services/models/themed_list.ts";
 import { isMembershipOffered } from "#pages/book_store/services/offers.ts";
 import { AllRanksButton } from "./components/all_ranks_button.tsx";
 import { MemberNotice } from "./components/member_notice.tsx";
@@ -16,7 +16,7 @@ import css from "./member_serial_screen.module.css";
 const PAGE = "selectedserial";
 const data = new ReportableData({ eventType: "P", page: PAGE });
 
-function goldRank({ title = "会员金榜", jumpTitle, items }: MemberSerialModelData["memberGoldRankBooks"]) {
+function goldRank({ title = "会员金榜", jumpTitle, items }: Partial<Section> = {}) {
   if (!items?.length) return [];
   return [
     heading({ title, jumpTitle }),
@@ -49,7 +49,7 @@ export default function MemberSerialScreen() {
       return { items: moreBooks(data, { blockId: "getMemberSerialMore", module, fields }), isLast: data.isLast };
     }
     const { data } = await api.getMemberSerial();
-    const { title = "最近更新", jumpTitle = "全部精品", items = [] } = data.recentUpdateBooks;
+    const { title = "最近更新", jumpTitle = "全部精品", items = [] } = data.recentUpdateBooks ?? {};
     const gold = goldRank(data.memberGoldRankBooks);
     if (!items.length) return { items: gold, isLast: true };
     recent.title ??= title;

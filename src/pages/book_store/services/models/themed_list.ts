@@ -75,9 +75,9 @@ export class PublicationModelData extends model({
 
 export class PublicationModel extends answer(one(PublicationModelData).required) {}
 
-export class MemberSerialModelData extends model({
-  memberGoldRankBooks: one(Section).required,
-  recentUpdateBooks: one(Section).required,
+class MemberSerialModelData extends model({
+  memberGoldRankBooks: one(Section),
+  recentUpdateBooks: one(Section),
 }) {}
 
 export class MemberSerialModel extends answer(one(MemberSerialModelData).required) {}
