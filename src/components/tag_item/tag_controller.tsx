@@ -7,14 +7,13 @@ import css from "./tag_item.module.css";
 /** Makes of a tag's bare item what a grid shows in its place, such as one that can be tapped. */
 export type TagController = (item: ReactNode, tag: Tag, index: number) => ReactNode;
 
-/** Opens the tag's books, and reports that the tag was seen and tapped. A tag without a link stays as it is. */
-export const defaultTagController: TagController = (item, { id, url }, index) => {
-  const data = new ReportableData({ element: "tag", elementType: "tagid", elementId: id, elementIndex: index });
-  return url ? (
-    <ReportableLink url={url} data={data} className={css.link}>
-      {item}
-    </ReportableLink>
-  ) : (
-    item
-  );
-};
+/** Opens the tag's books, if it leads anywhere, and reports that the tag was seen and tapped. */
+export const defaultTagController: TagController = (item, { id, url }, index) => (
+  <ReportableLink
+    url={url}
+    data={new ReportableData({ element: "tag", elementType: "tagid", elementId: id, elementIndex: index })}
+    className={css.link}
+  >
+    {item}
+  </ReportableLink>
+);
