@@ -10,7 +10,7 @@ import { useScrollerList } from "./list_state.ts";
 interface RecordOptions {
   /** All readers see the same: it stays for the next one. */
   isPublic?: boolean;
-  /** What has been there for so many milliseconds is loaded anew on return. Absent: what is public never is, all else always. */
+  /** After so many milliseconds it is loaded anew on return. Absent: always, or never what is public. */
   freshFor?: number;
   /** It is the first content of its page, whose timing ends with it. */
   isTimed?: boolean;
