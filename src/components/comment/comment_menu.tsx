@@ -44,7 +44,7 @@ export function CommentMenu(props: CommentMenuProps) {
     const actor = await whoWrites({ withKeyboard: false });
     if (!actor) return;
     const known = await actor.theirs(comment, load);
-    if (actor.isNew && !known) return; // the log-in has told them why
+    if (actor.isNew && !known) return; // the comment did not load for them, as they have been told
     if (isOwn(known) !== isOwn(comment)) return; // the menu now says what this reader can do
     if (!known?.isOwn) reportComment(complaint);
     else if (!warning) await deleteIt(known);
