@@ -91,9 +91,9 @@ export class Book extends model({
     return this.reasonTag || this.bookIconText;
   }
 
-  /** The place in the rank or, without one, after that in its list, which counts from 0. 0: none. */
+  /** The place in the rank or, where none is given, after that in its list, which counts from 0. 0: none, also when given. */
   placeIn(listIndex = -1) {
-    return this.rankNum > 0 ? this.rankNum : listIndex + 1;
+    return this.rankNum === -1 ? listIndex + 1 : this.rankNum;
   }
 
   /** As many of the first tags as one line holds. */
