@@ -39,12 +39,11 @@ test("a guest who has to log in is asked by the app, and comes back to the same 
   await phone.see("已登录");
 });
 
-test("without a network a list says so, and loads when it is back", async ({ phone }) => {
+test("without a network a list says so, and loads by itself when it is back", async ({ phone }) => {
   await phone.open("/velt/demo?section=lists", { network: "none" });
   await phone.tap("一页一页");
   await phone.see("网络异常，请检查网络设置");
   await phone.host((host) => host.change("network", "wifi"));
-  await phone.tap("点击重试");
   await phone.see("书友");
 });
 
