@@ -88,9 +88,14 @@ export default own(CreditReadScreen);
 const Menu = observer(function Menu({ reload }: { reload: () => Promise<unknown> }) {
   const context = usePageContext();
   const records = () => void Application.router.navigateTo(context, "/my/creditread/recordlist");
-  const actions = [ActionMenu.createAction(records, "交易记录")];
-  if (creditStore.credit?.creditInfo.contractStatus === 1)
-    actions.push(ActionMenu.createAction(() => void closeCredit(context, reload), "关闭先读后付"));
+  const row = (data: ReportableData, onTap: () => void, label: string) => (
+    <Reportable data={data}>{(node) => ActionMenu.createAction(node.onTap(onTap), label)}</Reportable>
+  );
+  const actions = [row(new ReportableData({ element: "record" }), records, "交易记录")];
+  if (creditStore.credit?.creditInfo.contractStatus === 1) {
+    const data = new ReportableData({ pageType: "payed", element: "close" });
+    actions.push(row(data, () => void closeCredit(context, reload), "关闭先读后付"));
+  }
   return (
     <ActionMenu actions={actions} data={new ReportableData({ element: "setting" })}>
       <span className={css.more} role="img" aria-label="更多">

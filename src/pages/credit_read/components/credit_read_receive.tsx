@@ -57,6 +57,8 @@ export const CreditReadReceive = observer(function CreditReadReceive({ credit }:
           text={`已使用：${usedAmount}墨柚币`}
           url={`/my/creditread/orderdetail?orderId=${encodeURIComponent(orderId)}`}
           element="record"
+          elementType="used"
+          isVisibleReporter
         />
         <span>总额度：{totalAmount}墨柚币</span>
       </p>
