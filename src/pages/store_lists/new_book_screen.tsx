@@ -70,8 +70,8 @@ function NewBooks({ type }: { type: string }) {
     { idOf: (row) => row.key, order: ORDERS[0] as Order, isTimed: true },
   );
   const choose = (next: Order) => {
-    const isShown = next === order && next === first?.order;
-    if (!isShown) void show(next); // a list that could not be loaded is tried again
+    const hasFailed = frame.controller.emptyStatus === "failed"; // a tap on the same order tries again
+    if (next !== order || hasFailed) void show(next);
   };
   const lead = first && (
     <>
