@@ -64,7 +64,8 @@ declare module "../contract.ts" {
     /** `isTop` 1 pins the book. */
     "/bookshelf/setTop"(query: { bookId: string; isTop: string }): void;
     "/bookshelf/delete"(query: { bookId: string }): void;
-    "/bookshelf/add"(query: { bookId: string; intelliRecomInfoStr?: string }): void;
+    /** Code 0, or 10001: the shelf was full, and has taken the book all the same. One that was there already has no name here. */
+    "/bookshelf/add"(query: { bookId: string; intelliRecomInfoStr?: string }): { bookName: string } | null;
     /** Code 0 when it is. */
     "/bookshelf/isInShelf"(query: { bookId: string }): void;
     /** Where the reader is in a book; numbers as texts. */
