@@ -24,7 +24,7 @@ export interface ZqHeaderProps {
   leadingType?: ZqHeaderButtonType | "none";
   middle?: ReactNode;
   middleSpacing?: number;
-  /** Also gives the phone's status bar icons that suit the theme ("dark"), or those of the other theme ("light"). */
+  /** Also gives the phone's status bar its icons. */
   statusBarType?: KtHeaderStatusBarType;
   title?: string;
   trailing?: ReactNode;

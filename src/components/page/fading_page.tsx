@@ -43,4 +43,4 @@ export function FadingPage({ fade, title, trailing, onBack, isOnPicture = false,
 }
 
 /** The phone's own icons follow once, in the middle of the way. */
-const Icons = observer(({ fade }: { fade: Fade }) => <StatusBar type={fade.isOver ? "dark" : "light"} />);
+const Icons = observer(({ fade }: { fade: Fade }) => <StatusBar type={fade.isOver ? "dark" : "white"} />);

@@ -3,8 +3,11 @@ import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapp
 import { setStatusBar } from "#platform/status_bar.ts";
 import css from "./header_status_bar.module.css";
 
-/** Icons that stand out from the theme's own background, or the others, for headers with a picture behind them. */
-export type KtHeaderStatusBarType = "dark" | "light";
+/**
+ * "dark": icons that stand out from the theme's own background; "light": the others. "white": over what is dark or colourful
+ * by day and by night.
+ */
+export type KtHeaderStatusBarType = "dark" | "light" | "white";
 
 interface KtHeaderStatusBarProps {
   type: KtHeaderStatusBarType;
@@ -14,7 +17,7 @@ interface KtHeaderStatusBarProps {
 
 /** Gives the phone's status bar its look whenever the header that holds this comes into sight. */
 export function KtHeaderStatusBar({ type, isDark }: KtHeaderStatusBarProps) {
-  const icons = isDark === (type === "dark") ? "light" : "dark";
+  const icons = type === "white" || isDark === (type === "dark") ? "light" : "dark";
   const isVisible = useRef(false);
   useEffect(() => {
     if (isVisible.current) setStatusBar(icons);

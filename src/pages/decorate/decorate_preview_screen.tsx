@@ -23,9 +23,9 @@ import { wardrobe } from "./services/wardrobe.ts";
 const NOTHING = "数据错误，请返回重试";
 
 /** Dark by day and by night. With nothing on it there is still the way back. */
-const Stage = observer(({ isLoading, children }: { isLoading: boolean; children: ReactNode }) => (
+const Stage = ({ isLoading, children }: { isLoading: boolean; children: ReactNode }) => (
   <div className={css.stage}>
-    <StatusBar type={ZqTheme.data.isDark ? "dark" : "light"} />
+    <StatusBar type="white" />
     {children || (
       <>
         {isLoading && <LoadingUnderHead />}
@@ -35,7 +35,7 @@ const Stage = observer(({ isLoading, children }: { isLoading: boolean; children:
       </>
     )}
   </div>
-));
+);
 
 /** What a tab holds, from the item that was tapped on. */
 export const TabPreview = observer(function TabPreview({

@@ -77,7 +77,7 @@ export default observer(function MembershipBenefit({ pageType, origin }: Members
     <Page
       backgroundColor="transparent"
       statusBarType={undefined}
-      background={<StatusBar type="light" />}
+      background={<StatusBar type="white" />}
       leading={<ZqHeaderBackButton color="var(--color6)" />}
       middle={<h1 className={css.title}>会员权益</h1>}
     >

@@ -5,7 +5,6 @@ import { TabLabel } from "#components/tabify/tab.tsx";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { ZqTheme } from "#core/theme/theme.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
 import { useStoreController } from "./store_in_sight.tsx";
@@ -69,7 +68,7 @@ const Header = observer(function Header({ bar }: { bar: ReactNode }) {
         leadingType="none"
         middle={<div className={css.bar}>{bar}</div>}
         middleSpacing={0}
-        statusBarType={isTitleOnPicture && !ZqTheme.data.isDark ? "light" : "dark"}
+        statusBarType={isTitleOnPicture ? "white" : "dark"}
         trailing={
           <button
             type="button"

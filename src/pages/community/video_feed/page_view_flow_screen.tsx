@@ -13,7 +13,6 @@ import { date } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { HiveVideoFeedKeys } from "#core/storage/box_keys.ts";
 import { HiveManager } from "#core/storage/hive_manager.ts";
-import { ZqTheme } from "#core/theme/theme.ts";
 import { isToday } from "#packages/kt_foundation/date_time.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
@@ -135,7 +134,7 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
         <div className={css.header}>
           <ZqHeader
             backgroundColor="transparent"
-            statusBarType={ZqTheme.data.isDark ? "dark" : "light"}
+            statusBarType="white"
             leading={<ZqHeaderBackButton color="#fff" onTap={back} />}
           />
         </div>
