@@ -8,8 +8,8 @@ const LOOKS = {
   year_bg: [375, 812, "#c9a467 #e6cda1 #f8efe000", "#ffffff"],
   normal_title_bg: [311, 152, "", "#ffffff"],
   year_title_bg: [311, 152, "", "#ffffff"],
-  old_title_bg: [343, 180, "#ffc6da #ffeaf1", "#c23a66"],
-  old_year_title_bg: [343, 180, "#f3d9a6 #fbf0d9", "#67553d"],
+  old_title_bg: [343, 180, "#ffc6da #ffeaf1 #ff86ab #ff86ab", "#c23a66"],
+  old_year_title_bg: [343, 180, "#f3d9a6 #fbf0d9 #e6cda1 #e6cda1", "#67553d"],
   coupon: [280, 308, "#ff7fa3 #ffd3e0", "#ffffff"],
 } as const;
 
