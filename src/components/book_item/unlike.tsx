@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { BubbleTip, BubbleTipController } from "#packages/kt_bubble_tip/bubble_tip.tsx";
@@ -14,15 +14,8 @@ export function Unlike({ book }: { book: Book }) {
   const context = usePageContext();
   const controller = useBookController();
   const [bubble] = useState(() => new BubbleTipController());
-  const isAsking = useRef(false);
 
-  function ask() {
-    isAsking.current = true;
-    controller.onUnlikeTap?.(context, book);
-  }
   function tell(type: NegType) {
-    if (!isAsking.current) return; // a second tap, while the bubble fades
-    isAsking.current = false;
     bubble.close();
     if (type === 2) Toast.show("将减少此类推荐");
     void api.unlike(book.bookId!, type);
@@ -35,7 +28,7 @@ export function Unlike({ book }: { book: Book }) {
       color="var(--primaryBgColor1)"
       maskColor="var(--maskColor1)"
       closeOnTouch
-      onTap={ask}
+      onTap={() => controller.onUnlikeTap?.(context, book)}
       className={css.cross}
       label="不感兴趣"
     />

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from "react";
+import { type MouseEvent, type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from "react";
 import css from "./bubble.module.css";
 import { ARROW_HEIGHT, bubbleOutline, placeBubble, type Size } from "./bubble_shape.ts";
 
@@ -9,7 +9,7 @@ export interface BubbleLook {
   color?: string;
   /** Lies over the rest of the screen. */
   maskColor?: string;
-  /** Closes it at any touch: beside it at once, in it with the tap, so that a held row still gets its own. */
+  /** Closes it at any touch beside it, and with a tap in it. */
   closeOnTouch?: boolean;
 }
 
@@ -49,15 +49,24 @@ export function Bubble(props: BubbleProps) {
     left: place.left,
     clipPath: `path("${bubbleOutline(size, radius, place.arrowX, place.isAbove)}")`,
   };
-  const closeByTouch = closeOnTouch ? onClose : undefined;
+  /** What a hasty second tap hits is on its way out. */
+  const tapContent = (event: MouseEvent) => {
+    if (isClosing) event.stopPropagation();
+    else if (closeOnTouch) onClose();
+  };
   return (
     <div ref={layer} className={`${css.layer} ${isClosing ? css.closing : ""}`} data-unasked={isUnasked || undefined}>
       {/* biome-ignore lint/a11y: a tap beside the bubble closes it */}
-      <div className={css.mask} style={{ background: maskColor }} onClick={onClose} onPointerDown={closeByTouch} />
+      <div
+        className={css.mask}
+        style={{ background: maskColor }}
+        onClick={onClose}
+        onPointerDown={closeOnTouch ? onClose : undefined}
+      />
       <div
         ref={box}
         className={css.bubble}
-        onPointerUp={closeByTouch}
+        onClickCapture={tapContent}
         style={{ background: color, [place?.isAbove ? "paddingBottom" : "paddingTop"]: ARROW_HEIGHT, ...style }}
       >
         {children}
