@@ -54,7 +54,14 @@ export function BookPage({ book, isShown, isFromRead }: BookPageProps) {
           {book.channelCopywriting && <p className={css.source}>{book.channelCopywriting}</p>}
           <Introduction {...own} description={data.bookInfo.description} />
           {chapters.map((chapter, i) => (
-            <Chapter key={i} {...own} name={chapter.chapterName} text={chapter.chapterContent} isWhole={isWhole} />
+            <Chapter
+              key={i}
+              bookId={bookId}
+              intelliRecomInfoStr={i === 0 ? intelliRecomInfoStr : ""} // the recommendation has led to the first one
+              name={chapter.chapterName}
+              text={chapter.chapterContent}
+              isWhole={isWhole}
+            />
           ))}
           {isWhole &&
             (isFromRead ? (
