@@ -40,7 +40,7 @@ export function Slogan({ code, isPlaceKnown }: SloganProps) {
       )}
       {!authorInfo && (img || text) && (
         <section className={css.slogan}>
-          {img && <ZqImage src={img} width={ppx(120)} height={ppx(120)} />}
+          {img && <ZqImage className={css.figure} src={img} width={ppx(120)} height={ppx(120)} />}
           {text && <blockquote>{text}</blockquote>}
         </section>
       )}
