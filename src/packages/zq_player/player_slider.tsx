@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import type { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
 import css from "./player.module.css";
 
@@ -12,7 +12,8 @@ interface ZqPlayerSliderProps {
 /** A thin bar that tells how far a video has come. It can't be dragged. */
 export function ZqPlayerSlider({ player, played, buffered, baseline }: ZqPlayerSliderProps) {
   const bar = useRef<HTMLDivElement>(null);
-  useEffect(() => {
+  // Ends together with the bar: the video may play on for a moment.
+  useLayoutEffect(() => {
     const share = (time: number) => `${player.duration ? Math.min(1, time / player.duration) : 0}`;
     return player.follow(() => {
       const { buffered } = player.element;
