@@ -36,8 +36,11 @@ export class Aftercare {
   protected readonly ended = new Map<string, OpenPayment>();
   /** Where a button says itself how a payment stands. */
   readonly #buttons = new Set<{ what: string; page: PageContext }>();
-  /** Since when the service and the app have had time for a word: the last payment, return to the module, or start. */
-  protected quietSince = performance.now();
+  /**
+   * Since when the service and the app have had time for a word: the last payment or return to the module. After a start the
+   * reader may still be at the cashier, until they tap.
+   */
+  protected quietSince?: number;
 
   /** Looks after nothing any more; the phone keeps what is open. */
   readonly end: () => void;

@@ -102,6 +102,36 @@ test("the minute for a word begins when the reader is back from the cashier, and
   expect(cashier.send).toHaveBeenCalledOnce();
 });
 
+test("a module that is started anew under the cashier does not take the time there for silence", async () => {
+  void buy();
+  await tick();
+  payments = restartPayments();
+  await tick(90_000);
+  void buy();
+  await tick(4000);
+  expect(said).toHaveBeenLastCalledWith(WORDS.unknown);
+});
+
+test("a late word on a payment that has ended takes no newer one off the phone", async () => {
+  let tell = () => {};
+  membership.isHeld = () => new Promise((done) => (tell = () => done(undefined)));
+  void buy();
+  await tick();
+  cashier.refuse(new RefusedError("订单丢失"));
+  await tick();
+  const tellLate = tell;
+  runInAction(() => months.set(1));
+  void buy();
+  await tick();
+  tellLate();
+  await tick();
+  membership.isHeld = undefined;
+  payments = restartPayments();
+  void buy();
+  await tick(4000);
+  expect(cashier.send).toHaveBeenCalledTimes(2);
+});
+
 test("nothing is paid while a slow phone has yet to tell what is open, also as an older version has kept it", async () => {
   const yearAhead = Date.now() + 365 * 86_400_000; // the phone's clock was wrong
   void Storage.setItem("payments 7", [{ what: "membership", before: [0], isPaid: true, time: yearAhead }]);

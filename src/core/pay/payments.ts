@@ -137,6 +137,7 @@ export class Payments extends Aftercare {
 
   /** Looks once more, and gives a payment up of which nothing can be found. Nothing when there was no need to. */
   async #seeOff(payment: OpenPayment, page?: PageContext) {
+    this.quietSince ??= performance.now();
     const isCertain = await this.lookAfter(payment, page, 1);
     if (!this.ledger.has(payment) || !this.ledger.isTheirs(payment)) return;
     const isSilent = performance.now() - this.quietSince > PATIENCE;

@@ -1,10 +1,12 @@
 import { setMaxListeners } from "node:events";
+import { runInAction } from "mobx";
 import { vi } from "vitest";
 import { HttpError } from "#core/http/client.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { forgetReader, watchReader } from "#core/user/reader.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 import { CallError, PATIENTLY, SilenceError } from "#wire/port_link.ts";
 import { Dice } from "./dice.ts";
 import { connectLateHost } from "./late_link.ts";
@@ -61,6 +63,7 @@ export async function playOrders(begin: (world: World, phone: Phone) => Play, { 
       const { restart, ...rest } = of(world, phone);
       const startAnew = () => {
         forgetCalls();
+        runInAction(() => lifecycle.set("resumed")); // as it begins, also under the app's cashier
         phone!.openPage();
         forgetReader();
         restart?.();
@@ -121,6 +124,7 @@ async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAn
       void run(moves[name]!);
     }
     world.isOver = true;
+    void world.showAppScreen(() => world.wait()); // by the return from it the module knows that nobody is at the cashier
     await vi.advanceTimersByTimeAsync(LONG);
     const ended = run(() => end?.());
     await vi.advanceTimersByTimeAsync(2 * LONG);

@@ -81,8 +81,7 @@ export async function tapPages(shop: Shop, options: Parameters<typeof playOrders
       const button = world.dice.one(buttons);
       const name = nameOf(button);
       world.tell(`taps ${name}`);
-      const choice = shop.button.test(name) && shop.choice();
-      if (choice) till.want(choice);
+      till.want(shop.button.test(name) ? shop.choice() : undefined);
       screen.tap(button);
       return true;
     };

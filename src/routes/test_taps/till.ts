@@ -35,10 +35,11 @@ export class Till {
     });
   }
 
-  /** The reader taps a button that sells this. */
-  want(choice: string) {
-    this.world.tell(`wants ${choice}`);
+  /** The reader taps a button: one that sells this, or sells nothing. */
+  want(choice?: string) {
     this.#before = this.#wanted;
+    if (!choice) return;
+    this.world.tell(`wants ${choice}`);
     this.#wanted = { reader: this.world.reader, choice };
   }
 
