@@ -2,7 +2,6 @@ import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
-import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { appLook } from "#pages/decorate/services/app_look.ts";
 import { agreeToUnfollow } from "#pages/decorate/shared/dark_mode_notice.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -33,7 +32,7 @@ export async function turnDayNight(context: PageContext, onStart: () => void) {
     if (!isThere()) await wait(MOVING); // some apps answer before they hand over the theme
     if (!isThere()) await appLook.useTheme(isDark ? DAY! : DARK!);
   } catch (error) {
-    if (!hasNoHost(error)) return ZqLogger.error(`day and night stay: ${error}`);
+    if (!hasNoHost(error)) return console.warn(`velt: day and night stay: ${error}`);
     onStart();
     await wait(MOVING);
     ZqTheme.setThemeData(isDark ? ZqThemeData.defaultDay() : ZqThemeData.defaultDark());
