@@ -4,7 +4,7 @@ import { list, model } from "#core/model/decode.ts";
 import { own } from "#core/user/own.tsx";
 import { ManagedBooks } from "./components/managed_books.tsx";
 
-class Subscriptions extends model({ books: list(Book).or([]) }) {}
+class Subscriptions extends model({ books: list(Book).required }) {}
 
 /** The books whose next chapter is bought as the reader comes to it. */
 const SubscribeManageScreen = () => (

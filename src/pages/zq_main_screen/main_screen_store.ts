@@ -7,7 +7,7 @@ import {
 } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
-import { model, raw } from "#core/model/decode.ts";
+import { isInTeenMode } from "#core/channels/teen_mode.ts";
 import { Latest } from "#core/store/latest.ts";
 import { askAgain } from "#core/user/until_answered.ts";
 import { pathOf, queryOf } from "#packages/kt_foundation/url.ts";
@@ -16,8 +16,6 @@ import { tabs } from "./tabs.ts";
 
 /** How long the screen waits for the host to say whether the app is in teen mode. Then it begins as if it were. */
 const PATIENCE = 1500;
-
-class TeenMode extends model({ status: raw }) {}
 
 /** Which tab is shown, and whether the app is in teen mode. */
 export class MainScreenStore {
@@ -99,10 +97,10 @@ export class MainScreenStore {
   /** A host that can't say has no teen mode. One that could before has the same as then. */
   #checkTeenMode() {
     return this.#latest.load(
-      () => hibridge.ask("/teenmode/status", TeenMode).catch(() => undefined),
-      (answer) => {
-        if (answer || !this.#isTold) this.setTeenMode(answer?.status === 1);
-        this.#isTold ||= !!answer;
+      () => isInTeenMode().catch(() => undefined),
+      (isOn) => {
+        if (isOn !== undefined || !this.#isTold) this.setTeenMode(isOn ?? false);
+        this.#isTold ||= isOn !== undefined;
       },
     );
   }

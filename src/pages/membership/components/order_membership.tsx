@@ -30,9 +30,7 @@ export async function orderMembership(context: PageContext, choice: Choice): Pro
   const { tier, autoRenew, origin } = choice;
   if (!tier?.product) {
     Toast.show("网络异常");
-    const sold = membershipStore.products?.map(({ productId }) => productId).join();
-    if (sold !== undefined)
-      console.warn(`velt: /member/product/conflist lacks what is offered as "${tier?.key}": ${sold}`);
+    membershipStore.nameLacking(`${tier?.key}`);
     await membershipStore.loadProducts().catch(tellRefusal);
     return;
   }

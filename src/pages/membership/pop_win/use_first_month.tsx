@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
+import { wordsOfRefusal } from "#core/channels/tell_refusal.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { defaultOnError, NO_NETWORK } from "#core/http/on_error.ts";
@@ -55,7 +56,9 @@ export function useFirstMonth(autoRenew: boolean) {
   const order = async (): Promise<Order | undefined> => {
     if (DioManager.isOffline) return void Toast.show(NO_NETWORK);
     const { id, path } = autoRenew ? CONTRACT : MONTH;
-    const product = await Loading.during(context, membershipStore.findProduct(id)).catch(() => undefined);
+    const product = await Loading.during(context, membershipStore.findProduct(id)).catch(
+      (error) => void wordsOfRefusal(error),
+    );
     if (!product) return void fail();
     return { send: (signal) => hibridge.invoke(path, { productInfo: product.json }, signal), refuse: fail };
   };

@@ -22,7 +22,7 @@ import { type Coupons, NO_COUPONS, SPANS, type Span } from "./tiers.ts";
 const SHY_CHANNEL = "1000005";
 const MEMBER = 1;
 
-class ChannelModel extends model({ channel: text }) {}
+class ChannelModel extends model({ channel: text.required }) {}
 
 /** Apps on iPhones come from one place. A failure counts as any other place. */
 async function isFromShyChannel() {
@@ -101,7 +101,14 @@ class MembershipStore {
   /** What the store knows of a product, asked again where its list has not come. */
   async findProduct(id: string) {
     if (!this.products?.length) await this.loadProducts();
-    return this.products?.find(({ productId }) => productId === id);
+    return this.products?.find(({ productId }) => productId === id) ?? this.nameLacking(id);
+  }
+
+  /** For whoever writes the app: readers are offered what it does not sell. */
+  nameLacking(offered: string) {
+    const sold = this.products?.map(({ productId }) => productId).join();
+    if (sold !== undefined)
+      console.warn(`velt: /member/product/conflist lacks what is offered as "${offered}": ${sold}`);
   }
 
   /** A purchase has used the coupon up. */

@@ -30,4 +30,4 @@ function read(found: unknown, index: number): StoreProduct {
 
 /** What the membership costs: the app's store knows, not the service. */
 export const getStoreProducts = async () =>
-  readEach(await hibridge.ask(PATH, rawList.or([]), { productType: "3000" }), read);
+  readEach(await hibridge.ask(PATH, rawList.required, { productType: "3000" }), read);

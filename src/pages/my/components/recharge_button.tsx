@@ -15,8 +15,8 @@ import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { myStore } from "../services/my_store.ts";
 
-class Welfare extends model({ status: int }) {}
-class Tourist extends model({ guid: text.or("") }) {}
+class Welfare extends model({ status: int.required }) {}
+class Tourist extends model({ guid: text.required }) {}
 
 /** On iPhones a guest may pay with an account of their phone's alone. */
 async function mayRecharge() {

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable, observableRef, runInAction } from "mobx";
 import { badgeStore } from "#components/badge/store/badge.ts";
-import { hibridge } from "#core/channels/channels.ts";
-import { flag, int, model } from "#core/model/decode.ts";
+import { isInTeenMode } from "#core/channels/teen_mode.ts";
+import { flag, int } from "#core/model/decode.ts";
 import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { Latest } from "#core/store/latest.ts";
@@ -14,7 +14,6 @@ import { keepUser, readCachedUser } from "./cached_user.ts";
 import type { AmountInfo, UserInfo } from "./models/user.ts";
 import { myBadge } from "./my_badge.ts";
 
-class TeenMode extends model({ status: int }) {}
 type Visitors = Awaited<ReturnType<typeof getIosVisitorsConfigInfo>>["data"];
 
 /** What a red dot can stand at; all are cleared for a guest. */
@@ -87,10 +86,7 @@ class MyStore {
 
   async #checkTeenMode() {
     try {
-      await this.#loads.teens.load(
-        () => hibridge.ask("/teenmode/status", TeenMode),
-        ({ status }) => this.set({ isTeenMode: status === 1 }),
-      );
+      await this.#loads.teens.load(isInTeenMode, (isTeenMode) => this.set({ isTeenMode }));
     } catch (error) {
       ZqLogger.debug(`unknown whether the app is in teen mode: ${error}`);
     }

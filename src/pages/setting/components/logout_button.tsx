@@ -1,18 +1,15 @@
 import { Button } from "#components/button/button.tsx";
 import { confirm } from "#components/confirm/confirm.tsx";
 import { Application } from "#core/application.ts";
-import { hibridge } from "#core/channels/channels.ts";
+import { isInTeenMode } from "#core/channels/teen_mode.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
-import { model, raw } from "#core/model/decode.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin, logout } from "#core/user/user.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./logout_button.module.css";
-
-class TeenMode extends model({ status: raw }) {}
 
 /** In teen mode nobody logs out, as that would be a way around it. */
 async function refuse(context: PageContext) {
@@ -37,8 +34,7 @@ export function LogoutButton() {
     },
   };
   const ask = async () => {
-    const { status } = await hibridge.ask("/teenmode/status", TeenMode);
-    if (status === 1) await refuse(context);
+    if (await isInTeenMode()) await refuse(context);
     else await Modal.actionSheet(context, [leave], { title: "退出后不会删除历史数据，再次登录可继续用本账号" });
   };
   return (

@@ -3,7 +3,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { int, model } from "#core/model/decode.ts";
 import { clearCopies } from "#core/storage/clear_copies.ts";
 
-class CacheSize extends model({ chapterCache: int.or(0), otherCache: int.or(0) }) {}
+class CacheSize extends model({ chapterCache: int.required, otherCache: int.required }) {}
 
 /** Bytes as readers see them: "1.5 M". */
 export const inM = (bytes: number) => `${Math.round((bytes / 1024 / 1024) * 100) / 100} M`;
