@@ -25,7 +25,7 @@ const DATA = new ReportableData({ page: PAGE, pageType: "bookstore", pageId: "ad
 /** As the list jumps to its top for a refresh, a tap that soon after is not meant for what has come under the finger. */
 const SOON = 400;
 
-interface FeedPage {
+interface FeedPage extends Pick<RecommendLoadResult, "hasFailed"> {
   items?: readonly FeedRow[];
   /** There is nothing at all to show in the place of what was there. */
   keepsRows?: boolean;
@@ -61,9 +61,9 @@ export function Commend() {
     isFirstLoad.current = false;
     reportLoad(place.current);
     place.current = "top";
-    const { headerItems, previousGroups, newGroups } = result;
+    const { headerItems, previousGroups, newGroups, hasFailed } = result;
     if (!headerItems.length && !previousGroups.length && !newGroups.length)
-      return { keepsRows: true, tips: "暂无内容" };
+      return { keepsRows: true, hasFailed, tips: hasFailed ? tipsOf(result) : "暂无内容" };
     timing?.report(true);
     return { items: toRows(result), tips: tipsOf(result) };
   }
@@ -105,7 +105,7 @@ export function Commend() {
                 }
               />
             }
-            empty={<EmptyWidget />}
+            empty={first?.hasFailed ? <EmptyWidget /> : undefined}
           >
             <LazyList items={items} itemSize={150} sizeOf={sizeOf}>
               {draw}
