@@ -19,7 +19,7 @@ async function cleanSwitchTabbar() {
   await box.delete(HiveSwitchTabbarKeys.checkOnceSwitchTabbarDateKey);
   await box.delete(HiveSwitchTabbarKeys.notFirstTimeSwitchTabbarUrlKey);
 }
-const cleanFeed = async () => (await FeedCache.open((await ZqData.ktguid) ?? "")).clear();
+const cleanFeed = async () => (await FeedCache.open(await ZqData.ktguid)).clear();
 const cleanQuickReadOpenTime = async () => (await HiveManager.appBox).delete(HiveQuickReadKeys.hasShowedGuide);
 const clearPreLoadStatus = () => SettingManager.delSetting();
 
