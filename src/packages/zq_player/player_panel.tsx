@@ -65,7 +65,7 @@ export const DefaultPlayerPanel = observer(function DefaultPlayerPanel(props: De
       {error ? (
         <div className={css.middle}>{exceptionBuilder()}</div>
       ) : (
-        isWaiting && <div className={css.middle}>{loadingImage}</div>
+        isWaiting && !isStopped && <div className={css.middle}>{loadingImage}</div>
       )}
       {overlay && (
         <>
