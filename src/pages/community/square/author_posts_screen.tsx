@@ -26,7 +26,7 @@ export function AuthorPostsScreen() {
       }
       return page;
     },
-    { idOf: (post) => post.postId },
+    { isTimed: true, idOf: (post) => post.postId },
   );
   return (
     <Feed

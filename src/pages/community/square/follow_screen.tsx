@@ -63,7 +63,7 @@ export const FollowScreen = observer(function FollowScreen() {
       }
       return { items, currentTime };
     },
-    { idOf: (post) => post.postId, isOwn: true },
+    { isTimed: true, idOf: (post) => post.postId, isOwn: true },
   );
   useEffect(() => selfPosts.forgetListed(items), [items]);
   useEffect(

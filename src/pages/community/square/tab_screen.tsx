@@ -26,7 +26,7 @@ export function TabScreen({ tabId, title }: { tabId: number; title: string }) {
       }
       return { items: page.data.items };
     },
-    { idOf: (post) => post.postId },
+    { isTimed: true, idOf: (post) => post.postId },
   );
 
   const { adList, socialTagInfo, hasTopic } = base ?? {};

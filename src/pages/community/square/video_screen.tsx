@@ -9,7 +9,7 @@ export function VideoScreen() {
     async ({ pageIndex }) => ({
       items: (await feeds.getVideos(pageIndex === 1 ? 6 : 3)).data.items,
     }),
-    { idOf: (post) => post.postId },
+    { isTimed: true, idOf: (post) => post.postId },
   );
   return <Feed page="videoposthub" frame={frame} posts={items} fields={POST_FIELDS.feed} empty="暂无新内容" />;
 }
