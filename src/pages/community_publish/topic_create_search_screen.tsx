@@ -35,6 +35,7 @@ export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?
                   keyword={text}
                   item={offer}
                   newLabel="创建新话题"
+                  isLast
                   onTap={node.onTap(() => context.close(text))}
                 />
               )}

@@ -9,12 +9,14 @@ interface TopicSelectItemProps {
   item: FoundTag;
   /** Stands at the end of a name that is still to be founded. */
   newLabel: string;
+  /** No line parts it from what follows. */
+  isLast?: boolean;
   onTap: () => void;
 }
 
 /** A tag or a topic that the reader may mean. */
-export const TopicSelectItem = ({ keyword, item, newLabel, onTap }: TopicSelectItemProps) => (
-  <button type="button" className={css.item} onClick={onTap}>
+export const TopicSelectItem = ({ keyword, item, newLabel, isLast, onTap }: TopicSelectItemProps) => (
+  <button type="button" className={isLast ? `${css.item} ${css.last}` : css.item} onClick={onTap}>
     <SvgIcon name="resources/icons/topicTag.svg" width={ppx(18)} height={ppx(14)} color="var(--primary1)" />
     <span className={css.name}>
       {[...item.socialTagName].map((letter, i) =>
