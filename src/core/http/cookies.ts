@@ -32,7 +32,9 @@ export function tellOnce(text: string) {
 
 /** For an address that the app names: else its developer would look long for what is wrong. */
 export function tellIfForeign(address: string) {
-  if (isForeign(address)) tellOnce(`${address} ${NONE_OF_OURS}: requests there fail for everybody but guests`);
+  if (!URL.canParse(address))
+    tellOnce(`the service's address "${address}" (zq_data getBaseUrl) must begin with "https://"`);
+  else if (isForeign(address)) tellOnce(`${address} ${NONE_OF_OURS}: requests there fail for everybody but guests`);
 }
 
 /** Why the service would take the reader of a request for a guest; nothing for guests, whom the host has named as such. */

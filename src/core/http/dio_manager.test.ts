@@ -89,6 +89,9 @@ test("the reader's cookies go to the service's own hosts alone: elsewhere are on
   expect(sent.map(({ headers }) => headers.cookie)).toEqual([undefined]);
   const line = "http://127.0.0.1:5173 is none of the service's own hosts";
   expect(warn.mock.calls).toEqual([[expect.stringMatching(line)], [expect.stringMatching(`no request.*${line}`)]]);
+  values.getBaseUrl = "api.velt.example";
+  expect(await causeOf(get())).toBeInstanceOf(TypeError);
+  expect(warn).toHaveBeenLastCalledWith(expect.stringContaining("getBaseUrl"));
 });
 
 test("keeps the cookies that an answer sets", async () => {
