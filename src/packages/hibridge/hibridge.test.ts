@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { text } from "#packages/method_channel/decoder.ts";
+import { MethodChannel } from "#packages/method_channel/method_channel.ts";
 import { connectTestHost } from "#platform/test_host.ts";
+import { SilenceError } from "#wire/port_link.ts";
 import { HiBridge } from "./hibridge.ts";
 import { HiBridgeResult } from "./hibridge_result.ts";
 
@@ -55,6 +57,13 @@ it("decodes what it asks for, and names whom it asked", async () => {
   expect(await bridge.ask("/user/useragent", text)).toBe("Velt/1");
   answer = { code: 0, data: 5 };
   await expect(bridge.ask("/user/useragent", text)).rejects.toThrow("/user/useragent: must be a text");
+});
+
+it("has the console name a path that the app never answers, whatever the caller makes of it", async () => {
+  const told = new Promise((done) => process.once("unhandledRejection", done));
+  vi.spyOn(MethodChannel.prototype, "invoke").mockRejectedValueOnce(new SilenceError("invoke"));
+  await expect(bridge.invoke("/a")).rejects.toMatchObject({ code: -1 });
+  expect(String(await told)).toContain("/a");
 });
 
 describe("answering the host", () => {

@@ -14,6 +14,7 @@ import type {
   Texts,
   UrlOf,
 } from "#wire/contract.ts";
+import { SilenceError } from "#wire/port_link.ts";
 import { HiBridgeResult } from "./hibridge_result.ts";
 
 /** What came with a call or an event. The host may have left something out. */
@@ -83,7 +84,9 @@ export class HiBridge {
       const answer = await this.#channel.invoke("invoke", { url: full }, signal);
       result = decode(answer, { read: HiBridgeResult.fromJson }, pathOf(url));
     } catch (error) {
-      throw new HiBridgeResult({ code: -1, msg: String(error), data: error }).by(pathOf(url));
+      const failure = new HiBridgeResult({ code: -1, msg: String(error), data: error }).by(pathOf(url));
+      if (error instanceof SilenceError) void Promise.reject(failure); // so the console names it, whatever the caller does
+      throw failure;
     }
     if (result.code !== 0) throw result.by(pathOf(url));
     return result;
