@@ -61,7 +61,7 @@ function OldMembershipOf() {
   return (
     <Reportable data={new ReportableData({ page: "membership" })}>
       <div className={`${css.page} ${isYear ? css.year : ""}`}>
-        <FadingPage fade={fade} title="会员卡" trailing={<RecordsLink />} isOnPicture>
+        <FadingPage fade={fade} title="会员卡" trailing={<RecordsLink />} isOnPicture={!!found}>
           <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
             <div className={css.body}>
               <div ref={fade.start} />
