@@ -31,8 +31,10 @@ function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenProps) {
   const given = usePageContext().route.arguments as BookEmotions | undefined;
   const counts = useOfReader(async () => (await api.getBookEmotionCount(bookId)).data, { about: bookId });
   const [order, setOrder] = useState<Order>(1);
-  const known = counts ?? (reader === firstReader ? given : undefined);
-  const { allEmotionCnt = "-", emotionList = [] } = known ?? {};
+  const passed = reader === firstReader ? given : undefined;
+  const { allEmotionCnt = "-", emotionList = [] } = counts ?? passed ?? {};
+  const name = counts?.bookName ?? passed?.bookName ?? "";
+  const author = counts?.authorName ?? passed?.authorName ?? "";
 
   const turn = () => {
     setOrder(order === 1 ? 2 : 1);
@@ -56,7 +58,7 @@ function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenProps) {
           onChange={(place) =>
             BIReport.report(PAGE, "A", { uiName: "emojinavi", dt: "emojiid", did: String(place), pdid: bookId })
           }
-          header={<BookHeader bookId={bookId} name={known?.bookName ?? ""} author={known?.authorName ?? ""} />}
+          header={<BookHeader bookId={bookId} name={name} author={author} />}
           tabs={titles.map((customBar, place) => ({
             customBar,
             scene: <BookMoods key={`${reader} ${order}`} bookId={bookId} place={place} order={order} />,
