@@ -22,7 +22,7 @@ export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
   const { day, product, discount, isTrial, elementType } = tier;
   const price = product?.amount ?? 0;
   const shown = product ? yuan(price) : "--";
-  const listPrice = yuan(price + discount);
+  const listPrice = product && yuan(price + discount);
   const cell = useRef<HTMLButtonElement>(null);
   // What is chosen for the reader can be seen.
   useEffect(() => {
@@ -49,7 +49,7 @@ export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
             <SvgIcon name="resources/icons/price_unit.svg" width={ppx(12)} height={ppx(14)} />
             {shown}
           </span>
-          <s className={css.list}>{listPrice === "0" ? " " : `¥${listPrice}`}</s>
+          <s className={css.list}>{listPrice && listPrice !== "0" ? `¥${listPrice}` : " "}</s>
           <span>{isTrial ? "免费体验" : `节省${discount}元`}</span>
         </button>
       )}

@@ -33,7 +33,7 @@ export class RecordInfoModel extends answer(
 export class AmountInfoModel extends answer(
   one(
     class extends model({
-      total: text.or("0"),
+      total: text,
       items: list(class extends model({ desc: text, amount: text.or("") }) {}).required,
     }) {},
   ).required,
