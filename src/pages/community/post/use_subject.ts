@@ -33,13 +33,19 @@ export function useSubject<Subject extends Post | Comment>(options: SubjectOptio
   });
   /** Loads the subject together with the first page of its comments, whose list shows the failure of either. */
   const loadWith = async <Page>(firstPage: Promise<Page>, signal: AbortSignal) => {
+    const loading = load();
     try {
-      const [found, page] = await Promise.all([load(), firstPage]);
+      const [found, page] = await Promise.all([loading, firstPage]);
       if (!signal.aborted) setSubject(found);
       return page;
     } catch (error) {
-      if (!signal.aborted) leave(error);
-      throw error;
+      // Of one that is gone there are no comments either, and their failure may come first.
+      const reason = await loading.then(
+        () => error,
+        (ownError) => ownError,
+      );
+      if (!signal.aborted) leave(reason);
+      throw reason;
     }
   };
 
