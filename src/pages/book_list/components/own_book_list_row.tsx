@@ -1,11 +1,24 @@
 import { observer } from "mobx-react-lite";
 import type { BookList } from "#components/book_list/book_list.ts";
 import { type BookListFields, BookListItem } from "#components/book_list/book_list_item.tsx";
-import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
+import { Application } from "#core/application.ts";
+import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
 import type { Choice } from "../services/choice.ts";
 import css from "./own_book_list_row.module.css";
+
+const Mark = ({ isChosen }: { isChosen: boolean }) => (
+  <span className={css.mark}>
+    <SvgIcon
+      name={`resources/icons/${isChosen ? "check_yes" : "check_no"}.svg`}
+      width={ppx(16)}
+      color={isChosen ? "var(--primary1)" : "var(--color5)"}
+    />
+  </span>
+);
 
 interface OwnBookListRowProps {
   bookList: BookList;
@@ -14,29 +27,29 @@ interface OwnBookListRowProps {
   choice?: Choice;
 }
 
-/** A list among the reader's own. */
+/** A list among the reader's own. It is one row in both modes, so that it is not reported as seen again after each. */
 export const OwnBookListRow = observer(function OwnBookListRow({ bookList, fields, choice }: OwnBookListRowProps) {
   const { bookListId = "" } = bookList;
-  if (!choice) {
-    return (
-      <DefaultBookListController bookList={bookList}>
-        <BookListItem bookList={bookList} fields={fields} />
-      </DefaultBookListController>
-    );
-  }
-  const isChosen = choice.has(bookListId);
-  const mark = (
-    <span className={css.mark}>
-      <SvgIcon
-        name={`resources/icons/${isChosen ? "check_yes" : "check_no"}.svg`}
-        width={ppx(16)}
-        color={isChosen ? "var(--primary1)" : "var(--color5)"}
-      />
-    </span>
-  );
+  const context = usePageContext();
+  const open = () => void Application.router.navigateTo(context, `/booklist/${bookListId}`);
+  const data = new ReportableData({ element: "booklist", elementType: "booklistid", elementId: bookListId });
+  const isChosen = choice?.has(bookListId);
   return (
-    <button type="button" aria-pressed={isChosen} className={css.row} onClick={() => choice.turn(bookListId)}>
-      <BookListItem bookList={bookList} fields={fields} trailing={mark} />
-    </button>
+    <Reportable data={data} isVisibleReporter>
+      {(node) => (
+        <button
+          type="button"
+          aria-pressed={isChosen}
+          className={css.row}
+          onClick={choice ? () => choice.turn(bookListId) : node.onTap(open)}
+        >
+          <BookListItem
+            bookList={bookList}
+            fields={fields}
+            trailing={isChosen !== undefined && <Mark isChosen={isChosen} />}
+          />
+        </button>
+      )}
+    </Reportable>
   );
 });
