@@ -5,6 +5,7 @@ import { expHint, vipHint } from "./hints.ts";
 test.each([
   [{ curLevel: 20, nextLevel: 20 }, "恭喜已满级，敬请期待新等级解锁"],
   [{ curLevel: 3, nextLevel: 4, diffPoint: 120 }, "还需要120经验值升级Lv4"],
+  [{}, ""],
 ])("experience %j", (info, hint) => expect(expHint(ExpLevelInfo.fromJson(info))).toBe(hint));
 
 test.each([

@@ -1,8 +1,9 @@
 import type { ExpLevelInfo, VipLevelInfo } from "./api.ts";
 import { vipPrivilegeTable } from "./vip_privileges.ts";
 
-/** What the next experience level still takes. */
+/** What the next experience level still takes. Nothing where the service names no level. */
 export function expHint({ curLevel, nextLevel, diffPoint }: ExpLevelInfo) {
+  if (!nextLevel) return "";
   return curLevel === nextLevel ? "恭喜已满级，敬请期待新等级解锁" : `还需要${diffPoint}经验值升级Lv${nextLevel}`;
 }
 
