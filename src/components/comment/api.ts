@@ -43,6 +43,10 @@ const NEW_CHAPTER_COMMENT = {
   bgcId: null,
 };
 
+/** The service wants all fields, also those that a comment has nothing for. */
+const withNulls = (body: object) =>
+  Object.fromEntries(Object.entries(body).map(([name, value]) => [name, value ?? null]));
+
 /** What rows of comments ask of the service, wherever they stand. */
 export const commentItemApi = {
   getReplies: (place: ReplyPlace, pageIndex: number, pageSize: number) =>
@@ -57,6 +61,10 @@ export const commentItemApi = {
     ensure("/api/v1/community/post/likePostOrComment", ResponseDataBaseModel, body),
   /** A comment on a chapter or a paragraph, or an answer to one. What is not given goes out as nothing. */
   addChapterComment: (comment: NewChapterComment) =>
-    publish("/api/v3/comment/addChapterComment", ResponseDataBaseModel, { ...NEW_CHAPTER_COMMENT, ...comment }),
+    publish(
+      "/api/v3/comment/addChapterComment",
+      ResponseDataBaseModel,
+      withNulls({ ...NEW_CHAPTER_COMMENT, ...comment }),
+    ),
   deleteChapterComment: (place: ReplyPlace) => remove("/api/v1/comment/deleteChapterComment", place),
 };

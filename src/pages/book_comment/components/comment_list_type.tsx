@@ -152,7 +152,9 @@ function Row({ chapter, comment, isWhole, renew }: RowProps) {
           reportComment({ id: commentId, extra: bookId, subType: comment.type === OF_PARAGRAPH ? "5" : "7" }),
       }),
     onLike: (state: LikeState) =>
-      isAuthors ? bookLikes.authorsWords(chapter, comment, state) : likes.chapterComment(comment, state),
+      isAuthors
+        ? bookLikes.authorsWords(chapter, comment, state)
+        : likes.chapterComment(comment.copyWith(chapter), state),
   };
   return (
     <ReportedComment
