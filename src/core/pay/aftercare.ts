@@ -41,6 +41,8 @@ export class Aftercare {
    * reader may still be at the cashier, until they tap.
    */
   protected quietSince?: number;
+  /** How many look just now, also for payments that have ended meanwhile: the app may hand over any order then. */
+  protected looking = 0;
 
   /** Looks after nothing any more; the phone keeps what is open. */
   readonly end: () => void;
@@ -143,6 +145,7 @@ export class Aftercare {
   async #look(payment: OpenPayment, sale: Sale, times: number) {
     const payer = new Actor();
     let isCertain = false;
+    this.looking++;
     for (let look = 0; look < times && payer.isPresent && this.ledger.has(payment); look++) {
       try {
         await within(PATIENCE, look ? wait(GRANTING) : Promise.resolve(sale.settle?.()));
@@ -152,6 +155,7 @@ export class Aftercare {
         ZqLogger.error(`nobody knows what has come of a payment: ${error}`);
       }
     }
+    this.looking--;
     return isCertain;
   }
 

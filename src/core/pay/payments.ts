@@ -120,11 +120,11 @@ export class Payments extends Aftercare {
   async #isHeld(payment: OpenPayment) {
     const { isHeld } = this.saleOf(payment) ?? {};
     if (!isHeld) return false;
-    const isSure = !payment.looks && (await this.isPresent(payment));
+    const isSure = !this.looking && (await this.isPresent(payment));
     const payer = new Actor();
     const answer = await isHeld();
     const isOlder = answer && (await payment.wasHeld);
-    return isSure && payer.isPresent && !payment.looks && !isOlder ? answer : undefined;
+    return isSure && payer.isPresent && !this.looking && !isOlder ? answer : undefined;
   }
 
   /** A tap while a payment is open. One of which nothing can be found is given up. */
