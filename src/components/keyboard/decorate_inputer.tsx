@@ -81,14 +81,21 @@ export const DecorateInputer = observer(function DecorateInputer(props: Decorate
   const latest = useLatest();
   const { selectedId, learnInUse, toggle } = useSelection(props.onChanged);
   const [refused, setRefused] = useState<Decorate>();
+  const hasFailed = useRef(false);
   const load = (isFirst: boolean) =>
     latest
       .load(api.getDecorateList, (answer) => {
         decorateStore.learn(answer);
         if (isFirst) learnInUse(answer.data.userInfo.bgcId);
       })
-      .catch(defaultOnError);
+      .catch((error) => {
+        hasFailed.current = true;
+        defaultOnError(error);
+      });
   useEffect(() => void load(true), [decorateStore.changes]);
+  useEffect(() => {
+    if (props.isShown && hasFailed.current) void load(true); // it has failed before the reader wanted to see them
+  }, [props.isShown]);
   const becomeMember = async () => {
     await Application.router.navigateTo(context, "/my/upgraded/membership");
     setRefused(undefined);

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { type MouseEvent, useEffect, useState } from "react";
 import { Badge } from "#components/badge/badge.tsx";
+import { useHastyTap } from "#components/gesture/hasty_tap.ts";
 import { int } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -30,7 +31,9 @@ export const ToolbarSwitch = observer(function ToolbarSwitch({ name, label }: { 
   const inputer = useUgcInputer();
   const { isNew, see } = useNews(name);
   const isOpen = inputer.pickerName === name;
-  const turn = () => {
+  const isHasty = useHastyTap(String(isOpen));
+  const turn = (event: MouseEvent) => {
+    if (isHasty(event)) return;
     if (!isOpen) see();
     inputer.pick(isOpen ? "" : name);
   };

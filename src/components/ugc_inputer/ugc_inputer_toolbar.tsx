@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type MouseEvent, type ReactNode, useState } from "react";
+import { useHastyTap } from "#components/gesture/hasty_tap.ts";
 import { useVisibleHeight } from "#core/keyboard/keyboard_height.ts";
 import { KeyboardPlaceholder } from "#core/keyboard/keyboard_placeholder.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -81,6 +82,7 @@ interface UgcInputerCheckboxProps {
 }
 
 export function UgcInputerCheckbox({ label, value, onChanged }: UgcInputerCheckboxProps) {
+  const isHasty = useHastyTap(String(value));
   return (
     // biome-ignore lint/a11y/useSemanticElements: an input would take the focus, and with it the keyboard
     <button
@@ -88,7 +90,7 @@ export function UgcInputerCheckbox({ label, value, onChanged }: UgcInputerCheckb
       role="checkbox"
       aria-checked={value}
       className={css.checkbox}
-      onClick={() => onChanged(!value)}
+      onClick={(event) => isHasty(event) || onChanged(!value)}
     >
       {label}
       <SvgIcon name={`resources/icons/check_${value ? "yes" : "no"}.svg`} width={ppx(16)} />
