@@ -46,19 +46,13 @@ export function BookListTab({ kind, lists, choice, isEdit }: BookListTabProps) {
           wasLeft.current = true;
         }}
       >
-        <Scroller
-          {...frame}
-          empty={ScrollerEmpty.tail(kind.empty, { tail: kind !== CREATED && square })}
-          footer={square}
-        >
+        <Scroller {...frame} empty={ScrollerEmpty.tail(kind.empty, { tail: kind !== CREATED && square })}>
           <LazyList items={items} itemSize={116}>
-            {(bookList) => (
-              <OwnBookListRow
-                key={bookList.bookListId}
-                bookList={bookList}
-                fields={kind.fields}
-                choice={isEdit ? choice : undefined}
-              />
+            {(bookList, index) => (
+              <div key={bookList.bookListId}>
+                <OwnBookListRow bookList={bookList} fields={kind.fields} choice={isEdit ? choice : undefined} />
+                {index === items.length - 1 && square}
+              </div>
             )}
           </LazyList>
         </Scroller>
