@@ -35,7 +35,7 @@ const THEME = {
   backgroundColor: "transparent",
   labelColor: "var(--color2)",
   unselectedLabelColor: "var(--color2)",
-  labelStyle: { fontSize: ppx(12) },
+  labelStyle: { fontSize: ppx(12), fontFamily: "var(--fontSerif)" },
 };
 
 interface ParagraphCommentScreenProps {
