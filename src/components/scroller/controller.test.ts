@@ -109,6 +109,7 @@ test("a refresh for another order gives its result, and nobody asks for page 2 b
   const onRefresh = vi.fn(async () => pause(50).then(() => "new"));
   const { controller, page, asked, stored } = makeList({ onRefresh });
   controller.start();
+  controller.isPastStart = () => true;
   controller.goToStart = vi.fn();
   const refresh = controller.refresh({ order: 1 });
   await wait(1);

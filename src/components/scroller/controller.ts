@@ -93,7 +93,8 @@ export class ScrollerController {
   header?: { height: number; completeDuration: number };
   /** Brings the header into sight as a pull does. */
   openHeader?: (duration?: number) => void;
-  /** Brings the first row to the top, for a reader who has scrolled on. */
+  /** Whether the reader has scrolled past the first row, and what brings that to the top. */
+  isPastStart?: () => boolean;
   goToStart?: () => void;
   /** Told after every load: the reader may still see the end of the list. */
   onLoaded?: () => void;
@@ -274,7 +275,9 @@ export class ScrollerController {
     if (isLoaded) this.pageIndex = pages;
     else this.#askedAt = Number.NEGATIVE_INFINITY;
     this.setOutdated(!this.pageIndex);
-    if (isLoaded && !isSameList) void pageDrawn().then(() => signal.aborted || this.goToStart?.());
+    // Asked before the rows are drawn: from then on the page itself may be on its way to one of them.
+    const isPast = isLoaded && !isSameList && this.isPastStart?.();
+    if (isPast) void pageDrawn().then(() => signal.aborted || this.goToStart?.());
     const status = isLoaded && (await succeeds(this.#topUp(signal))) ? "completed" : "failed";
     if (signal.aborted) return;
     this.setEmptyStatus(status);

@@ -49,12 +49,12 @@ export interface ScrollerProps extends ScrollerOptions {
   children?: ReactElement | false;
 }
 
-/** Scrolls back to the first row, when the reader is past it. */
-function goToStart(host: ScrollHost, body: HTMLElement, lead: HTMLElement) {
-  if (!isLaidOut(body)) return;
+/** How far it is back to the first row, below 0 when the reader is past it. */
+function wayToStart(host: ScrollHost, body: HTMLElement | null, lead: HTMLElement | null) {
+  if (!body || !lead || !isLaidOut(body)) return 0;
   const scroller = host.element.current!;
   const top = scroller.getBoundingClientRect().top + host.pinned + Number.parseFloat(getComputedStyle(body).paddingTop);
-  scroller.scrollTop += Math.min(0, lead.getBoundingClientRect().bottom - top);
+  return Math.min(0, lead.getBoundingClientRect().bottom - top);
 }
 
 /** The frame of every list page: infinite scroll, pull to refresh, and what shows while there are no rows. */
@@ -74,9 +74,13 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
 
   useLayoutEffect(() => controller.update({ ...props, autoload }));
   useLayoutEffect(() => {
+    const way = () => wayToStart(host, body.current, lead.current);
+    controller.isPastStart = () => way() < 0;
     // In the next frame, when the page is laid out anyway.
     controller.goToStart = () =>
-      void requestAnimationFrame(() => body.current && goToStart(host, body.current, lead.current!));
+      void requestAnimationFrame(() => {
+        if (body.current) host.element.current!.scrollTop += way();
+      });
   }, [controller, host]);
   useLayoutEffect(() => watchSight(body.current!, controller), [controller]);
   // The request goes out before the empty list is painted.
