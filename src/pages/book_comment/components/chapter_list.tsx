@@ -27,7 +27,7 @@ const FIELDS = fieldsOf(
   "decorateBg",
 );
 
-function Row({ comment }: { comment: Comment }) {
+function Row({ bookId, comment }: { bookId: string; comment: Comment }) {
   const context = usePageContext();
   return (
     <ReportedComment
@@ -36,7 +36,7 @@ function Row({ comment }: { comment: Comment }) {
       data={{ module: comment.chapterId, elementType: "commentid" }}
       controller={{
         ...commentController(context, comment, { disabledCommentId: comment.commentId }),
-        onLike: (state) => likes.chapterComment(comment, state),
+        onLike: (state) => likes.chapterComment(comment.copyWith({ bookId }), state),
       }}
     />
   );
@@ -57,7 +57,7 @@ export const ChapterList = observer(function ChapterList({ bookId }: { bookId: s
         empty={<NothingYet />}
       >
         <LazyList items={items} itemSize={220}>
-          {(comment) => <Row key={comment.commentId} comment={comment} />}
+          {(comment) => <Row key={comment.commentId} bookId={bookId} comment={comment} />}
         </LazyList>
       </Scroller>
     </Reportable>
