@@ -1,10 +1,13 @@
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
+import { decorationUser } from "../services/decoration_user.ts";
 import type { Goals } from "../services/goals.ts";
 import { elements } from "../services/reports.ts";
 import { BgcItem, PendantItem } from "./item_cells.tsx";
@@ -40,6 +43,7 @@ interface WornTabProps {
 export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) {
   const { Preview, Cell, shop, own } = KINDS[kind];
   const { load, empty } = goals ? shop : own;
+  const context = usePageContext();
   const [triedId, tryOn] = useState<string>();
   const list = useSections(kind, load, { isOwn: !goals, isSought: () => goals?.get(kind)?.id !== undefined });
   useGoal(list, goals?.get(kind), (item) => {
@@ -47,6 +51,11 @@ export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) 
     if (item) tryOn(item.id);
   });
   useForgetWithReader(() => goals || tryOn(undefined)); // in the shop a guest may log in for what they try on
+  useEffect(() => {
+    // Who has put on something else on another page sees themselves in it when they come back.
+    const meet = (_?: string, before?: string) => before !== undefined && !context.isOnTop && tryOn(undefined);
+    return reaction(() => decorationUser.worn(kind).id, meet);
+  }, [kind, context]);
   const tried = list.items.flatMap(({ items }) => items).find(({ id }) => id === triedId);
   const stop = () => tryOn((id) => (id === triedId ? undefined : id)); // they may try on another by now
   return (
