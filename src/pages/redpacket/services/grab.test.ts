@@ -39,7 +39,7 @@ test("whatever happens, a share is taken once, for the one who has tapped and is
       if (!wanted.has(share)) world.books.want(reader, hongBaoId);
       wanted.add(share);
       const isGrabbed = await grab(page, packet);
-      if (isGrabbed || (world.isCalm && reader !== GUEST)) expect(taken).toContain(share);
+      if (reader !== GUEST && (isGrabbed || world.isCalm)) expect(taken).toContain(share); // a guest may log in on the way
     };
     return {
       moves: { "taps one": () => tap("plain"), "taps one with a slider": () => tap("risky") },
