@@ -15,6 +15,7 @@ test("buying a book costs its price, once, also when the network fails on the wa
   await phone.see("没有查到付款，请重试");
   await phone.fail(PURCHASE, "slow");
   await phone.tap("立即购买");
+  await phone.see("正在支付…");
   await phone.tapAt(100, 100); // closes the sheet
   await dialog.waitFor({ state: "detached" });
   await Promise.all([phone.see("购买成功"), phone.tap("购买")]); // the same book's button
