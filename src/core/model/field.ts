@@ -61,6 +61,11 @@ export const id = by((found) =>
   typeof found === "string" && /^-?\d+$/.test(found) ? found : int.read(found, {})?.toString(),
 );
 
+/** The id of anything in an answer of the app: a text, though some apps keep theirs as numbers. */
+export const anyId = by((found): string | undefined =>
+  Number.isSafeInteger(found) ? String(found) : text.read(found, {}),
+);
+
 export const date = kind("a date", (value) => value instanceof Date);
 
 /** A value that is kept as the text of its JSON. */

@@ -9,6 +9,7 @@ const PATIENCE = 5000;
 
 const text = {
   read(value: unknown) {
+    if (Number.isSafeInteger(value)) return String(value); // some apps keep ids as numbers
     if (value != null && typeof value !== "string") throw new TypeError("must be a text");
     return value ?? null; // which is an answer, such as a guest's: nothing stands for what nobody has said
   },

@@ -1,3 +1,4 @@
+import { anyId, model } from "#core/model/decode.ts";
 import { type BookItemFields, BookItemModel } from "./models/book_item.ts";
 import { SettingKey, SettingManager } from "./setting_manager.ts";
 import { sortKeysOf } from "./shelf_order.ts";
@@ -8,6 +9,9 @@ const FROM_HOST = "bookId userId currentChapterId authorId latestChapterId bookD
 const TO_HOST = "bookId userId type currentChapterId authorId latestChapterId sourceBookId";
 
 const COMPUTED = ["lastReadTimeString", "percentString", "latestChapterTimeStr", "sortIsTop"];
+
+/** Without its id a book would be another one, and without its owner another reader's. */
+class Which extends model({ bookId: anyId.required, userId: anyId }) {}
 
 type Key = (typeof BookItemModel.keys)[number];
 
@@ -22,12 +26,13 @@ function read(key: Key, value: unknown) {
   }
 }
 
-/** A record of the host's shelf as ours. */
-export function bookOfHost(found: Record<string, unknown> = {}): BookItemFields {
+/** A record of the host's shelf as ours. Fails where nobody can tell which book it is, or whose. */
+export function bookOfHost(found: Record<string, unknown>): BookItemFields {
+  const { bookId, userId } = Which.fromJson(found);
   const keys = BookItemModel.keys.filter((key) => !COMPUTED.includes(key));
   const book: BookItemFields = Object.fromEntries(keys.map((key) => [key, read(key, found[key])]));
   const opTime = Math.max(book.opTime!, book.sortTime!);
-  return { ...book, userId: UserManager.convertUserId(book.userId), opTime, hasNew: 0 };
+  return { ...book, bookId, userId: UserManager.convertUserId(userId), opTime, hasNew: 0 };
 }
 
 /** A record as the host reads it: of all its fields only the status may be null. */

@@ -27,7 +27,15 @@ const record = (bookId: string, rest = {}) => ({
   ...rest,
 });
 /** The pages of the host's own shelf; a page that is missing fails. */
-const pages: unknown[] = [{ showType: "1", sortType: "", bookList: [record("1"), record("2", { author: 3 })] }];
+const pages: unknown[] = [
+  {
+    showType: "1",
+    sortType: "",
+    bookList: [record("1"), record("2", { bookId: 2, userId: 7, author: 3 }), record("3", { userId: 2 ** 60 })],
+  },
+];
+const report = vi.fn();
+vi.stubGlobal("reportError", report);
 host.handle("zq_data", () => "7");
 host.handle("com.kostra.hibridge", (_method, { url }) => {
   if (url === "/sync/setting") return { code: 0, data: { hasPreLoad: "1" } };
@@ -60,6 +68,8 @@ test("takes over what the host kept, page by page, and then answers it", async (
     { bookId: "2", bookName: "长夜", author: "", status: 0 },
     { bookId: "1", opTime: 5, bookDescription: "0", status: 0 },
   ]);
+  expect(String(report.mock.calls)).toBe("DecodeError: .userId must be a text, but is a number");
+  expect(await TableBook.getAllBookList()).toHaveLength(2); // a book that may be anybody's is nobody's
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { flag, list, map, model, one, raw, text } from "#core/model/decode.ts";
+import { flag, list, map, model, one, raw, readEach, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { HostBooks } from "./db/host_books.ts";
@@ -63,7 +63,7 @@ export const syncNativeDataToVelt = () =>
       }
       await setFirst(SettingKey.showType, data.showType);
       await setFirst(SettingKey.sortType, data.sortType);
-      if (data.bookList) await HostBooks.add(data.bookList.map(bookOfHost));
+      if (data.bookList) await HostBooks.add(readEach(data.bookList, bookOfHost));
       if (data.isLast) break;
     }
     await SettingManager.setSetting(SettingKey.hostBooksTaken, "1");

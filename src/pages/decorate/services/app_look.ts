@@ -1,10 +1,10 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { int, model, text } from "#core/model/decode.ts";
+import { anyId, int, model } from "#core/model/decode.ts";
 import type { Skin } from "./skins.ts";
 
 class DarkModeStatus extends model({ status: int }) {}
-class LastTheme extends model({ id: text.required }) {}
-class BackgroundInUse extends model({ id: text.required }) {}
+class LastTheme extends model({ id: anyId.required }) {}
+class BackgroundInUse extends model({ id: anyId.required }) {}
 
 /** Counts what readers choose, on whichever page they do. */
 const choices = { theme: 0, background: 0 };
