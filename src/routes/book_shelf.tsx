@@ -41,6 +41,7 @@ export const bookShelf: typeof Application.bookShelf = {
 export async function startBookShelf() {
   hibridge.addListener("login", async () => (await load()).loginInit());
   hibridge.addListener("logout", async () => (await load()).logoutInit());
+  hibridge.registerLate("bookshelf", async () => (await load()).serveHost());
   await firstPageShown();
   Shelf.preload();
   await (await load()).init();

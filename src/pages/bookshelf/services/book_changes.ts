@@ -23,7 +23,11 @@ const step = <T>(name: string, bookIds: string[], onError: T, work: (userId: str
     const reader = presentReader();
     await Promise.all(bookIds.map((bookId) => coming.get(bookId)));
     const userId = await shelf.askReader();
-    return hasLeft(reader) ? onError : shelf.inTurn(() => work(userId));
+    if (hasLeft(reader)) return onError;
+    return shelf.inTurn(async () => {
+      await shelf.ensure(userId); // the app's own reader may be open before any shelf
+      return work(userId);
+    });
   });
 
 /** The service tells by the time whether the book was deleted or added last. */

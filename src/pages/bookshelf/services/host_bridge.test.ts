@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { hibridge } from "#core/channels/channels.ts";
 import { HttpError } from "#core/http/client.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { Toast } from "#core/modal/toast.tsx";
@@ -61,6 +62,8 @@ test("takes over what the host kept, page by page, and then answers it", async (
   reading.mockRestore();
   await preloadBookShelfBook(); // the shelf's page can be there first
   expect(send.mock.calls.map(([{ path }]) => path)).not.toContain("/api/v1/bookshelf/preloadBook");
+  hibridge.registerLate("bookshelf", BookShelfManager.serveHost);
+  expect(await call("/bookshelf/isInShelf?bookId=1")).toMatchObject({ code: 0 }); // before the shelf starts
   await BookShelfManager.init();
   expect(settings()).toMatchObject({ bookshelf_list_show_type: "1", bookshelf_pre_load_book: "1" });
   expect(settings()).not.toHaveProperty("bookshelf_is_sync_native");
