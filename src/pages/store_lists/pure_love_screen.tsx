@@ -1,4 +1,5 @@
 import { RankButton, RankRecord, rankUrl } from "#components/store_modules/models/rank_record.ts";
+import type { Section } from "#components/store_modules/models/section.ts";
 import {
   books,
   buildSections,
@@ -33,6 +34,9 @@ const RANK_COLORS = ["#8FB3E2", "#537EB6", "#4673AE"];
 
 function sectionsOf(page: string): SectionTable<PureLoveModelData> {
   const past = pastPicks(page);
+  /** Without a title it has none here: readers would see the name by which reports know its place. */
+  const own = (number: number) => (section: Section, name: string) =>
+    ownPick(page, number)({ ...section, title: section.title ?? "" }, name);
   return {
     topRankInfo: (section, name) =>
       section.items?.length
@@ -52,9 +56,9 @@ function sectionsOf(page: string): SectionTable<PureLoveModelData> {
       const build = books("books_top1_col2", rankUrl(RankButton.fromJson(rank)));
       return build({ ...section, items: RankRecord.fromJson(rank).items }, name);
     },
-    themeBooks1: ownPick(page, 1),
-    themeBooks2: ownPick(page, 2),
-    themeBooks3: ownPick(page, 3),
+    themeBooks1: own(1),
+    themeBooks2: own(2),
+    themeBooks3: own(3),
   };
 }
 
