@@ -7,7 +7,6 @@ import { trackPull } from "./track_pull.ts";
 
 const SPEED = 0.91;
 const TRIGGER = 80;
-/** As long as the header stays visible after it, in its style sheet. */
 const SLIDE = 200;
 const REST = 100;
 
@@ -20,12 +19,15 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
   let isTouched = false;
   let lastScroll = 0;
   let timer: ReturnType<typeof setTimeout>;
+  let hiding: ReturnType<typeof setTimeout>;
 
   const put = (to: number, time = 0) => {
     offset = to;
     body.style.transition = time ? `transform ${time}ms ease-out` : "";
     body.style.transform = to ? `translateY(${to}px)` : "";
-    body.toggleAttribute("data-pulled", to > 0);
+    clearTimeout(hiding);
+    if (to) body.setAttribute("data-pulled", "");
+    else hiding = setTimeout(() => body.removeAttribute("data-pulled"), time); // the header goes up with the list
   };
 
   /** Closes the header. Rows that the reader has scrolled to meanwhile stay where they are. */
