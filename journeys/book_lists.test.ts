@@ -47,28 +47,28 @@ test("a reader founds a list, fills it from shelf and search, changes their word
   await phone.module.getByRole("searchbox").last().press("Enter");
   await phone.tap(phone.module.getByRole("link", { name: "一品仵作" }).last());
   await say(phone, "验尸不怕，唯独怕黑");
-  await expect.poll(() => shown(phone, "本书").last().innerText()).toBe("2本书");
-  expect(await phone.pages()).toHaveLength(2);
+  await expect(() => shown(phone, "本书").last().innerText()).toBe("2本书");
+  await expect(() => phone.pages()).toHaveLength(2);
 
   await phone.tap("编辑《一品仵作》的推荐语");
   await phone.see("编辑作品");
-  await expect.poll(() => field(phone, "作品推荐语").inputValue()).toBe("验尸不怕，唯独怕黑");
+  await expect(() => field(phone, "作品推荐语").inputValue()).toBe("验尸不怕，唯独怕黑");
   await field(phone, "作品推荐语").fill("提灯的人也怕黑");
   await phone.tap("提交");
   await phone.see("提灯的人也怕黑");
   await phone.tap("删除《一品仵作》");
   await phone.tap("删除");
   await phone.see("删除成功");
-  await expect.poll(() => shown(phone, "提灯的人也怕黑").count()).toBe(0);
-  await expect.poll(() => shown(phone, "本书").last().innerText()).toBe("1本书");
+  await expect(() => shown(phone, "提灯的人也怕黑").count()).toBe(0);
+  await expect(() => shown(phone, "本书").last().innerText()).toBe("1本书");
 
   await choose(phone, "编辑");
-  await expect.poll(() => field(phone, "书单名称").inputValue()).toBe("灯下的书");
+  await expect(() => field(phone, "书单名称").inputValue()).toBe("灯下的书");
   await field(phone, "书单名称").fill("A&B=C 50%+1");
   await phone.tap("提交");
   await phone.see("A&B=C 50%+1");
   await choose(phone, "编辑");
-  await expect.poll(() => field(phone, "书单名称").inputValue()).toBe("A&B=C 50%+1");
+  await expect(() => field(phone, "书单名称").inputValue()).toBe("A&B=C 50%+1");
   await phone.tap("返回");
   await phone.rest();
   await phone.tap("返回");
@@ -80,7 +80,7 @@ test("a reader founds a list, fills it from shelf and search, changes their word
   await phone.see("删除选中的1个书单吗");
   await phone.tap("删除");
   await phone.see("删除成功");
-  await expect.poll(() => shown(phone, "A&B=C 50%+1").count()).toBe(0);
+  await expect(() => shown(phone, "A&B=C 50%+1").count()).toBe(0);
   await phone.see("我的三百本");
 });
 
@@ -104,12 +104,12 @@ test("a visitor likes a book, shelves it, says something, collects the list and 
   await phone.see("剩余：33颗红豆");
   await phone.see("x3");
   await phone.tap("关闭"); // the gift goes out all the same, as one
-  await expect.poll(() => beans.innerText()).toContain(String(given + 3));
+  await expect(() => beans.innerText()).toContain(String(given + 3));
 
   for (let swipe = 0; swipe < 8; swipe++)
     await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 100 }, time: 60 });
   const before = await place(phone);
-  expect(before).toBeGreaterThan(2000);
+  expect.now(before).toBeGreaterThan(2000);
   await phone.tap("评论 120");
   await phone.see("评论(120)");
   await phone.tap("发表评论");
@@ -122,12 +122,12 @@ test("a visitor likes a book, shelves it, says something, collects the list and 
   await phone.tap("返回");
   await phone.rest();
   await phone.module.getByRole("button", { name: "评论 121" }).waitFor();
-  expect(Math.abs((await place(phone)) - before)).toBeLessThan(10);
+  await expect(async () => Math.abs((await place(phone)) - before)).toBeLessThan(10);
 
   await choose(phone, "分享");
   await phone.see("分享成功");
   const [share] = await phone.asked("/share/booklist");
-  expect(new URL(share!.data.url, "app://x").searchParams.get("title")).toBe("给你安利《三百本书的墙》");
+  expect.now(new URL(share!.data.url, "app://x").searchParams.get("title")).toBe("给你安利《三百本书的墙》");
 
   await phone.open("/my/booklist");
   await phone.tap("我收藏的");
@@ -146,7 +146,7 @@ test("the app's page of a book founds a list with it, and is there again afterwa
   await field(phone, "作品推荐语").fill("一切从它开始");
   await phone.tap("提交");
   await phone.see("加入成功");
-  await expect.poll(screen).toBe("/book/5");
+  await expect(screen).toBe("/book/5");
   await phone.open("/my/booklist");
   await phone.tap("从这本开始");
   await phone.see("一切从它开始");

@@ -19,17 +19,17 @@ test("the store's home leads to books and lists, ends, and goes back to its top 
   await phone.open();
   await reachHome(phone);
   await phone.tap("完结");
-  await expect.poll(() => phone.pages()).toContain("/store/finished");
+  await expect(() => phone.pages()).toContain("/store/finished");
   await phone.tap("返回");
-  await expect.poll(() => scenes(phone)).toMatch(/1$/);
+  await expect(() => scenes(phone)).toMatch(/1$/);
   await scrollTo(phone, "哼哼，小柚也是有底线的");
-  expect(await scenes(phone)).toMatch(/12$/);
+  await expect(() => scenes(phone)).toMatch(/12$/);
   await phone.drag({ from: { x: 300, y: 300 }, to: { x: 250, y: 300 }, time: 1000 }); // a glimpse of the next tab
   await phone.tap("回顶部");
   await phone.module.getByRole("tab", { name: "书城" }).waitFor();
   await phone.rest();
   await phone.drag(down);
-  await expect.poll(() => scenes(phone)).toMatch(/121$/);
+  await expect(() => scenes(phone)).toMatch(/121$/);
 });
 
 test("a tab of the store opens by its address, and its own list is loaded when it is first shown", async ({
@@ -62,7 +62,7 @@ test("a guest is invited to log in, but not in teen mode, and a reader is not", 
   const invitation = tab(phone).getByRole("button", { name: "登录" });
   await invitation.waitFor();
   await phone.host((host) => host.change("teen", "on"));
-  await expect.poll(() => phone.module.locator("[data-login]").count()).toBe(0);
+  await expect(() => phone.module.locator("[data-login]").count()).toBe(0);
   await phone.host((host) => host.change("teen", "off"));
   await phone.tap(invitation);
   await phone.page.getByRole("button", { name: "林小满" }).tap();

@@ -4,22 +4,22 @@ test("readers open a book, see its new cover, shelve another and wave a third of
   const screen = () => phone.host((host) => host.front.url);
   await phone.open("/velt/demo?section=book_items");
   await phone.tap("红楼梦");
-  await expect.poll(screen).toMatch(/^\/book\/\d+\?recommandStr=service_\d+$/);
+  await expect(screen).toMatch(/^\/book\/\d+\?recommandStr=service_\d+$/);
   await phone.host((host) => host.back());
   await phone.host((host) => host.news.updateCover!(host));
-  await expect.poll(() => phone.module.locator('img[src*="|t/"]').count()).toBe(1);
+  await expect(() => phone.module.locator('img[src*="|t/"]').count()).toBe(1);
 
   await phone.tap("加书架");
   await phone.tap("阅读");
-  await expect.poll(screen).toMatch(/^\/book\/\d+\/0\?recommandStr=/);
+  await expect(screen).toMatch(/^\/book\/\d+\/0\?recommandStr=/);
   const [, bookId] = /(\d+)/.exec(await screen())!;
-  await expect.poll(() => phone.asked(`/bookshelf/addBatch?bookIds=${bookId}`)).toHaveLength(1);
+  await expect(() => phone.asked(`/bookshelf/addBatch?bookIds=${bookId}`)).toHaveLength(1);
   await phone.host((host) => host.back());
 
   await phone.tap(phone.module.getByRole("button", { name: "不感兴趣" }).first());
   await phone.tap("我已读过");
   const reported = async () => (await phone.asked("bi.report")).map(({ data }) => data.uiname);
-  await expect.poll(reported).toContain("readed");
+  await expect(reported).toContain("readed");
 });
 
 test("covers are asked for once, shortly before they are seen", async ({ phone }) => {
@@ -30,11 +30,11 @@ test("covers are asked for once, shortly before they are seen", async ({ phone }
   await phone.rest();
   const covers = phone.module.locator("img[data-src]");
   const count = await covers.count();
-  expect(asked.length).toBeLessThan(count);
+  expect.now(asked.length).toBeLessThan(count);
   await covers.last().scrollIntoViewIfNeeded();
   await covers.first().scrollIntoViewIfNeeded();
   await phone.rest();
-  expect(asked).toHaveLength(new Set(asked).size);
+  expect.now(asked).toHaveLength(new Set(asked).size);
 });
 
 test("covers that the network kept away come with the next network", async ({ phone }) => {
@@ -44,7 +44,7 @@ test("covers that the network kept away come with the next network", async ({ ph
   await cover.waitFor({ state: "attached" });
   await phone.page.context().setOffline(true);
   await cover.scrollIntoViewIfNeeded();
-  await expect.poll(() => cover.getAttribute("src")).toMatch(/^data:/);
+  await expect(() => cover.getAttribute("src")).toMatch(/^data:/);
   await phone.page.context().setOffline(false);
-  await expect.poll(() => cover.getAttribute("src")).toMatch(/webp$/);
+  await expect(() => cover.getAttribute("src")).toMatch(/webp$/);
 });

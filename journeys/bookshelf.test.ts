@@ -35,7 +35,7 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
   await phone.tap(book(phone, second!));
   await phone.page.getByRole("button", { name: "置顶", exact: true }).tap();
   await phone.host((host) => host.back());
-  await expect.poll(async () => (await names(phone))[0]).toBe(second);
+  await expect(async () => (await names(phone))[0]).toBe(second);
   await phone.see("上次阅读");
 
   await chooseOption(phone, "图墙模式"); // the app's old shelf was a list
@@ -54,7 +54,7 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
       () => true,
       () => false,
     );
-  await expect.poll(() => phone.host(isThere, wanted)).toBe(true);
+  await expect(() => phone.host(isThere, wanted)).toBe(true);
 
   await chooseOption(phone, "批量管理");
   const unwanted = (await names(phone)).slice(1, 3);
@@ -64,8 +64,8 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
   await phone.tap(phone.module.getByRole("dialog").getByRole("button", { name: "删除" }));
   await phone.see("删除成功");
   for (const name of unwanted) await book(phone, name).waitFor({ state: "detached" });
-  await expect.poll(async () => (await elsewhere(phone)).length, { timeout: 10_000 }).toBeLessThan(known.length + 3);
-  expect(await elsewhere(phone)).toContain(wanted);
+  await expect(async () => (await elsewhere(phone)).length, { timeout: 10_000 }).toBeLessThan(known.length + 3);
+  await expect(() => elsewhere(phone)).toContain(wanted);
 
   await phone.host((host) => host.change("user", "guest"));
   await phone.see("未登录，登录后将同步账号收藏的作品");
@@ -87,7 +87,7 @@ async function damage({ page, address }: Phone) {
         return true;
       }
     });
-  await expect.poll(() => write().catch(String)).toBe(true); // the module's worker may still have it
+  await expect(() => write().catch(String)).toBe(true); // the module's worker may still have it
 }
 
 test("without a network the shelf is there at once, and with one also when its file is damaged", { timeout }, async ({
@@ -100,11 +100,11 @@ test("without a network the shelf is there at once, and with one also when its f
   const before = await names(phone);
   await phone.open("/bookshelf", { network: "none" });
   await phone.see("网络异常，请检查网络设置");
-  expect(await names(phone)).toEqual(expect.arrayContaining(before.slice(0, 3)));
+  await expect(() => names(phone)).toEqual(expect.arrayContaining(before.slice(0, 3)));
   await damage(phone);
   phone.expectedErrors.push(/was damaged/);
   await phone.open("/bookshelf");
-  await expect.poll(() => names(phone)).toEqual(expect.arrayContaining(before.slice(0, 3)));
+  await expect(() => names(phone)).toEqual(expect.arrayContaining(before.slice(0, 3)));
   await phone.open(`/bookshelf/bookoffline/1001?${new URLSearchParams({ bookName: "长夜 & 灯%" })}`);
   await phone.see("长夜 & 灯%");
   await phone.see("根据你阅读本书为你推荐");

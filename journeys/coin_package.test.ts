@@ -11,7 +11,7 @@ test("a month of coins is paid once, at the price on the button, and its contrac
   await phone.page.getByRole("button", { name: "付款", exact: true }).click();
   await phone.see("30天福利期开启成功");
   await phone.tap("知道了");
-  expect(await phone.asked("member.benefit.monthpay")).toHaveLength(1);
+  await expect(() => phone.asked("member.benefit.monthpay")).toHaveLength(1);
 
   await phone.see("今日已得15币");
   await phone.tap("管理自动续费");
@@ -40,6 +40,6 @@ test("a payment whose order was lost is not asked for again, but looked after, a
   await phone.heal();
   await open();
   await phone.see("30天福利期开启成功");
-  expect(await phone.module.getByText("自动续费每日额外赠币").count()).toBe(0);
-  expect(await phone.asked("member.benefit.monthpay")).toHaveLength(1);
+  expect.now(await phone.module.getByText("自动续费每日额外赠币").count()).toBe(0);
+  await expect(() => phone.asked("member.benefit.monthpay")).toHaveLength(1);
 });

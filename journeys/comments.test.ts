@@ -23,7 +23,7 @@ test("a review is written, answered, liked and deleted, and the list below it fo
   await write(phone, "读到凌晨四点半");
   await phone.see("发表成功");
   const review = row(phone, "读到凌晨四点半");
-  await expect.poll(() => review.innerText()).toContain("林小满");
+  await expect(() => review.innerText()).toContain("林小满");
 
   await phone.tap(review.getByText("读到凌晨四点半"));
   await count(phone, 0);
@@ -40,7 +40,7 @@ test("a review is written, answered, liked and deleted, and the list below it fo
   await count(phone, 1);
   await phone.tap("返回");
   await phone.rest();
-  await expect.poll(() => review.innerText()).toMatch(/1\s+1$/); // one answer, one like
+  await expect(() => review.innerText()).toMatch(/1\s+1$/); // one answer, one like
 
   await phone.tap(review.getByText("读到凌晨四点半"));
   await count(phone, 1);
@@ -49,8 +49,8 @@ test("a review is written, answered, liked and deleted, and the list below it fo
   await phone.see("其他回复也会被删除");
   await phone.tap("删除");
   await phone.see("删除成功");
-  await expect.poll(() => review.count()).toBe(0);
-  expect((await phone.pages()).length).toBe(1);
+  await expect(() => review.count()).toBe(0);
+  await expect(async () => (await phone.pages()).length).toBe(1);
 });
 
 test("whoever gets no answer finds what they have written, and what they have deleted is gone", async ({ phone }) => {
@@ -70,7 +70,7 @@ test("whoever gets no answer finds what they have written, and what they have de
     await phone.see(said);
     await phone.heal();
   }
-  await expect.poll(() => row(phone, "信号只有一格").count()).toBe(0);
+  await expect(() => row(phone, "信号只有一格").count()).toBe(0);
 });
 
 test("what is said of a chapter is answered in place, and somebody else's words are reported", async ({ phone }) => {
@@ -82,13 +82,13 @@ test("what is said of a chapter is answered in place, and somebody else's words 
   await phone.module.getByRole("tab", { name: "最新", selected: true }).waitFor();
   await phone.tap(own.getByText("第一次来"));
   await write(phone, "自己顶一下");
-  await expect.poll(() => own.innerText()).toContain("自己顶一下");
+  await expect(() => own.innerText()).toContain("自己顶一下");
 
   await phone.tap("推荐");
   await phone.rest();
   await hold(phone, phone.module.getByRole("article").nth(1).getByRole("link").first());
   await phone.tap("举报");
-  await expect.poll(async () => (await phone.asked("h5/report")).length).toBe(1);
+  await expect(async () => (await phone.asked("h5/report")).length).toBe(1);
 });
 
 test("the app lets readers write of a book, and then choose a gift for it", async ({ phone }) => {
@@ -99,8 +99,8 @@ test("the app lets readers write of a book, and then choose a gift for it", asyn
   await phone.module.getByRole("textbox").fill("现在谁都可以看了");
   await phone.tap("发表");
   await phone.see("本章说");
-  expect(await phone.pages()).toEqual(["/book/5/comments"]);
+  await expect(() => phone.pages()).toEqual(["/book/5/comments"]);
   await phone.tap("送出了一束花");
   await phone.tap("我也要送礼");
-  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/gifts/5");
+  await expect(() => phone.host((host) => host.front.url)).toBe("/gifts/5");
 });

@@ -38,7 +38,7 @@ test("what a reader does on a post's page shows in its feed", async ({ phone }) 
   const followed = button(phone, "已关注");
   const count = await followed.count();
   await phone.tap(button(phone, /^关注$/).first());
-  await expect.poll(() => followed.count()).toBe(count + 1);
+  await expect(() => followed.count()).toBe(count + 1);
 });
 
 test("a post that is deleted while it is open closes its page, and leaves every feed", async ({ phone }) => {
@@ -51,7 +51,7 @@ test("a post that is deleted while it is open closes its page, and leaves every 
   await phone.page.getByRole("button", { name: "删除帖子" }).tap();
   await phone.see("删除成功");
   await phone.see("我的关注");
-  await expect.poll(() => phone.module.getByText("写错了，一会儿就删").count()).toBe(0);
+  await expect(() => phone.module.getByText("写错了，一会儿就删").count()).toBe(0);
 
   await phone.tap("推荐");
   await phone.tap("最新");
@@ -62,7 +62,7 @@ test("a post that is deleted while it is open closes its page, and leaves every 
   await ask(phone, "/dev/deletePost", { postId });
   await phone.drag({ from: { x: 200, y: 300 }, to: { x: 200, y: 700 }, time: 300 });
   await phone.see("本周话题");
-  expect(await phone.pages()).toHaveLength(1);
+  await expect(() => phone.pages()).toHaveLength(1);
 });
 
 test("the bar shows the tab that an address names, also one that comes after the service's own", async ({ phone }) => {
@@ -71,5 +71,5 @@ test("the bar shows the tab that an address names, also one that comes after the
   await phone.module.getByRole("tab", { name: "书荒" }).waitFor();
   await phone.rest();
   const { x, width } = (await tab.boundingBox())!;
-  expect(x + width).toBeLessThan(390);
+  expect.now(x + width).toBeLessThan(390);
 });

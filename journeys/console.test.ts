@@ -25,20 +25,20 @@ test("a key is never shown whole, and in a released app a link to the tools show
     host.open("/velt/demo?tool=native_data");
   });
   await phone.see("仅可在调试版应用中使用");
-  expect(await phone.module.getByText("key…").filter({ visible: true }).count()).toBe(0);
+  await expect(() => phone.module.getByText("key…").filter({ visible: true }).count()).toBe(0);
 });
 
 test("every component opens from the console, which stays as it was", async ({ phone }) => {
   await phone.open("/velt/demo");
   await phone.tap("组件");
   const entries = phone.module.locator("nav + div button");
+  await entries.getByText("Scroller", { exact: true }).waitFor();
   const names = (await entries.allInnerTexts()).slice(1); // all at once, in the first, are another test's
-  expect(names).toContain("Scroller");
   for (const name of names) {
     await phone.tap(entries.getByText(name, { exact: true }));
-    await expect.poll(() => phone.pages()).toHaveLength(2);
+    await expect(() => phone.pages()).toHaveLength(2);
     await phone.rest();
-    expect.soft(await phone.module.getByText("点击重试").filter({ visible: true }).count(), name).toBe(0);
+    expect.now(await phone.module.getByText("点击重试").filter({ visible: true }).count(), name).toBe(0);
     await phone.host((host) => host.back());
     await phone.see("设置环境");
     await phone.rest();

@@ -10,14 +10,14 @@ test("a code brings its books onto the shelf once, and one that costs coins is b
   });
   await phone.see("成功兑换");
   await phone.see("永久免费");
-  expect(await phone.requested("/gift/exchange")).toHaveLength(1);
+  await expect(() => phone.requested("/gift/exchange")).toHaveLength(1);
 
   await phone.open("/my/gift?id=COINS1", { user: "reader" });
   await code.press("Enter");
   await phone.tap("立即兑换");
   await phone.see("购买成功，永久免费阅读");
-  expect(await phone.module.getByText("兑换成功，可在兑换记录中查看").count()).toBe(0); // the dialog has said it
-  expect(await phone.requested("/gift/exchange")).toHaveLength(3);
+  expect.now(await phone.module.getByText("兑换成功，可在兑换记录中查看").count()).toBe(0); // the dialog has said it
+  await expect(() => phone.requested("/gift/exchange")).toHaveLength(3);
 
   await phone.open("/my/gift?id=墨柚读书季", { user: "reader" });
   await phone.fail("/api/v1/gift/exchange", "lost");
@@ -34,7 +34,7 @@ test("beans fly while a finger stays, and go out as one gift", async ({ phone })
   await phone.page.mouse.down();
   await phone.see("太棒了！");
   await phone.page.mouse.up();
-  await expect.poll(() => phone.requested("/redBean/useRedBean"), { timeout: 8000 }).toHaveLength(1);
+  await expect(() => phone.requested("/redBean/useRedBean"), { timeout: 8000 }).toHaveLength(1);
   const left = await phone.module.getByText(/^剩余：/).textContent();
   await phone.open("/my/redBean", { user: "reader" });
   await phone.see(/\d+/.exec(left!)![0]);

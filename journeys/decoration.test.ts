@@ -4,7 +4,7 @@ const BUY = "/api/v1/decoration/buy";
 const button = ({ module, reachable }: Phone, name: string | RegExp) =>
   module.getByRole("button", { name }).and(reachable).first();
 const coins = async (phone: Phone) =>
-  [...(await phone.module.getByText("余额：").innerText()).matchAll(/\d+/g)].reduce(
+  [...(await phone.module.getByText(/余额：\D*\d/).innerText()).matchAll(/\d+/g)].reduce(
     (sum, [count]) => sum + Number(count),
     0,
   );
@@ -26,7 +26,7 @@ test("a frame is tried on, paid once for its price, and worn", async ({ phone })
   await phone.tap(button(phone, /^月兔/));
   await phone.tap("立即购买");
   await phone.rest();
-  expect(await coins(phone)).toBe(before - price);
+  await expect(() => coins(phone)).toBe(before - price);
   await phone.tap(phone.module.getByRole("button", { name: "关闭" }));
   await phone.tap("恢复默认");
   await phone.see("已恢复默认");
@@ -75,11 +75,11 @@ test("a theme is downloaded and changes the whole module, and its tab knows", as
   await phone.tap("确定"); // day and night no longer follow the phone
   await phone.see("下载中");
   await phone.see("使用成功");
-  expect(await color()).not.toBe(before);
+  await expect(() => color()).not.toBe(before);
   await phone.tap("恢复默认");
   await phone.see("已恢复默认");
   await phone.tap("返回");
-  expect(await phone.asked("/decorate/darkMode/unfollow")).toHaveLength(1);
+  await expect(() => phone.asked("/decorate/darkMode/unfollow")).toHaveLength(1);
 });
 
 test("a theme without its pictures has icons of our own, on a bar that can be read", async ({ phone }) => {
@@ -97,9 +97,9 @@ test("a theme without its pictures has icons of our own, on a bar that can be re
         (icons: HTMLImageElement[]) =>
           icons.filter((icon) => !icon.naturalWidth && icon.checkVisibility({ opacityProperty: true })).length,
       );
-  await expect.poll(broken).toBe(0);
-  const color = await bar.evaluate((view) => getComputedStyle(view).backgroundColor);
-  expect(color).toBe("rgb(250, 253, 247)"); // the theme's pages
+  await expect(broken).toBe(0);
+  const color = () => bar.evaluate((view) => getComputedStyle(view).backgroundColor);
+  await expect(color).toBe("rgb(250, 253, 247)"); // the theme's pages
 });
 
 test("previews are leafed through, and the one that shows stays when somebody else reads", async ({ phone }) => {
@@ -138,5 +138,5 @@ test("the first tab leads to an item in its own tab, and nobody finds on what an
   await triedOn.waitFor();
   await phone.host((host) => host.change("user", "yearly"));
   await phone.see("会员金冠"); // theirs alone
-  expect(await triedOn.count()).toBe(0);
+  await expect(() => triedOn.count()).toBe(0);
 });

@@ -7,14 +7,14 @@ import { tab } from "./store.ts";
 async function seeCovers(module: Locator) {
   const drawn = () =>
     module.locator("img").evaluateAll((all) => all.filter((img) => (img as HTMLImageElement).naturalWidth).length);
-  await expect.poll(drawn, { timeout: 10_000 }).toBeGreaterThan(8);
+  await expect(drawn, { timeout: 10_000 }).toBeGreaterThan(8);
 }
 
 test("the smallest app shows the store with its covers, opens books and logs in", async ({ phone }) => {
   const { page, module } = phone;
   await page.goto(`${phone.address}/minimal.html`, { waitUntil: "commit" });
   await seeCovers(module);
-  expect(await module.getByText("0元开通").isVisible()).toBe(true); // later it would push books away from a finger
+  expect.now(await module.getByText("0元开通").isVisible()).toBe(true); // later it would push books away from a finger
   await phone.tap("真千金不想回家");
   await page.getByRole("dialog").getByText("/book/").waitFor();
   await page.getByRole("button", { name: "返回" }).tap();

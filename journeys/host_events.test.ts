@@ -5,10 +5,10 @@ test("the host's theme colours the first picture; a change fades to the next, an
 }) => {
   const color = () => phone.module.evaluate((body) => getComputedStyle(body).color);
   await phone.open("/velt/demo?section=buttons", { theme: "dark" });
-  expect(await color()).toBe("rgb(255, 255, 255)");
+  expect.now(await color()).toBe("rgb(255, 255, 255)");
   const { x, y } = (await phone.module.getByText("点了0").boundingBox())!;
   await phone.host((host) => host.change("theme", "plum"));
-  await expect.poll(color).toBe("rgb(58, 33, 41)");
+  await expect(color).toBe("rgb(58, 33, 41)");
   await phone.tapAt(x, y);
   await phone.see("点了1");
 });
@@ -16,10 +16,10 @@ test("the host's theme colours the first picture; a change fades to the next, an
 test("the phone's bars stay light over the store's banner through each change of the theme", async ({ phone }) => {
   const icons = () => phone.host((host) => host.statusBar);
   await phone.open();
-  await expect.poll(icons).toBe("light");
+  await expect(icons).toBe("light");
   for (const theme of ["dark", "day"]) {
     await phone.host((host, theme) => host.change("theme", theme), theme);
-    await expect.poll(icons).toBe("light"); // the host has forgotten them with the theme
+    await expect(icons).toBe("light"); // the host has forgotten them with the theme
   }
 });
 
@@ -28,8 +28,8 @@ test("in teen mode 社区 and 福利 leave the tab bar, and the reader with them
   await phone.tap("福利");
   await phone.host((host) => host.change("teen", "on"));
   const tabs = phone.module.getByRole("tab");
-  await expect.poll(() => tabs.allInnerTexts()).toEqual(["书城", "书架", "我的"]);
-  expect(await tabs.first().getAttribute("aria-selected")).toBe("true");
+  await expect(() => tabs.allInnerTexts()).toEqual(["书城", "书架", "我的"]);
+  await expect(() => tabs.first().getAttribute("aria-selected")).toBe("true");
 });
 
 test("a guest who has to log in is asked by the app, and comes back to the same page", async ({ phone }) => {
@@ -64,5 +64,5 @@ test.for([
   }, answer);
   await phone.open("/velt/demo?section=pages");
   await phone.tap("/rank?bookType=1");
-  await expect.poll(() => phone.pages()).toContain("/rank?bookType=1");
+  await expect(() => phone.pages()).toContain("/rank?bookType=1");
 });

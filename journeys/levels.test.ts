@@ -20,7 +20,7 @@ test("a level is chosen by its name, and a medal shows how far its reader has co
   await phone.tap("炫耀一下");
   await phone.page.getByText("我已经获得了勋章嗜书如命").waitFor();
   const [share] = await phone.asked("/share/shareMedal");
-  expect(share!.data.url).toContain("time=2026-11-09");
+  expect.now(share!.data.url).toContain("time=2026-11-09");
 });
 
 test("the week's coins are paid out once, however often the reader taps", async ({ phone }) => {
@@ -33,7 +33,7 @@ test("the week's coins are paid out once, however often the reader taps", async 
   await phone.see("墨柚币 x 25");
   await phone.tap("知道了");
   await phone.module.getByRole("button", { name: /^再读\d+分钟可领奖哦~$/ }).waitFor();
-  expect(await claimsOf(phone)).toBe(1);
+  await expect(() => claimsOf(phone)).toBe(1);
 });
 
 test("coins are not claimed again while it is unknown what is left", async ({ phone }) => {
@@ -46,7 +46,7 @@ test("coins are not claimed again while it is unknown what is left", async ({ ph
   await phone.heal();
   await phone.tap("领取奖励");
   await phone.see("下周再来哦");
-  expect(await claimsOf(phone)).toBe(claims);
+  await expect(() => claimsOf(phone)).toBe(claims);
 });
 
 test("the moods of one book are sorted by kind and by order", async ({ phone }) => {
@@ -59,5 +59,5 @@ test("the moods of one book are sorted by kind and by order", async ({ phone }) 
   const before = await chapters().allTextContents();
   await phone.tap("正序");
   await phone.module.getByRole("button", { name: "倒序" }).waitFor();
-  await expect.poll(() => chapters().allTextContents()).toEqual(before.reverse());
+  await expect(() => chapters().allTextContents()).toEqual(before.reverse());
 });

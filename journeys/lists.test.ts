@@ -21,10 +21,10 @@ test("a list pages on near its end, and begins anew when it is pulled", async ({
   await phone.tap("一页一页");
   await phone.see("南风知意");
   await scrollTo(1e6);
-  await expect.poll(() => pages(phone)).toBe("1,2");
+  await expect(() => pages(phone)).toBe("1,2");
   await scrollTo(0);
   await phone.drag(down);
-  await expect.poll(() => pages(phone)).toBe("1,2,1");
+  await expect(() => pages(phone)).toBe("1,2,1");
 });
 
 test("what grows above the screen does not push the rows in sight", async ({ phone }) => {
@@ -43,8 +43,8 @@ test("what grows above the screen does not push the rows in sight", async ({ pho
   });
   await phone.rest();
   const after = await rowInSight();
-  expect(after.text).toBe(before.text);
-  expect(after.top).toBeCloseTo(before.top, -1);
+  expect.now(after.text).toBe(before.text);
+  expect.now(after.top).toBeCloseTo(before.top, -1);
 });
 
 test("a log-in leaves the row in sight where it is, though others have come above it", async ({ phone }) => {
@@ -71,9 +71,9 @@ test("a log-in leaves the row in sight where it is, though others have come abov
     await fetch(`${phone.address}/api/v3/comment/addComment`, { method: "POST", headers, body });
   }
   await phone.host((host) => host.change("user", "reader"));
-  await expect.poll(() => list.evaluate((view) => view.scrollTop)).toBeGreaterThan(top + 100);
+  await expect(() => list.evaluate((view) => view.scrollTop)).toBeGreaterThan(top + 100);
   await phone.rest();
-  expect(await inSight()).toEqual(before);
+  await expect(() => inSight()).toEqual(before);
 });
 
 test("a long list jumps to where no row has been yet, and goes back from there without a jerk", async ({ phone }) => {
@@ -93,8 +93,8 @@ test("a long list jumps to where no row has been yet, and goes back from there w
       await new Promise((done) => setTimeout(done, 400)); // until those beyond the screen are there, too
       return { isCovered: !!rowInSight(), moved: before - row.getBoundingClientRect().top };
     }, way);
-  expect((await scrollBy(100_000)).isCovered).toBe(true);
-  for (let step = 0; step < 5; step++) expect((await scrollBy(-250)).moved).toBeCloseTo(-250, -1);
+  expect.now((await scrollBy(100_000)).isCovered).toBe(true);
+  for (let step = 0; step < 5; step++) expect.now((await scrollBy(-250)).moved).toBeCloseTo(-250, -1);
 });
 
 test("each tab keeps its place under a header that scrolls away", async ({ phone }) => {
@@ -109,18 +109,18 @@ test("each tab keeps its place under a header that scrolls away", async ({ phone
   await phone.see("南风知意");
   await phone.drag(up);
   const before = await place("推荐");
-  expect(before).toBeGreaterThan(300);
+  expect.now(before).toBeGreaterThan(300);
 
   await phone.drag(left);
-  expect(await selected()).toContain("热门");
+  await expect(() => selected()).toContain("热门");
   const header = await place("热门"); // just as much as hides the header
   await phone.drag(up);
-  expect(await place("热门")).toBeGreaterThan(header + 300);
+  await expect(() => place("热门")).toBeGreaterThan(header + 300);
 
   await phone.drag(right);
-  expect([await selected(), await place("推荐")]).toEqual(["推荐", before]);
+  await expect(async () => [await selected(), await place("推荐")]).toEqual(["推荐", before]);
   await phone.tap("热门");
-  await expect.poll(selected).toContain("热门");
+  await expect(selected).toContain("热门");
 });
 
 test("a swipe goes one tab on, however fast it is, and even if the row under the finger has gone", async ({
@@ -135,7 +135,7 @@ test("a swipe goes one tab on, however fast it is, and even if the row under the
   });
   await phone.drag({ ...left, time: 80 });
   const selected = phone.module.getByRole("tab", { selected: true });
-  await expect.poll(() => selected.innerText()).toContain("最新");
+  await expect(() => selected.innerText()).toContain("最新");
 });
 
 test("tabs stand whole also when a busy phone cuts their slide short", async ({ phone }) => {
@@ -150,7 +150,7 @@ test("tabs stand whole also when a busy phone cuts their slide short", async ({ 
       await new Promise((done) => setTimeout(done, 1000));
       return pager.scrollLeft / pager.clientWidth;
     }, busy);
-    expect(left).toBe(tab + 1);
+    expect.now(left).toBe(tab + 1);
   }
 });
 
@@ -166,11 +166,11 @@ test("a row that comes again on the next page shows once", async ({ phone }) => 
       }
     }, way);
   await scroll(400);
-  await expect.poll(() => pages(phone)).toContain("2");
+  await expect(() => pages(phone)).toContain("2");
   await scroll(400);
   await scroll(-800);
   const texts = await phone.module.getByRole("article").allInnerTexts();
-  expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]);
+  expect.now(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]);
 });
 
 test("older web views take hidden pages out of the layout, and lists keep their place all the same", async ({
@@ -187,13 +187,13 @@ test("older web views take hidden pages out of the layout, and lists keep their 
   const place = () =>
     tab(phone).evaluate((page) => Math.max(...Array.from(page.querySelectorAll("*"), (view) => view.scrollTop)));
   const before = await place();
-  expect(before).toBeGreaterThan(1000);
+  expect.now(before).toBeGreaterThan(1000);
   for (let i = 0; i < 2; i++) {
     await phone.tap("书架");
     await phone.tap("书城");
     await phone.rest();
   }
-  expect(await place()).toBe(before);
+  await expect(() => place()).toBe(before);
 });
 
 test("pages that change places without a movement keep the header above them as it is", async ({ phone }) => {
@@ -205,7 +205,7 @@ test("pages that change places without a movement keep the header above them as 
   const before = await name.boundingBox();
   await phone.tap("最新");
   await phone.see("还没有人说话");
-  expect(await name.boundingBox()).toEqual(before);
+  await expect(() => name.boundingBox()).toEqual(before);
 });
 
 test("under a header that comes late there is one bar for all tabs", async ({ phone }) => {
@@ -214,11 +214,11 @@ test("under a header that comes late there is one bar for all tabs", async ({ ph
   await phone.tap("页头收起");
   await phone.see("南风知意");
   await phone.see("山有木兮");
-  expect(`${before},1`.endsWith(await pages(phone))).toBe(true); // no tab has begun anew; old requests are forgotten
+  expect.now(`${before},1`.endsWith(await pages(phone))).toBe(true); // no tab has begun anew; old requests are forgotten
   await phone.tap("按热度");
   await phone.drag(left);
   await phone.see("按时间");
   await phone.tap("最新");
   await phone.see("按时间");
-  expect(await phone.module.getByText("按热度").count()).toBe(0);
+  await expect(() => phone.module.getByText("按热度").count()).toBe(0);
 });

@@ -14,8 +14,8 @@ test("what is paid is what the chosen offer shows, and it is paid once", async (
   await phone.page.getByText("会员12个月 ¥138.0").waitFor();
   await phone.page.getByRole("button", { name: "付款", exact: true }).click();
   await phone.see("立即续费");
-  expect(await phone.asked("/member/month/recharge")).toHaveLength(1);
-  expect(await phone.asked("/member/contract/month/recharge")).toHaveLength(0);
+  await expect(() => phone.asked("/member/month/recharge")).toHaveLength(1);
+  expect.now(await phone.asked("/member/contract/month/recharge")).toEqual([]);
 });
 
 test("a reader who has paid while the service fails can look again, and pays nothing more", async ({ phone }) => {
@@ -27,7 +27,7 @@ test("a reader who has paid while the service fails can look again, and pays not
   await phone.heal();
   await phone.tap("网络异常，请点击刷新");
   await phone.see("立即续费");
-  expect(await phone.asked("month/recharge")).toHaveLength(1);
+  await expect(() => phone.asked("month/recharge")).toHaveLength(1);
 });
 
 test("a card over the app's reader sells the first month, welcomes the member, and leaves nothing behind", async ({
@@ -37,7 +37,7 @@ test("a card over the app's reader sells the first month, welcomes the member, a
   await phone.tap("6元开通，次月起15元");
   await phone.page.getByRole("button", { name: "付款", exact: true }).click();
   await phone.tap("知道了，开始畅读");
-  await expect.poll(async () => (await phone.asked("popNative")).length).toBe(1);
+  await expect(async () => (await phone.asked("popNative")).length).toBe(1);
 });
 
 test("the card that was offered to a guest sells nothing to the member who logs in", async ({ phone }) => {
@@ -45,7 +45,7 @@ test("the card that was offered to a guest sells nothing to the member who logs 
   await phone.see("6元开通，次月起15元");
   await phone.host((host) => host.change("user", "yearly"));
   await phone.see("你已开通会员");
-  expect(await phone.asked("recharge")).toHaveLength(0);
+  expect.now(await phone.asked("recharge")).toEqual([]);
 });
 
 test("the holder of an old card changes to the new one", async ({ phone }) => {
@@ -54,18 +54,18 @@ test("the holder of an old card changes to the new one", async ({ phone }) => {
   await phone.tap("升级");
   await phone.page.getByRole("button", { name: "付款", exact: true }).click();
   await phone.see("vuzuz权益");
-  expect(await phone.asked("/member/contract/delete")).toHaveLength(1);
+  await expect(() => phone.asked("/member/contract/delete")).toHaveLength(1);
 });
 
 test("what an activity sells on its own page is known once the reader is back", async ({ phone }) => {
   await phone.open("/my/upgraded/membership", { user: "yearly", platform: "android" });
   await phone.tap(phone.module.getByRole("button", { name: "读书节" }));
   await phone.tap("立即续费");
-  await expect.poll(async () => (await phone.asked("navigateTo")).length).toBe(1);
+  await expect(async () => (await phone.asked("navigateTo")).length).toBe(1);
   const loads = async () => (await phone.asked("send https://appapi.velt.example/api/v1/superMember/info")).length;
   const before = await loads();
   await phone.host((host) => host.close());
-  await expect.poll(loads).toBe(before + 1);
+  await expect(loads).toBe(before + 1);
 });
 
 test("nobody ends the contract of a reader who has left", async ({ phone }) => {
@@ -73,5 +73,5 @@ test("nobody ends the contract of a reader who has left", async ({ phone }) => {
   await phone.tap("自动续费管理");
   await phone.see("关闭续费");
   await phone.host((host) => host.change("user", "yearly"));
-  await expect.poll(() => phone.module.getByText("关闭续费").count()).toBe(0);
+  await expect(() => phone.module.getByText("关闭续费").count()).toBe(0);
 });

@@ -48,11 +48,11 @@ test("the app opens a sheet over its own reader, which shows through until the s
   await phone.host((host) => host.open("/book/1"));
   await phone.page.getByRole("button", { name: "第1段段评" }).tap();
   await phone.module.getByRole("dialog", { name: "段评" }).waitFor();
-  expect(await background()).toBe("rgba(0, 0, 0, 0)");
+  await expect(() => background()).toBe("rgba(0, 0, 0, 0)");
   await phone.host((host) => host.back());
-  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1");
+  await expect(() => phone.host((host) => host.front.url)).toBe("/book/1");
   await phone.host((host) => host.back());
-  await expect.poll(background).toBe(before);
+  await expect(background).toBe(before);
 });
 
 test("a sheet follows a finger that goes right: it springs back, or closes when taken far", async ({ phone }) => {
@@ -64,7 +64,7 @@ test("a sheet follows a finger that goes right: it springs back, or closes when 
   const before = await place();
   const from = { x: 100, y: 600 };
   await phone.drag({ from, to: { x: 103, y: 750 } }); // up and down is for scrolling
-  expect(await place()).toBe(before);
+  await expect(() => place()).toBe(before);
   const moved = content.evaluate((element, start) => {
     const look = (done: () => void) =>
       element.getBoundingClientRect().top > start + 20 ? done() : requestAnimationFrame(() => look(done));
@@ -72,7 +72,7 @@ test("a sheet follows a finger that goes right: it springs back, or closes when 
   }, before);
   await phone.drag({ from, to: { x: 140, y: 602 }, time: 600 });
   await moved;
-  await expect.poll(place).toBe(before);
+  await expect(place).toBe(before);
   await phone.drag({ from, to: { x: 240, y: 602 } });
   await phone.see("结果：无");
 });
@@ -92,13 +92,13 @@ test("a text is checked, keeps the focus while the app is away, is kept when the
     ["resumed", true],
   ] as const) {
     await phone.host((host, state) => host.call("page_stack", "updateLifecycle", { query: state }), { lifecycle });
-    await expect.poll(() => field(phone).evaluate((text) => text === document.activeElement)).toBe(isFocused);
+    await expect(() => field(phone).evaluate((text) => text === document.activeElement)).toBe(isFocused);
   }
   await phone.page.keyboard.type("!</b>");
   await phone.host((host) => host.back());
   await phone.see("Modal.dialog");
   await phone.tap("评论");
-  await expect.poll(() => field(phone).innerText()).toBe("  好看 <b>!</b>");
+  await expect(() => field(phone).innerText()).toBe("  好看 <b>!</b>");
   await phone.tap(phone.module.getByRole("checkbox", { name: "匿名发表" }));
   await phone.module.getByRole("checkbox", { name: "匿名发表", checked: true }).waitFor();
   await phone.tap("发表");
@@ -114,5 +114,5 @@ test("the keyboard takes the placeholder's room, not the text's", async ({ phone
   await phone.page.setViewportSize({ width: 390, height: 844 - 220 }); // as web views do for a keyboard
   await phone.module.getByText("点击呼起键盘").waitFor({ state: "hidden" });
   const { y, height } = (await field(phone).boundingBox())!;
-  expect([y, height]).toEqual([before.y, before.height]);
+  expect.now([y, height]).toEqual([before.y, before.height]);
 });

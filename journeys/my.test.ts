@@ -3,20 +3,20 @@ import { expect, test } from "./phone.ts";
 test("a reader's page is there from their last visit, and nothing of it stays for a guest", async ({ phone }) => {
   await phone.open("/my", { user: "reader" });
   await phone.see("3120");
-  await phone.rest(); // until the phone has stored it
+  await expect(() => phone.stored()).toContain("林小满");
   await phone.fail("/api/v1/user/get", "status");
   await phone.open("/my", { user: "reader" });
   await phone.see("林小满");
   await phone.host((host) => host.change("user", "guest"));
   await phone.see("请登录");
-  expect(await phone.module.getByText("林小满").filter({ visible: true }).count()).toBe(0);
+  await expect(() => phone.module.getByText("林小满").filter({ visible: true }).count()).toBe(0);
 });
 
 test("whoever logs in on another tab is told what is new on 我的", async ({ phone }) => {
   await phone.open("/_main", { user: "guest" });
   await phone.module.getByRole("tab", { name: "我的" }).waitFor();
   await phone.host((host) => host.change("user", "reader"));
-  await expect.poll(() => phone.asked("/api/v1/user/isRed")).toHaveLength(1);
+  await expect(() => phone.asked("/api/v1/user/isRed")).toHaveLength(1);
 });
 
 test("another month is asked for from its first page", async ({ phone }) => {
@@ -27,10 +27,9 @@ test("another month is asked for from its first page", async ({ phone }) => {
   await phone.tap(before!);
   await phone.module.getByRole("dialog").waitFor({ state: "detached" });
   await phone.see(before!);
-  expect(now).not.toBe(before);
-  expect(
-    await phone.asked(`pageIndex=1&pageSize=20&consumeLogMonth=${before!.replace("年", "-").replace("月", "")}`),
-  ).toHaveLength(1);
+  expect.now(now).not.toBe(before);
+  const month = before!.replace("年", "-").replace("月", "");
+  await expect(() => phone.asked(`pageIndex=1&pageSize=20&consumeLogMonth=${month}`)).toHaveLength(1);
 });
 
 test("the day comes in the theme that the reader wore last, also where the app hands it over late", async ({
@@ -45,7 +44,7 @@ test("the day comes in the theme that the reader wore last, also where the app h
   await phone.tap("进入日间");
   await phone.see("进入夜间");
   await phone.page.waitForTimeout(500); // until a default theme would have come
-  expect(await phone.host((host) => host.settings.theme)).toBe("plum");
+  await expect(() => phone.host((host) => host.settings.theme)).toBe("plum");
 });
 
 test("coins that were just bought show on the account's page", async ({ phone }) => {
@@ -66,7 +65,7 @@ test("a new picture waits to be looked at, and a refused name stays to be change
   });
   await phone.page.getByRole("button", { name: "月亮" }).tap();
   await phone.see("审核中");
-  expect(await phone.asked("/pick/image/crop")).toHaveLength(1);
+  await expect(() => phone.asked("/pick/image/crop")).toHaveLength(1);
   const field = phone.module.getByRole("textbox");
   await phone.tap("昵称");
   await field.fill("墨柚书友1");

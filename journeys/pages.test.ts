@@ -8,12 +8,12 @@ test("a swipe from the edge goes back to the page below, where it was scrolled t
   await phone.module.getByText("/rank?bookType=1").scrollIntoViewIfNeeded();
   await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 480 } });
   const before = await scrolled(phone);
-  expect(before).toBeGreaterThan(100);
+  expect.now(before).toBeGreaterThan(100);
   await phone.tap("/rank?bookType=1");
-  await expect.poll(() => phone.pages()).toEqual(["/velt/demo?section=", "/rank?bookType=1"]);
+  await expect(() => phone.pages()).toEqual(["/velt/demo?section=", "/rank?bookType=1"]);
   await phone.drag({ from: { x: 4, y: 400 }, to: { x: 300, y: 400 } });
-  expect(await phone.pages()).toEqual(["/velt/demo?section="]);
-  expect(await scrolled(phone)).toBe(before);
+  await expect(() => phone.pages()).toEqual(["/velt/demo?section="]);
+  await expect(() => scrolled(phone)).toBe(before);
 });
 
 test("what the module does not know opens in the app, over the page; a tab goes to the main screen", async ({
@@ -22,7 +22,7 @@ test("what the module does not know opens in the app, over the page; a tab goes 
   await phone.open("/velt/demo?section=");
   await phone.tap("/book/12");
   await phone.page.getByRole("button", { name: "书评" }).tap();
-  await expect.poll(() => phone.pages()).toEqual(["/book/12/comments"]);
+  await expect(() => phone.pages()).toEqual(["/book/12/comments"]);
   await phone.tap("返回");
   await phone.page.getByLabel("返回").tap();
   await phone.tap("/my");
@@ -41,5 +41,5 @@ test("what fails says so and leaves the rest usable: a part of a page, a dialog,
   await phone.tap("点击重试");
   await phone.tap(phone.module.getByLabel("返回").last());
   await phone.tap("/rank?bookType=1");
-  await expect.poll(() => phone.pages()).toContain("/rank?bookType=1");
+  await expect(() => phone.pages()).toContain("/rank?bookType=1");
 });

@@ -24,7 +24,7 @@ test("a reader writes of a paragraph, leaves a mood, and finds both in the app's
   await phone.tap("心情");
   await phone.tap(mood("惊了"));
   await phone.tap(mood("甜滋滋"));
-  await expect.poll(() => mood("惊了").getAttribute("aria-pressed")).toBe("false");
+  await expect(() => mood("惊了").getAttribute("aria-pressed")).toBe("false");
   await phone.page.waitForTimeout(700); // a sooner second tap is play, and takes nothing back
   await phone.tap(mood("甜滋滋"));
   await phone.tap(mood("哈哈哈"));
@@ -34,21 +34,21 @@ test("a reader writes of a paragraph, leaves a mood, and finds both in the app's
   await phone.see("刚刚");
 
   await phone.drag({ from: { x: 200, y: 300 }, to: { x: 200, y: 380 } });
-  expect(await phone.module.getByRole("dialog", { name: "段评" }).count()).toBe(1);
+  await expect(() => phone.module.getByRole("dialog", { name: "段评" }).count()).toBe(1);
   await phone.drag({ from: { x: 200, y: 300 }, to: { x: 200, y: 450 } });
   await phone.tap("我知道了");
-  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
-  await expect.poll(() => count()).toBe(before + 2);
-  expect(await phone.asked("reloadSummaries")).toHaveLength(1);
-  expect(await phone.asked("pauseReadParagraph")).toHaveLength(1);
+  await expect(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
+  await expect(() => count()).toBe(before + 2);
+  await expect(() => phone.asked("reloadSummaries")).toHaveLength(1);
+  await expect(() => phone.asked("pauseReadParagraph")).toHaveLength(1);
 
   await phone.tap(counter); // without the guide, and without news for the app
   await phone.see("橘子味的休眠舱");
   await phone.rest();
   await phone.tapAt(200, 10);
-  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
-  await expect.poll(async () => (await phone.asked("pauseReadParagraph")).length).toBe(2);
-  expect(await phone.asked("reloadSummaries")).toHaveLength(1);
+  await expect(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
+  await expect(async () => (await phone.asked("pauseReadParagraph")).length).toBe(2);
+  await expect(() => phone.asked("reloadSummaries")).toHaveLength(1);
 });
 
 test("a mood that the service refuses is taken back, and a list that fails can be tried again", async ({ phone }) => {
@@ -66,6 +66,6 @@ test("a mood that the service refuses is taken back, and a list that fails can b
   await phone.tap("点击重试");
   await phone.see("昨天");
   await phone.tap("关闭段评");
-  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
-  expect(await phone.asked("reloadSummaries")).toEqual([]);
+  await expect(() => phone.host((host) => host.front.url)).toBe("/book/1/1");
+  expect.now(await phone.asked("reloadSummaries")).toEqual([]);
 });

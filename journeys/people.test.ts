@@ -42,7 +42,7 @@ test("a comment leads to its writer and to its author, whose pages all know that
   await phone.see("关注成功");
   await back(phone);
   await button(phone, "已关注").waitFor();
-  expect(await phone.pages()).toHaveLength(2);
+  await expect(() => phone.pages()).toHaveLength(2);
   await phone.see("全部作品");
 });
 
@@ -58,7 +58,7 @@ test("a medal is shared after its dialog and its page have gone", async ({ phone
   await phone.tap("炫耀一下");
   await phone.page.getByText("我已经获得了勋章嗜书如命").waitFor();
   const [share] = await phone.asked("/share/shareMedal");
-  expect(share!.data.url).toContain("%E6%9E%97%E5%B0%8F%E6%BB%A1");
+  expect.now(share!.data.url).toContain("%E6%9E%97%E5%B0%8F%E6%BB%A1");
 });
 
 test("a reader finds what they have written, and a review that they delete no longer counts", async ({ phone }) => {

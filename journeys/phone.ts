@@ -1,9 +1,10 @@
 /// <reference types="vite/client" />
 import { type Browser, chromium, type LaunchOptions, type Locator, type Page } from "playwright-core";
-import { afterAll, test as base, expect, inject } from "vitest";
+import { afterAll, test as base, inject } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import type { Settings } from "../host/page/settings.ts";
 import { serve } from "../host/server/serve.ts";
+import { expect } from "./expect.ts";
 import { watchNews } from "./glance.ts";
 import { becomeSafari17 } from "./safari_17.ts";
 
@@ -159,6 +160,22 @@ export class Phone {
     return (await this.host(find)) ?? [];
   }
 
+  /** All that the phone has stored by now, as text. The module finds no more when it is started anew. */
+  stored() {
+    return this.module.evaluate(async () => {
+      const heard = <T>(request: IDBRequest<T>) =>
+        new Promise<T>((done, fail) => {
+          request.onsuccess = () => done(request.result);
+          request.onerror = () => fail(request.error);
+        });
+      const boxes = await heard(indexedDB.open("boxes"));
+      const entries = boxes.transaction("entries").objectStore("entries");
+      const stored = await Promise.all([heard(entries.getAllKeys()), heard(entries.getAll())]);
+      boxes.close();
+      return JSON.stringify(stored);
+    });
+  }
+
   /** What the module has asked of the host, newest first: calls whose method or URL holds this text. */
   async asked(text = "") {
     const calls = await this.host((host) =>
@@ -197,7 +214,7 @@ export class Phone {
     await this.heal();
     for (const [error] of this.#errors)
       if (this.expectedErrors.some((expected) => expected.test(error))) this.#errors.delete(error);
-    expect(Object.fromEntries(this.#errors)).toEqual({});
+    expect.now(Object.fromEntries(this.#errors)).toEqual({});
   }
 }
 

@@ -17,20 +17,20 @@ const MIDDLE = { x: 195, y: 420 };
 test("pictures are swiped, enlarged by two taps, and closed by one", async ({ phone }) => {
   await open(phone);
   const whole = [0, 312, 390, 219];
-  await expect.poll(() => place(phone)).toEqual(whole);
+  await expect(() => place(phone)).toEqual(whole);
   await viewer(phone).dblclick({ position: MIDDLE });
-  await expect.poll(async () => (await place(phone))[3]).toBe(844); // as high as the screen
+  await expect(async () => (await place(phone))[3]).toBe(844); // as high as the screen
   await phone.drag({ from: { x: 60, y: 420 }, to: { x: 360, y: 420 } }); // an enlarged picture moves under the finger
   await phone.drag({ from: { x: 200, y: 300 }, to: { x: 190, y: 600 } }); // and isn't taken away
   await phone.see("2/10");
   await viewer(phone).dblclick({ position: MIDDLE });
-  await expect.poll(() => place(phone)).toEqual(whole);
+  await expect(() => place(phone)).toEqual(whole);
 
   await phone.drag({ from: { x: 330, y: 420 }, to: { x: 60, y: 420 } });
   await phone.see("3/10");
-  await expect.poll(() => place(phone)).toEqual([0, 0, 390, 1950]); // a long picture fills the width, from its top
+  await expect(() => place(phone)).toEqual([0, 0, 390, 1950]); // a long picture fills the width, from its top
   await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 300 }, time: 300 });
-  expect((await place(phone))[1]).toBeLessThan(-250);
+  await expect(async () => (await place(phone))[1]).toBeLessThan(-250);
   await viewer(phone).tap({ position: MIDDLE });
   await viewer(phone).waitFor({ state: "detached" });
 }, 40_000);
@@ -39,7 +39,7 @@ test("a picture that is taken away springs back, or closes the viewer when taken
   await open(phone);
   const before = await place(phone);
   await phone.drag({ from: MIDDLE, to: { x: 200, y: 485 }, time: 300 });
-  await expect.poll(() => place(phone)).toEqual(before);
+  await expect(() => place(phone)).toEqual(before);
   await phone.see("2/10");
   await phone.drag({ from: MIDDLE, to: { x: 200, y: 320 }, time: 300 });
   await viewer(phone).waitFor({ state: "detached" });
@@ -64,8 +64,8 @@ test("a picture that is taken away flies back to its place in the grid", async (
   await viewer(phone).waitFor({ state: "detached" });
   const cell = (await phone.module.getByRole("button", { name: "图片2", exact: true }).first().boundingBox())!;
   const { x, y, width, height } = await landing;
-  expect([x, width].map(Math.round)).toEqual([cell.x, cell.width].map(Math.round));
-  expect(y + height / 2).toBeCloseTo(cell.y + cell.height / 2, 0);
+  expect.now([x, width].map(Math.round)).toEqual([cell.x, cell.width].map(Math.round));
+  expect.now(y + height / 2).toBeCloseTo(cell.y + cell.height / 2, 0);
 });
 
 test("a long press offers to save the picture", async ({ phone }) => {
@@ -80,7 +80,9 @@ test("a long press offers to save the picture", async ({ phone }) => {
     await phone.see(answer);
     await phone.module.getByText("取消").waitFor({ state: "detached" });
   }
-  expect((await phone.asked("image.save"))[0]!.data).toMatch(/\/pictures\/photo\/city-1_1600x900\.jpg$/);
+  await expect(async () => (await phone.asked("image.save"))[0]!.data).toMatch(
+    /\/pictures\/photo\/city-1_1600x900\.jpg$/,
+  );
   await phone.see("2/10");
 });
 
@@ -89,7 +91,7 @@ test("a picture that fails keeps its place in the grid, whose tap loads it again
   await phone.open("/velt/demo?section=pictures");
   const again = phone.module.getByRole("button", { name: "重新加载图片" }).first();
   const { width, height } = (await again.boundingBox())!;
-  expect(width).toBe(height);
+  expect.now(width).toBe(height);
   await phone.heal();
   await phone.tap(again);
   await phone.module.getByRole("button", { name: "图片2", exact: true }).first().waitFor();

@@ -29,7 +29,7 @@ test("a post is there again until it is sent, whatever comes between, and is sen
   await phone.tap("名场面");
   await phone.fail("/api/v1/community/post/createPost", "code");
   await phone.tap("发表");
-  await expect.poll(() => sent(phone)).toBe(1);
+  await expect(() => sent(phone)).toBe(1);
   await phone.heal();
   await phone.tap("返回");
   await phone.see(TEXT);
@@ -41,8 +41,8 @@ test("a post is there again until it is sent, whatever comes between, and is sen
   await phone.see("发出去了哦");
   await phone.see("我的关注");
   await phone.see(TEXT);
-  expect(await phone.pages()).toHaveLength(1);
-  expect(await sent(phone)).toBe(2);
+  await expect(() => phone.pages()).toHaveLength(1);
+  await expect(() => sent(phone)).toBe(2);
 
   await phone.rest();
   await write();
@@ -82,14 +82,14 @@ test("a book that is chosen after the title goes into the text", async ({ phone 
 test("what somebody has written waits for them, and is not there for the next reader", async ({ phone }) => {
   await phone.open("/community?tabId=hubfollow");
   const become = (user: string) => phone.host((host, user) => host.change("user", user), user);
-  const written = async () => {
+  const written = async () => (await text(phone).innerText()).trim();
+  const openEditor = async () => {
     await phone.tap("发帖");
     await phone.tap("图文");
     await text(phone).waitFor();
     await phone.rest();
-    return (await text(phone).innerText()).trim();
   };
-  await written();
+  await openEditor();
   await phone.page.keyboard.type(TEXT);
   await phone.tap("下一步");
   await phone.see("选择话题/标签");
@@ -98,10 +98,12 @@ test("what somebody has written waits for them, and is not there for the next re
   await phone.tap("发表");
   await phone.page.getByRole("button", { name: "月下听风" }).tap();
   await text(phone).waitFor({ state: "detached" }); // with the page over it
-  expect(await written()).toBe("");
-  expect(await phone.requested("createPost")).toHaveLength(sent);
+  await openEditor();
+  expect.now(await written()).toBe("");
+  expect.now(await phone.requested("createPost")).toHaveLength(sent);
   await phone.tap("关闭");
   await phone.rest();
   await become("reader");
-  expect(await written()).toBe(TEXT);
+  await openEditor();
+  await expect(written).toBe(TEXT);
 });

@@ -23,7 +23,7 @@ test("buying a book costs its price, once, also when the network fails on the wa
   await dialog.waitFor({ state: "detached" });
 
   await phone.tap(phone.module.getByRole("button", { name: "购买", exact: true }).first());
-  expect((await numbers())[1]).toBe(balance! - price!);
+  await expect(async () => (await numbers())[1]).toBe(balance! - price!);
 });
 
 test("where the coins tell nothing of a book that is paid for, the list that offers it does", async ({ phone }) => {

@@ -11,9 +11,9 @@ test("a book that is waved off gives its place to another, or to those below it"
   };
 
   await waveOff(2, "不感兴趣");
-  await expect.poll(() => names.allInnerTexts()).toEqual(before.with(2, expect.not.stringMatching(before[2]!)));
+  await expect(() => names.allInnerTexts()).toEqual(before.with(2, expect.not.stringMatching(before[2]!)));
   const after = await names.allInnerTexts();
   await waveOff(9, "我已读过");
-  await expect.poll(() => names.allInnerTexts()).toEqual(after.toSpliced(9, 1));
-  expect(await phone.requested("/recommendNeg")).toHaveLength(2);
+  await expect(() => names.allInnerTexts()).toEqual(after.toSpliced(9, 1));
+  await expect(() => phone.requested("/recommendNeg")).toHaveLength(2);
 });

@@ -34,7 +34,7 @@ test("a share is grabbed once, with the slider where the service wants it", asyn
   });
   await phone.see("红包详情");
   await phone.see("林小满");
-  expect(await phone.pages()).toHaveLength(2);
+  await expect(() => phone.pages()).toHaveLength(2);
   await phone.tap("返回");
   await phone.see("已抢过");
 
@@ -44,7 +44,7 @@ test("a share is grabbed once, with the slider where the service wants it", asyn
   await phone.tap("抢红包");
   await phone.page.getByRole("button", { name: "完成拼图" }).tap();
   await phone.see("红包详情");
-  expect(await phone.requested("useHongBao")).toHaveLength(4);
+  await expect(() => phone.requested("useHongBao")).toHaveLength(4);
 });
 
 test("a red packet is paid for, and those who sent it come back to their list", async ({ phone }) => {
@@ -56,7 +56,7 @@ test("a red packet is paid for, and those who sent it come back to their list", 
   await fields.first().fill("0100");
   await fields.last().fill("20");
   await phone.see("单个红包不低于10墨柚币");
-  expect(await phone.reachable.getByRole("button", { name: "发红包" }).isDisabled()).toBe(true);
+  await expect(() => phone.reachable.getByRole("button", { name: "发红包" }).isDisabled()).toBe(true);
   await fields.last().fill("5");
   await phone.tap("发红包");
   await phone.see("请选择作品");
@@ -73,7 +73,7 @@ test("a red packet is paid for, and those who sent it come back to their list", 
   await phone.see("不会重复扣款");
   await phone.tap("确认支付");
   await phone.see("红包发送成功");
-  expect(await phone.pages()).toEqual(["/redpacket/square"]);
+  await expect(() => phone.pages()).toEqual(["/redpacket/square"]);
 });
 
 test("one whose answer was lost is found by itself, and the next that is filled in so is another", async ({
@@ -87,7 +87,7 @@ test("one whose answer was lost is found by itself, and the next that is filled 
     await phone.tap("发红包");
     await phone.tap("确认支付");
     await phone.see("红包发送成功");
-    await phone.rest(); // by then the phone has noted it; nobody starts the app anew so soon
+    await expect(() => phone.stored()).not.toContain("redpacket "); // nothing is open any more
   };
   await phone.fail("/api/v1/hongBao/addHongBao", "lost");
   await pay();

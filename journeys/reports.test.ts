@@ -6,7 +6,7 @@ test("what is seen and tapped is reported, and the page each time it is seen aga
     expected.push(...events);
     const reported = async () =>
       (await phone.asked("bi.report")).map(({ data }) => [data.event_id, data.did].filter(Boolean).join(" "));
-    await expect.poll(async () => (await reported()).sort(), { timeout: 5000 }).toEqual(expected.toSorted());
+    await expect(async () => (await reported()).sort(), { timeout: 5000 }).toEqual(expected.toSorted());
   };
   const rows = (...indexes: number[]) => indexes.map((index) => `zq_E_demo_row r${index}`);
 

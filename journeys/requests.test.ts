@@ -15,28 +15,24 @@ async function lastRequest({ address }: Phone) {
 
 test("who logs in is known to the next request", async ({ phone }) => {
   await phone.open("/_main", { user: "guest" });
-  await expect
-    .poll(() => lastRequest(phone))
-    .toMatchObject({
-      cookies: { ktguid: "0" },
-      headers: { deviceinfo: expect.any(String), userinfo: "service-guest" },
-    });
+  await expect(() => lastRequest(phone)).toMatchObject({
+    cookies: { ktguid: "0" },
+    headers: { deviceinfo: expect.any(String), userinfo: "service-guest" },
+  });
   await phone.host((host) => host.change("user", "reader"));
-  await expect
-    .poll(() => lastRequest(phone))
-    .toMatchObject({
-      cookies: { ktguid: "10001", ktkey: "key-10001" },
-      headers: { userinfo: "user-10001" },
-    });
+  await expect(() => lastRequest(phone)).toMatchObject({
+    cookies: { ktguid: "10001", ktkey: "key-10001" },
+    headers: { userinfo: "user-10001" },
+  });
 });
 
 test("an Android phone may leave every request to its app", async ({ phone }) => {
   await phone.open("/_main", { platform: "android", routed: "on" });
   await phone.see("书城");
   await phone.host((host) => host.change("user", "member"));
-  await expect.poll(() => phone.asked("/native/request")).not.toHaveLength(0);
-  await expect.poll(() => lastRequest(phone)).toMatchObject({ cookies: { ktguid: "10002" } });
-  expect((await lastRequest(phone))!.headers.userinfo).toBeUndefined();
+  await expect(() => phone.asked("/native/request")).not.toHaveLength(0);
+  await expect(() => lastRequest(phone)).toMatchObject({ cookies: { ktguid: "10002" } });
+  await expect(async () => (await lastRequest(phone))!.headers.userinfo).toBeUndefined();
 });
 
 test("the next reader sees nothing of the one before, whatever the service does", async ({ phone }) => {
@@ -47,5 +43,5 @@ test("the next reader sees nothing of the one before, whatever the service does"
   await phone.fail("/api/", "status");
   await phone.host((host) => host.change("user", "guest"));
   await phone.module.getByText("月下听风").waitFor({ state: "detached" });
-  expect(await phone.module.getByText("节省").count()).toBe(0);
+  await expect(() => phone.module.getByText("节省").count()).toBe(0);
 });

@@ -50,14 +50,14 @@ test("from the store's characters to a rank, a character, their voice, and what 
   await phone.tap("删除");
   await phone.see("删除成功");
   await phone.tap("返回");
-  await expect.poll(() => phone.module.getByText("今晚也来蹭饭吗").filter({ visible: true }).count()).toBe(0);
+  await expect(() => phone.module.getByText("今晚也来蹭饭吗").filter({ visible: true }).count()).toBe(0);
 
   await phone.tap("后援天团");
   await phone.see("如何进团");
   await phone.see("送红豆、送礼物均可获得粉丝值");
   await phone.rest();
   const names = await phone.module.getByRole("button").allInnerTexts();
-  expect(names.length).toBe(new Set(names).size); // every page brings the same ten readers
+  expect.now(names.length).toBe(new Set(names).size); // every page brings the same ten readers
 });
 
 test("leaving the ranks silences the app, and each rank keeps its place", async ({ phone }) => {
@@ -73,13 +73,13 @@ test("leaving the ranks silences the app, and each rank keeps its place", async 
   await phone.tap(period);
   await phone.see("裴晏");
   await phone.tap(period);
-  await expect.poll(firstName).toBe(place);
+  await expect(firstName).toBe(place);
 
   await phone.tap(button(phone, /^播放/).first());
   await button(phone, /^停止/).waitFor();
   await phone.tap("返回");
-  await expect.poll(() => phone.asked("/role/voice/stop")).toHaveLength(1);
-  expect(await phone.asked("/_listen/RoleVoiceStopEvent")).toHaveLength(1);
+  await expect(() => phone.asked("/role/voice/stop")).toHaveLength(1);
+  await expect(() => phone.asked("/_listen/RoleVoiceStopEvent")).toHaveLength(1);
 });
 
 test("what can't be loaded is not called empty, and where nobody may write there is no bar", async ({ phone }) => {
@@ -95,13 +95,13 @@ test("what can't be loaded is not called empty, and where nobody may write there
   await phone.fail("/api/v1/role/getCommentList", "code");
   await phone.tap("发表");
   await phone.module.getByText("回眸一顾，想看你的回复").waitFor({ state: "detached" });
-  expect(await phone.module.getByText("发表第一条评论").count()).toBe(0); // what is there stays
+  expect.now(await phone.module.getByText("发表第一条评论").count()).toBe(0); // what is there stays
   await phone.heal();
 
   await phone.open(await pageOf(phone, "无名剑客"));
   await phone.see("该书已下架，暂不支持展示评论");
   await phone.see("TA很神秘~");
-  expect(await phone.module.getByText("回眸一顾，想看你的回复").count()).toBe(0);
+  expect.now(await phone.module.getByText("回眸一顾，想看你的回复").count()).toBe(0);
 });
 
 test("what a reader likes of a character's comments goes with them", async ({ phone }) => {
@@ -109,7 +109,7 @@ test("what a reader likes of a character's comments goes with them", async ({ ph
   await closeTip(phone);
   const like = button(phone, /^点赞/).first();
   await phone.tap(like);
-  await expect.poll(() => like.getAttribute("aria-pressed")).toBe("true");
+  await expect(() => like.getAttribute("aria-pressed")).toBe("true");
   await phone.host((host) => host.change("user", "guest"));
-  await expect.poll(() => like.getAttribute("aria-pressed")).toBe("false");
+  await expect(() => like.getAttribute("aria-pressed")).toBe("false");
 });

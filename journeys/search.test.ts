@@ -17,9 +17,9 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
   await phone.tap(field(phone));
   await phone.compose("yi", "yi pin", "一品");
   await phone.see("小说");
-  expect(await searched(phone, "/getAssociation")).toEqual(["一品"]);
+  await expect(() => searched(phone, "/getAssociation")).toEqual(["一品"]);
   await phone.tap("一品仵作");
-  await expect.poll(screen).toMatch(/^\/book\/\d+$/);
+  await expect(screen).toMatch(/^\/book\/\d+$/);
   await phone.host((host) => host.back());
 
   await field(phone).press("Enter");
@@ -29,7 +29,7 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
   await phone.tap("确定");
   await phone.tap("按更新");
   await phone.tap(phone.module.getByRole("link", { name: "一品仵作" }).filter({ visible: true }).last());
-  await expect.poll(screen).toMatch(/^\/book\/\d+$/);
+  await expect(screen).toMatch(/^\/book\/\d+$/);
   await phone.host((host) => host.back());
 
   await phone.tap("清除");
@@ -40,16 +40,16 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
     await field(phone).press("Enter");
     await phone.see("暂无搜索结果");
   }
-  expect((await searched(phone, "/getResult")).slice(-3)).toEqual(["24/7", "A&B #1", "C++ 50%"]);
+  await expect(async () => (await searched(phone, "/getResult")).slice(-3)).toEqual(["24/7", "A&B #1", "C++ 50%"]);
   await phone.tap("清除");
   const history = phone.module.locator("section", { hasText: "搜索历史" }).getByRole("button");
-  await expect.poll(() => history.allInnerTexts()).toContain("24/7");
-  expect((await history.allInnerTexts()).slice(1, 5)).toEqual(["C++ 50%", "A&B #1", "24/7", long]);
+  await expect(() => history.allInnerTexts()).toContain("24/7");
+  await expect(async () => (await history.allInnerTexts()).slice(1, 5)).toEqual(["C++ 50%", "A&B #1", "24/7", long]);
 
   // The long word leaves room for the way to the others.
   const more = (await phone.module.getByRole("button", { name: "展开全部" }).boundingBox())!;
   const next = (await phone.module.getByRole("heading", { name: "热门搜索" }).boundingBox())!;
-  expect(more.y + more.height).toBeLessThan(next.y);
+  expect.now(more.y + more.height).toBeLessThan(next.y);
 });
 
 test("a book is picked for a book list, and the search stays below", async ({ phone }) => {
@@ -58,9 +58,10 @@ test("a book is picked for a book list, and the search stays below", async ({ ph
   await field(phone).fill("一品仵作");
   await field(phone).press("Enter");
   await phone.tap(phone.module.getByRole("link", { name: "一品仵作" }));
-  await expect
-    .poll(() => phone.pages())
-    .toEqual(["/booklist/7/search", expect.stringMatching(/^\/booklist\/7\/book\/\d+\/add\?from=search$/)]);
+  await expect(() => phone.pages()).toEqual([
+    "/booklist/7/search",
+    expect.stringMatching(/^\/booklist\/7\/book\/\d+\/add\?from=search$/),
+  ]);
 });
 
 test("results say whom the present reader follows", async ({ phone }) => {

@@ -8,13 +8,13 @@ test("recommendations that are switched off leave the open store", async ({ phon
   await phone.tap(choice);
   await phone.tap("暂不关闭");
   await phone.rest();
-  expect(await choice.getAttribute("aria-checked")).toBe("true");
+  await expect(() => choice.getAttribute("aria-checked")).toBe("true");
   await phone.tap(choice);
   await phone.tap("确认关闭");
   await phone.module.getByRole("switch", { name: "个性化推荐", checked: false }).waitFor();
   await phone.host((host) => host.back());
   await phone.module.getByRole("tab", { name: "精选", selected: true }).waitFor();
-  expect(await phone.module.getByRole("tab", { name: "推荐" }).count()).toBe(0);
+  await expect(() => phone.module.getByRole("tab", { name: "推荐" }).count()).toBe(0);
 });
 
 test("a reader stops reminders, and logs out", async ({ phone }) => {
@@ -32,32 +32,32 @@ test("a reader stops reminders, and logs out", async ({ phone }) => {
   await phone.tap(more.first());
   await phone.tap("取消更新提醒");
   await phone.see("取消更新提醒成功");
-  await expect.poll(() => more.count()).toBe(count - 1);
+  await expect(() => more.count()).toBe(count - 1);
   await phone.tap("返回");
   await phone.rest();
   await phone.tap("退出登录");
   await phone.see("退出后不会删除历史数据");
   await phone.rest();
   await phone.tap(phone.module.getByRole("dialog").getByRole("button", { name: "退出登录" }));
-  await expect.poll(() => phone.host((host) => host.settings.user)).toBe("guest");
-  await expect.poll(() => phone.host((host) => host.front.url)).toBe("/_main");
+  await expect(() => phone.host((host) => host.settings.user)).toBe("guest");
+  await expect(() => phone.host((host) => host.front.url)).toBe("/_main");
 });
 
 test("messages lead to where others speak, and count as seen when the reader turns to them", async ({ phone }) => {
   await phone.open("/my/message");
   await phone.see("赞了你的书评");
-  expect(await phone.asked("/_event/READ_")).toEqual([]);
+  expect.now(await phone.asked("/_event/READ_")).toEqual([]);
   await phone.tap(phone.module.getByRole("tab", { name: /评论/ }));
   await phone.see("回复了你的书评");
-  await expect.poll(() => phone.asked("/_event/READ_COMMENT_MESSAGES")).toHaveLength(1);
-  expect(await phone.module.getByRole("tab").first().textContent()).toBe("获赞");
+  await expect(() => phone.asked("/_event/READ_COMMENT_MESSAGES")).toHaveLength(1);
+  await expect(() => phone.module.getByRole("tab").first().textContent()).toBe("获赞");
   await phone.tap(
     phone.module
       .getByRole("link", { name: /前|刚刚/ })
       .and(phone.reachable)
       .first(),
   );
-  await expect.poll(async () => (await phone.pages()).at(-1)).toMatch(/^\/book\/\d+\/comment\/\d+\?currentId=\d+$/);
+  await expect(async () => (await phone.pages()).at(-1)).toMatch(/^\/book\/\d+\/comment\/\d+\?currentId=\d+$/);
 });
 
 test("a guest on a page of a reader's own is offered the log-in, and sees it then", async ({ phone }) => {
@@ -79,6 +79,6 @@ test("a new reader says what they like over the app's reader, which hears of it"
     button.click();
     button.click();
   });
-  await expect.poll(() => phone.asked("/preference/selected")).toHaveLength(1);
-  expect(await phone.requested("savePreference")).toHaveLength(1);
+  await expect(() => phone.asked("/preference/selected")).toHaveLength(1);
+  await expect(() => phone.requested("savePreference")).toHaveLength(1);
 });

@@ -78,7 +78,7 @@ async function recover(phone: Phone) {
     const there = (await service(phone)).map((bookId) => `${bookId} 0`);
     return [...there.filter((book) => !here?.includes(book)), ...(here ?? []).filter((book) => !there.includes(book))];
   };
-  await expect.poll(differences, { timeout: 60_000 }).toEqual([]);
+  await expect(differences, { timeout: 60_000 }).toEqual([]);
   return app;
 }
 
@@ -112,7 +112,7 @@ test("whatever is cut short, no book is lost, none comes twice, and what was not
       }`,
     );
     app = await recover(phone);
-    expect(await service(phone)).toEqual(expect.arrayContaining(added));
+    await expect(() => service(phone)).toEqual(expect.arrayContaining(added));
 
     const before = await service(phone);
     const unwanted = before.slice(0, 20);
@@ -120,24 +120,24 @@ test("whatever is cut short, no book is lost, none comes twice, and what was not
     app = await recover(phone);
     const left = before.filter((id) => !unwanted.includes(id));
     const after = await service(phone);
-    expect(deleted.length ? [left] : [left, before]).toContainEqual(after);
+    expect.now(deleted.length ? [left] : [left, before]).toContainEqual(after);
 
     const elsewhere = ids(300, first + 100);
     await service(phone, { add: elsewhere, delete: after.slice(0, 5) });
     await cutShort(app, "await shelf.loginInit()");
     app = await recover(phone);
-    expect(await service(phone)).toEqual([...after.slice(5), ...elsewhere].toSorted());
+    await expect(() => service(phone)).toEqual([...after.slice(5), ...elsewhere].toSorted());
     await app.page.close();
 
     await service(phone, { adopts: true });
     await sql(phone, "delete from setting where settingKey = 'bookshelf_pre_load_status'", "select 1");
     const guest = await open(phone, "guest");
     const guests = ids(3, first + 500);
-    for (const id of guests) expect(await run(guest, `return (await shelf.addBookByBookId("${id}")).code`)).toBe(0);
+    for (const id of guests) expect.now(await run(guest, `return (await shelf.addBookByBookId("${id}")).code`)).toBe(0);
     await guest.host((host) => void host.change("user", "member"));
     await cutShort(guest, "");
     app = await recover(phone); // the reader's own books are there before the guest's have joined them
-    await expect.poll(() => service(phone), { timeout: 60_000 }).toEqual(expect.arrayContaining(guests));
+    await expect(() => service(phone), { timeout: 60_000 }).toEqual(expect.arrayContaining(guests));
     await app.page.close();
 
     const books = "select count(*) from book";
@@ -145,7 +145,7 @@ test("whatever is cut short, no book is lost, none comes twice, and what was not
     const old = dropped.map((column) => `alter table book drop column ${column}`);
     const count = await sql(phone, ...old, "pragma user_version = 99", books);
     await cutShort(await open(phone), "await shelf.readAllBook()");
-    expect(await sql(phone, books)).toEqual(count);
+    await expect(() => sql(phone, books)).toEqual(count);
     app = await recover(phone);
   }
 }, 3_600_000);

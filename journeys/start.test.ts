@@ -12,8 +12,8 @@ test("the script before the first tab's own stays small, whatever else the modul
   const sizes = [...page.matchAll(/assets\/[\w-]+\.js/g)].map(
     ([file]) => gzipSync(readFileSync(`${module}/${file}`)).length / 1000,
   );
-  expect(sizes.length).toBeGreaterThan(1);
-  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(MOST_SCRIPT);
+  expect.now(sizes.length).toBeGreaterThan(1);
+  expect.now(sizes.reduce((sum, size) => sum + size)).toBeLessThan(MOST_SCRIPT);
 });
 
 test("the main screen opens with its tabs, keeps them, and tells the host which one the reader chose", async ({
@@ -23,7 +23,7 @@ test("the main screen opens with its tabs, keeps them, and tells the host which 
   await phone.tap("书架");
   await phone.tap("我的");
   const chosen = async () => (await phone.asked("/_event/onSelectTabbar")).map(({ data }) => data.url);
-  await expect.poll(chosen).toEqual([expect.stringContaining("index=4"), expect.stringContaining("index=1")]);
+  await expect(chosen).toEqual([expect.stringContaining("index=4"), expect.stringContaining("index=1")]);
 });
 
 test("a page stays where it is when something on it is scrolled into view, as a field that takes the focus is", async ({
@@ -36,7 +36,7 @@ test("a page stays where it is when something on it is scrolled into view, as a 
     for (let box = tab.parentElement; box; box = box.parentElement) boxes.push(box);
     return boxes.filter(({ scrollLeft, scrollTop }) => scrollLeft || scrollTop).map(({ className }) => className);
   });
-  expect(moved).toEqual([]);
+  expect.now(moved).toEqual([]);
 });
 
 test("without a host the module opens the page that its address names", async ({ phone }) => {
@@ -52,8 +52,8 @@ test("a host that answers late still gets the page that it names", async ({ phon
     Object.assign(self, { parent: { postMessage } });
   });
   await phone.page.goto(`${phone.address}/?bare=1&page=/rank`);
-  await expect.poll(() => phone.asked("registPaths"), { timeout: 15_000 }).toHaveLength(1);
-  await expect.poll(() => phone.pages()).toEqual(["/rank"]);
+  await expect(() => phone.asked("registPaths"), { timeout: 15_000 }).toHaveLength(1);
+  await expect(() => phone.pages()).toEqual(["/rank"]);
 });
 
 test("an app that starts the module ahead of its first page gets no page of its own accord", async ({ phone }) => {
@@ -68,7 +68,7 @@ test("an app that starts the module ahead of its first page gets no page of its 
     page,
   );
   await phone.see("结果反馈");
-  expect(await phone.asked("/teenmode/status")).toEqual([]); // the main screen asks
+  expect.now(await phone.asked("/teenmode/status")).toEqual([]); // the main screen asks
 });
 
 test("an address that the module does not know says so, and leads back", async ({ phone }) => {

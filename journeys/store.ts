@@ -12,7 +12,7 @@ export async function scrollTo(phone: Phone, text: string) {
     });
     return goal.isVisible();
   };
-  await expect.poll(scroll, { timeout: 10_000 }).toBe(true);
+  await expect(scroll, { timeout: 10_000 }).toBe(true);
   await goal.evaluate((view) => view.scrollIntoView({ block: "center" })); // clear of the bars
   await phone.rest();
   return goal;

@@ -22,8 +22,8 @@ test("each module of the store leads to its page and reports the tap", async ({ 
   };
   for (const [label, page, report] of links) {
     await phone.tap(phone.module.getByRole("button", { name: label }).first());
-    await expect.poll(async () => (await phone.pages()).at(-1)).toBe(page);
-    await expect.poll(lastTap).toBe(report);
+    await expect(async () => (await phone.pages()).at(-1)).toBe(page);
+    await expect(lastTap).toBe(report);
     await phone.host((host) => host.back());
     await phone.rest();
   }
@@ -34,12 +34,12 @@ test("the names of ranks follow their strip of books, and lead along it", async 
   const selected = phone.module.locator("[aria-pressed=true]");
   await phone.tap("完结榜");
   await phone.rest();
-  expect(await selected.textContent()).toBe("完结榜");
-  const strip = await phone.module.getByText("头条男主角").first().boundingBox();
+  await expect(() => selected.textContent()).toBe("完结榜");
+  const strip = phone.module.getByText("头条男主角").first();
+  await expect(async () => (await strip.boundingBox())!.x).toBeLessThan(-1000);
   const y = (await selected.boundingBox())!.y + 100;
-  expect(strip!.x).toBeLessThan(-1000);
   await phone.drag({ from: { x: 60, y }, to: { x: 380, y } });
-  await expect.poll(() => selected.textContent()).toBe("新书榜");
+  await expect(() => selected.textContent()).toBe("新书榜");
 });
 
 test("a finger that starts on ranks, books or a banner scrolls the page", async ({ phone }) => {
@@ -49,6 +49,6 @@ test("a finger that starts on ranks, books or a banner scrolls the page", async 
     await part.scrollIntoViewIfNeeded();
     const { x, y } = (await part.boundingBox())!;
     await phone.drag({ from: { x: x + 20, y: y + 10 }, to: { x: x + 20, y: y - 140 } });
-    expect((await part.boundingBox())!.y).toBeLessThan(y - 60);
+    await expect(async () => (await part.boundingBox())!.y).toBeLessThan(y - 60);
   }
 });

@@ -5,14 +5,14 @@ test("the membership tab comes with the second opening, and follows whoever logs
   const membership = phone.module.getByRole("tab", { name: "会员" });
   await phone.open("/store?catName=index", { user: "guest" });
   await phone.see("一品红文");
-  expect(await membership.count()).toBe(0);
+  expect.now(await membership.count()).toBe(0);
   await phone.open("/_main", { user: "guest" });
   await phone.tap(membership);
   await phone.see("未登录");
   await phone.see("女生完结");
   await phone.tap("我的会员");
   await phone.page.getByRole("button", { name: "月下听风" }).tap();
-  await expect.poll(() => phone.pages()).toContain("/my/upgraded/membership?origin=store");
+  await expect(() => phone.pages()).toContain("/my/upgraded/membership?origin=store");
   await phone.tap("返回");
   await phone.see("月下听风");
   await tab(phone).getByText("女生完结").waitFor({ state: "detached" }); // she has what it offers
@@ -25,7 +25,7 @@ test("who has looked at the membership finds its tab on the way back to the stor
   await phone.see("一品红文");
   await phone.open();
   await phone.tap("0元开通");
-  await expect.poll(() => phone.pages()).toContain("/my/upgraded/membership");
+  await expect(() => phone.pages()).toContain("/my/upgraded/membership");
   await phone.tap("返回");
   await phone.tap(phone.module.getByRole("button", { name: /退出$/ })); // the page asks whether they are sure
   await phone.tap(phone.module.getByRole("tab", { name: "书架" }));
@@ -42,9 +42,9 @@ test("a log-in leaves readers where they have scrolled to", async ({ phone }) =>
   const homes = () => phone.requested("/bookCity/index");
   const { length } = await homes();
   await phone.host((host) => host.change("user", "reader"));
-  await expect.poll(async () => (await homes()).length).toBe(length + 2);
+  await expect(async () => (await homes()).length).toBe(length + 2);
   await phone.rest();
-  expect(Math.abs((await place.boundingBox())!.y - y)).toBeLessThan(60);
+  expect.now(Math.abs((await place.boundingBox())!.y - y)).toBeLessThan(60);
 });
 
 test("romance goes on with new books where pure love ends", async ({ phone }) => {
@@ -52,8 +52,8 @@ test("romance goes on with new books where pure love ends", async ({ phone }) =>
   await scrollTo(phone, "新书抢先读");
   await phone.tap("纯爱");
   await scrollTo(phone, "哼哼，小柚也是有底线的");
-  expect(await phone.requested("getNewBookReadInfo")).not.toEqual([]);
-  expect(await phone.requested("getTabStaticInfo?type=2")).toHaveLength(2);
+  await expect(() => phone.requested("getNewBookReadInfo")).not.toEqual([]);
+  await expect(() => phone.requested("getTabStaticInfo?type=2")).toHaveLength(2);
 });
 
 test("a tab that is only passed on the way to another does not count as seen", async ({ phone }) => {
@@ -67,6 +67,6 @@ test("a tab that is only passed on the way to another does not count as seen", a
   for (const [label, name] of Object.entries({ 纯爱: "caTab", 精选: "index" })) {
     await phone.tap(phone.module.getByRole("tab", { name: label }));
     expected.push(`zq_P_bookstore_${name}`);
-    await expect.poll(pages).toEqual(expected);
+    await expect(pages).toEqual(expected);
   }
 });

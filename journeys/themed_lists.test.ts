@@ -6,7 +6,7 @@ const up = { from: { x: 200, y: 750 }, to: { x: 200, y: 250 } };
 /** Opens a page by something in the store, looks for what it shows, and goes back. */
 async function visit(phone: Phone, [label, page, text]: string[]) {
   await phone.tap(phone.module.getByRole("button", { name: label, exact: true }).and(phone.reachable).first());
-  await expect.poll(() => phone.pages()).toContain(page);
+  await expect(() => phone.pages()).toContain(page);
   await phone.see(text!);
   await phone.tap("返回");
   await phone.rest();
@@ -44,7 +44,7 @@ test("the books of a tag are narrowed down; a choice that could not be loaded is
   await phone.drag(up);
   await phone.tap(summary);
   await summary.waitFor({ state: "hidden" });
-  expect((await phone.requested("/tag/list")).at(-1)).toContain("finishOrVip=2");
+  await expect(async () => (await phone.requested("/tag/list")).at(-1)).toContain("finishOrVip=2");
 });
 
 test("a swipe past the last of a tag's own tags leads to the next tag", async ({ phone }) => {
@@ -59,9 +59,9 @@ test("tags scroll along with the names of their groups", async ({ phone }) => {
   const current = phone.module.locator("[aria-current=true]");
   await phone.see("美食");
   await phone.tap(phone.module.getByRole("button", { name: "情节", exact: true }));
-  await expect.poll(() => current.textContent()).toBe("情节");
+  await expect(() => current.textContent()).toBe("情节");
   await phone.drag({ from: up.to, to: up.from });
-  await expect.poll(() => current.textContent()).toBe("题材");
+  await expect(() => current.textContent()).toBe("题材");
 });
 
 test("new books in another order leave the sections above them as they are", async ({ phone }) => {
@@ -69,8 +69,8 @@ test("new books in another order leave the sections above them as they are", asy
   await phone.see("新鲜上架");
   await scrollTo(phone, "最近更新");
   await phone.tap(phone.module.getByRole("button", { name: "最近更新" }));
-  await expect.poll(() => phone.requested("rankType=2&pageIndex=1")).toHaveLength(1);
-  expect(await phone.requested("newBookStaticInfo?type=2")).toHaveLength(1);
+  await expect(() => phone.requested("rankType=2&pageIndex=1")).toHaveLength(1);
+  await expect(() => phone.requested("newBookStaticInfo?type=2")).toHaveLength(1);
 });
 
 test("what members read for free is told until the reader closes it; the way to the membership stays", async ({
@@ -84,5 +84,5 @@ test("what members read for free is told until the reader closes it; the way to 
   await phone.open("/store/member-serial", { user: "guest" });
   await phone.see("会员免费读");
   await phone.rest();
-  expect(await notice.count()).toBe(0);
+  expect.now(await notice.count()).toBe(0);
 });

@@ -17,15 +17,15 @@ test("following a topic on its page shows wherever it is listed, and its name co
 
   const title = phone.module.getByRole("heading", { name: "古言白月光" });
   const opacity = () => title.evaluate((view) => Number(getComputedStyle(view).opacity));
-  expect(await opacity()).toBe(0);
+  await expect(() => opacity()).toBe(0);
   await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 400 }, time: 400 });
-  expect(await opacity()).toBe(1);
+  await expect(() => opacity()).toBe(1);
   await phone.tap("最新");
   await phone.see("写风雪夜归人");
 
   await phone.tap("返回");
   await phone.rest();
-  expect(await button(phone, "已关注").count()).toBe(followed + 1);
+  await expect(() => button(phone, "已关注").count()).toBe(followed + 1);
   await phone.tap("话题");
   await phone.tap("创建");
   await phone.see("暂无权限");

@@ -14,11 +14,11 @@ test("from a post's video on to others, which can be liked, and remember how lou
   await phone.tap(video);
   await phone.see("本次静音播放视频？");
   await phone.tap("静音播放");
-  await expect.poll(() => playing(phone)).toEqual([true]);
+  await expect(() => playing(phone)).toEqual([true]);
 
   await swipe(phone);
   await swipe(phone);
-  await expect.poll(() => playing(phone)).toEqual([true]);
+  await expect(() => playing(phone)).toEqual([true]);
   await phone.module.getByRole("button", { name: /^@/ }).first().waitFor();
   const liked = phone.module.getByRole("button", { name: /^点赞/, pressed: true });
   const tapTwice = async () => {
@@ -27,17 +27,17 @@ test("from a post's video on to others, which can be liked, and remember how lou
   };
   const before = await liked.count();
   await tapTwice();
-  await expect.poll(() => liked.count()).toBe(before + 1);
+  await expect(() => liked.count()).toBe(before + 1);
   await tapTwice(); // takes nothing back, and pauses nothing
   await phone.page.waitForTimeout(500); // a pause would have come by now
-  expect(await liked.count()).toBe(before + 1);
-  expect(await playing(phone)).toEqual([true]);
+  await expect(() => liked.count()).toBe(before + 1);
+  await expect(() => playing(phone)).toEqual([true]);
 
   await phone.tap("返回");
   await phone.rest();
   await phone.tap(video);
-  await expect.poll(() => playing(phone)).toEqual([false]);
-  expect(await phone.module.getByText("本次静音播放视频？").count()).toBe(0);
+  await expect(() => playing(phone)).toEqual([false]);
+  expect.now(await phone.module.getByText("本次静音播放视频？").count()).toBe(0);
 });
 
 test("without a network the feed says so, and begins when the reader tries again", async ({ phone }) => {
@@ -47,11 +47,11 @@ test("without a network the feed says so, and begins when the reader tries again
   await phone.see("网络异常");
   await phone.heal();
   await phone.tap("点击重试");
-  await expect.poll(() => playing(phone)).toEqual([false]);
+  await expect(() => playing(phone)).toEqual([false]);
 });
 
 test("in the place of a deleted post others play", async ({ phone }) => {
   await phone.open("/post/1/videoFeed");
   await phone.tap("跟随系统");
-  await expect.poll(() => playing(phone)).toEqual([false]);
+  await expect(() => playing(phone)).toEqual([false]);
 });

@@ -11,7 +11,7 @@ const videos = (phone: Phone) =>
 const openFlow = async (phone: Phone) => {
   await phone.open("/velt/demo?section=videos");
   await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
-  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+  await expect(() => videos(phone)).toEqual(["moon plays", "city waits"]);
 };
 const swipe = (phone: Phone, way: 1 | -1 = 1) =>
   phone.drag({ from: { x: 195, y: 420 + 260 * way }, to: { x: 195, y: 420 - 260 * way } });
@@ -19,16 +19,16 @@ const swipe = (phone: Phone, way: 1 | -1 = 1) =>
 test("videos are swiped like paper, and a tap pauses one", async ({ phone }) => {
   await openFlow(phone);
   await swipe(phone);
-  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
+  await expect(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
   await phone.tapAt(195, 420);
-  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits", "rain waits"]);
+  await expect(() => videos(phone)).toEqual(["moon waits", "city waits", "rain waits"]);
   await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
   await phone.tapAt(195, 420);
-  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
+  await expect(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
   await swipe(phone);
-  await expect.poll(() => videos(phone)).toEqual(["city waits", "rain plays", "blossom waits"]);
+  await expect(() => videos(phone)).toEqual(["city waits", "rain plays", "blossom waits"]);
   await swipe(phone, -1);
-  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
+  await expect(() => videos(phone)).toEqual(["moon waits", "city plays", "rain waits"]);
 }, 40_000);
 
 test("where the phone wants a tap before there is sound, the first tap gives just that", async ({ phone }) => {
@@ -40,11 +40,11 @@ test("where the phone wants a tap before there is sound, the first tap gives jus
   });
   await phone.open("/velt/demo?section=videos");
   await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
-  await expect.poll(() => videos(phone)).toEqual(["moon plays muted", "city waits"]);
+  await expect(() => videos(phone)).toEqual(["moon plays muted", "city waits"]);
   await phone.tapAt(195, 420);
-  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+  await expect(() => videos(phone)).toEqual(["moon plays", "city waits"]);
   await phone.tapAt(195, 420);
-  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits"]);
+  await expect(() => videos(phone)).toEqual(["moon waits", "city waits"]);
 });
 
 test("a phone that saves power shows the sign for playing, and one tap plays", async ({ phone }) => {
@@ -60,26 +60,26 @@ test("a phone that saves power shows the sign for playing, and one tap plays", a
   await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
   await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
   await phone.tapAt(195, 420);
-  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
-  expect(await phone.module.getByRole("button", { name: "播放", exact: true }).count()).toBe(0);
+  await expect(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+  await expect(() => phone.module.getByRole("button", { name: "播放", exact: true }).count()).toBe(0);
 });
 
 test("a video keeps still while another page covers it", async ({ phone }) => {
   await openFlow(phone);
   await phone.host((host) => host.open("/velt/demo?section=buttons"));
-  await expect.poll(() => videos(phone)).toEqual(["moon waits", "city waits"]);
+  await expect(() => videos(phone)).toEqual(["moon waits", "city waits"]);
   await phone.host((host) => host.back());
-  await expect.poll(() => videos(phone)).toEqual(["moon plays", "city waits"]);
+  await expect(() => videos(phone)).toEqual(["moon plays", "city waits"]);
 });
 
 test("a tap also keeps a video from playing that still loads", async ({ phone }) => {
   await phone.fail("/pictures/video/moon.mp4", "slow");
   await phone.open("/velt/demo?section=videos", { network: "mobile" });
   await phone.tap(phone.module.getByRole("button", { name: "播放视频" }).first());
-  await expect.poll(() => videos(phone)).toContain("moon plays");
+  await expect(() => videos(phone)).toContain("moon plays");
   await phone.tapAt(195, 420);
   await phone.module.getByRole("button", { name: "播放", exact: true }).waitFor();
-  await expect.poll(() => videos(phone)).toContain("moon waits");
+  await expect(() => videos(phone)).toContain("moon waits");
 });
 
 test("a video that fails leaves the others alone, and can be tried again", async ({ phone }) => {
@@ -88,28 +88,28 @@ test("a video that fails leaves the others alone, and can be tried again", async
   await swipe(phone);
   await phone.see("重试");
   await swipe(phone);
-  await expect.poll(() => videos(phone)).toContain("rain plays");
+  await expect(() => videos(phone)).toContain("rain plays");
   await swipe(phone, -1); // it is tried again by itself, and fails again
   await phone.page.waitForTimeout(500);
   await phone.see("重试");
   await phone.heal();
   await phone.tap("重试");
-  await expect.poll(() => videos(phone)).toContain("city plays");
+  await expect(() => videos(phone)).toContain("city plays");
 }, 40_000);
 
 test("in a list a video that shows whole plays without sound on Wi-Fi only", async ({ phone }) => {
   await phone.open("/velt/demo?section=videos", { network: "mobile" });
   await phone.module.getByRole("button", { name: "播放视频" }).first().waitFor();
   await phone.page.waitForTimeout(1000);
-  expect(await videos(phone)).toEqual([]);
+  expect.now(await videos(phone)).toEqual([]);
   await phone.host((host) => host.change("network", "wifi"));
-  await expect.poll(() => videos(phone)).toEqual(["moon plays muted"]);
+  await expect(() => videos(phone)).toEqual(["moon plays muted"]);
 });
 
 test("of two videos that show whole the first one plays, and then the other", async ({ phone }) => {
   await phone.page.setViewportSize({ width: 390, height: 1200 });
   await phone.open("/velt/demo?section=videos");
-  await expect.poll(() => videos(phone)).toEqual(["moon plays muted", "city waits"]);
+  await expect(() => videos(phone)).toEqual(["moon plays muted", "city waits"]);
   await phone.drag({ from: { x: 195, y: 700 }, to: { x: 195, y: 450 }, time: 300 });
-  await expect.poll(() => videos(phone)).toEqual(["city plays muted"]);
+  await expect(() => videos(phone)).toEqual(["city plays muted"]);
 });

@@ -33,32 +33,32 @@ test("a web page stays in its frame, and the way back leads through its own page
   await web.getByText("first").waitFor();
   await phone.tap("返回");
   await phone.see("ZqWebView");
-  expect(await phone.asked("example.com")).toEqual([]);
+  expect.now(await phone.asked("example.com")).toEqual([]);
 });
 
 test("a document of our own wears the theme, and its links open outside of it", async ({ phone }) => {
   await phone.open("/velt/demo?section=web_views", { theme: "dark" });
   await phone.tap("自带文档");
   const web = phone.module.frameLocator("iframe");
-  await expect
-    .poll(() => web.locator("body").evaluate((body) => getComputedStyle(body).backgroundColor))
-    .toBe("rgb(26, 23, 24)");
+  await expect(() => web.locator("body").evaluate((body) => getComputedStyle(body).backgroundColor)).toBe(
+    "rgb(26, 23, 24)",
+  );
   await web.getByText("更多").tap();
-  await expect.poll(() => phone.asked("https://example.com/more")).toHaveLength(1);
+  await expect(() => phone.asked("https://example.com/more")).toHaveLength(1);
 });
 
 test("the phone's bars can be read over a page in the colours of the day, also in a dark theme", async ({ phone }) => {
   const icons = () => phone.host((host) => host.statusBar);
   await phone.open("/velt/demo?section=web_views", { theme: "dark" });
-  await expect.poll(icons).toBe("light");
+  await expect(icons).toBe("light");
   await phone.tap("日间颜色");
-  await expect.poll(icons).toBe("dark");
+  await expect(icons).toBe("dark");
 });
 
 test("a web page that needs more than a frame can do opens in the host's web view", async ({ phone }) => {
   await phone.open("/velt/demo?section=web_views");
   await phone.tap("由应用打开");
-  await expect.poll(() => phone.asked("https://example.com/")).toHaveLength(1);
+  await expect(() => phone.asked("https://example.com/")).toHaveLength(1);
   await phone.host((host) => host.back());
   await phone.see("ZqWebView");
 });
@@ -66,7 +66,7 @@ test("a web page that needs more than a frame can do opens in the host's web vie
 test("the feedback's site hears who writes, and the way back leads out of it", async ({ phone }) => {
   await phone.open("/my", { user: "reader" });
   await phone.see("3120");
-  await phone.rest(); // until the phone has stored who they are
+  await expect(() => phone.stored()).toContain("林小满");
   await phone.host((host) => void host.open("/tucao/34758"));
   await phone.module.frameLocator("iframe").getByText("你好，林小满").waitFor();
   await phone.tap("返回");
@@ -81,5 +81,5 @@ test("markup that gets in runs no script", async ({ phone }) => {
     await refused;
     return body.ownerDocument.title === "in";
   });
-  expect(hasRun).toBe(false);
+  expect.now(hasRun).toBe(false);
 });

@@ -1,8 +1,9 @@
 import { readFileSync, writeFileSync } from "node:fs";
-import { afterAll, beforeEach, expect, inject, test } from "vitest";
+import { afterAll, beforeEach, inject, test } from "vitest";
 import type { Host } from "../host/page/host.ts";
 import { serve } from "../host/server/serve.ts";
 import { addressOf } from "./addresses.ts";
+import { expect } from "./expect.ts";
 import { copyWithFiles } from "./files_in_memory.ts";
 import { watchNews } from "./glance.ts";
 import { WebKit } from "./webkit.ts";
@@ -76,8 +77,8 @@ for (const route of (await webkit?.run(start)) ?? []) {
     const hasFailed = route !== GALLERY && route !== OLD_CARD && /^$|^加载中$|出错[了啦]，/.test(text);
     const isChosen = task.file.tasks.some(({ mode }) => mode === "skip"); // by "-t"
     if (hasFailed || isChosen) await webkit!.takePicture(`dist-webkit/${route.replace(/\W+/g, "_")}.png`);
-    expect(await webkit!.run(leave)).toEqual([]);
-    if (hasFailed) expect.fail(`The page says "${text}"`);
+    expect.now(await webkit!.run(leave)).toEqual([]);
+    if (hasFailed) expect.now.fail(`The page says "${text}"`);
   });
 }
 
@@ -98,7 +99,7 @@ async function stepThroughVideos(host: Host) {
 }
 
 test.skipIf(!webkit)("a full-screen video stays where it is when the next ones get ready in WebKit", async () => {
-  expect(await webkit!.run(stepThroughVideos)).toEqual([1, 2, 3]);
+  expect.now(await webkit!.run(stepThroughVideos)).toEqual([1, 2, 3]);
 });
 
 /** Taps a tab past others, then touches its page, and gives where the pages stand after each. */
@@ -123,7 +124,7 @@ async function passTabs(host: Host) {
 }
 
 test.skipIf(!webkit)("tabs stay where a tap past others has led, also under a finger, in WebKit", async () => {
-  expect(await webkit!.run(passTabs)).toEqual([0, 0]);
+  expect.now(await webkit!.run(passTabs)).toEqual([0, 0]);
 });
 
 /** Taps the last link of the privacy policy, and gives what it has opened. */
@@ -140,12 +141,12 @@ async function followPolicy(host: Host) {
 }
 
 test.skipIf(!webkit)("the links of a document of our own can be followed in WebKit", async () => {
-  expect(await webkit!.run(followPolicy)).toContain("/privacy_policy.html?date=");
+  expect.now(await webkit!.run(followPolicy)).toContain("/privacy_policy.html?date=");
 });
 
 const seen = () =>
   // biome-ignore lint/performance/useDomNodeTextContent: only what can be seen counts
-  expect.poll(() => webkit!.run(() => frames[0]!.document.body.innerText));
+  expect(() => webkit!.run(() => frames[0]!.document.body.innerText));
 const see = (text: string) => seen().toContain(text);
 
 test.skipIf(!webkit)("a reader writes a review and finds it, and buys a frame in WebKit", async () => {
@@ -161,15 +162,15 @@ test.skipIf(!webkit)("a reader writes a review and finds it, and buys a frame in
   await seen().not.toContain("读到凌晨四点半"); // what loads covers the page, and takes no tap
   await webkit!.tap("最新");
   await webkit!.tap("读到凌晨四点半");
-  expect(await webkit!.run(leave)).toEqual([]);
-  expect(await webkit!.run(leave)).toEqual([]);
+  expect.now(await webkit!.run(leave)).toEqual([]);
+  expect.now(await webkit!.run(leave)).toEqual([]);
 
   await webkit!.run((host) => host.open("/decorate?tab=pendant"));
   await webkit!.tap("星河");
   await webkit!.tap("立即购买");
   await webkit!.tap("购买");
   await see("购买成功，已自动佩戴");
-  expect(await webkit!.run(leave)).toEqual([]);
+  expect.now(await webkit!.run(leave)).toEqual([]);
 });
 
 test.skipIf(!webkit)("a book that is chosen goes into the post, behind the words, in WebKit", async () => {
@@ -178,6 +179,6 @@ test.skipIf(!webkit)("a book that is chosen goes into the post, behind the words
   await webkit!.tap("添加书籍");
   await webkit!.tap("渡雪");
   const written = () => frames[0]!.document.querySelector("[contenteditable]")!.innerHTML;
-  await expect.poll(() => webkit!.run(written)).toMatch(/今天读完了<input [^>]*《渡雪》/);
-  expect(await webkit!.run(leave)).toEqual([]);
+  await expect(() => webkit!.run(written)).toMatch(/今天读完了<input [^>]*《渡雪》/);
+  expect.now(await webkit!.run(leave)).toEqual([]);
 });

@@ -10,7 +10,7 @@ test("a task's reward is paid out once, and a new day brings the task again", as
   });
   await phone.see("已领10墨柚币");
   await phone.see("明日再来");
-  expect(await phone.requested("mission/receive")).toHaveLength(1);
+  await expect(() => phone.requested("mission/receive")).toHaveLength(1);
   await phone.tap("任务记录");
   await phone.see("+10墨柚币");
   await phone.host((host) => host.news["Next day"]!(host));
@@ -25,10 +25,10 @@ test("a guide leads once to where a task is done", async ({ phone }) => {
   await phone.tap(give);
   await phone.see("·一键“送红豆”");
   await phone.tap("去完成");
-  await expect.poll(async () => (await phone.pages()).at(-1)).toContain("/role/rank");
+  await expect(async () => (await phone.pages()).at(-1)).toContain("/role/rank");
   await phone.tap("返回");
   await phone.tap(give);
-  await expect.poll(async () => (await phone.pages()).at(-1)).toContain("/role/rank");
+  await expect(async () => (await phone.pages()).at(-1)).toContain("/role/rank");
 });
 
 test("a guest logs in and finds the boxes of a newcomer, of which one opens", async ({ phone }) => {

@@ -46,7 +46,7 @@ test("a phone that turns or unfolds shows its pages as if they had been opened s
     for (const [i, shape] of SHAPES.entries()) {
       await phone.page.setViewportSize(shape);
       await open();
-      expect(turned[i], `${path} at ${shape.width}`).toEqual(await sizes(phone));
+      await expect(() => sizes(phone), { message: `${path} at ${shape.width}` }).toEqual(turned[i]);
     }
   }
 });
@@ -59,12 +59,16 @@ test("nothing to tap or to read lies under the camera of a phone on its side", {
     await phone.open(page, { user: "member" });
     await phone.host((host) => host.call("safe_area", "change", { top: 0, right: 59, bottom: 21, left: 59 }));
     await phone.rest();
-    const covered = await phone.module.evaluate(({ ownerDocument }) => {
-      const places = [20, 50, 794, 824].flatMap((x) => Array.from({ length: 39 }, (_, i) => [x, i * 10 + 5] as const));
-      const views = places.map(([x, y]) => ownerDocument.elementFromPoint(x, y)!);
-      const isSeen = (view: Element) => !view.matches("[aria-label=关闭]") && view.closest("button, a, img, p, h1, h2");
-      return [...new Set(views.filter(isSeen).map((view) => view.outerHTML.slice(0, 200)))];
-    });
-    expect(covered, page).toEqual([]);
+    const covered = () =>
+      phone.module.evaluate(({ ownerDocument }) => {
+        const places = [20, 50, 794, 824].flatMap((x) =>
+          Array.from({ length: 39 }, (_, i) => [x, i * 10 + 5] as const),
+        );
+        const views = places.map(([x, y]) => ownerDocument.elementFromPoint(x, y)!);
+        const isSeen = (view: Element) =>
+          !view.matches("[aria-label=关闭]") && view.closest("button, a, img, p, h1, h2");
+        return [...new Set(views.filter(isSeen).map((view) => view.outerHTML.slice(0, 200)))];
+      });
+    await expect(covered, { message: page }).toEqual([]);
   }
 });

@@ -20,7 +20,7 @@ async function lookThrough(phone: Phone, pages: Record<string, string>) {
     await phone.host((host, page) => void host.open(page), page);
     await phone.see(text);
     await phone.rest();
-    expect.soft(await obstacles(phone), page).toEqual([]);
+    await expect(() => obstacles(phone), { message: page }).toEqual([]);
   }
 }
 
@@ -40,7 +40,7 @@ test("nothing stands in the way in the store", { timeout }, async ({ phone }) =>
     await phone.tap(phone.module.getByRole("tab", { name: label, exact: true }));
     await tab(phone).getByText(text).first().waitFor();
     await phone.rest();
-    expect(await obstacles(phone)).toEqual([]);
+    await expect(() => obstacles(phone)).toEqual([]);
   }
 });
 
@@ -49,27 +49,27 @@ test("nothing stands in the way on the shelf", { timeout }, async ({ phone }) =>
   await phone.open("/bookshelf");
   await phone.see("未读过");
   await phone.rest();
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
   await phone.tap(phone.module.getByRole("img", { name: "书架选项" }));
   await phone.tap("批量管理");
   await phone.rest();
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
 });
 
 test("nothing stands in the way of a search", { timeout }, async ({ phone }) => {
   const field = phone.module.getByRole("searchbox");
   await phone.open("/search");
   await phone.see("热门搜索");
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
   await field.fill("全部");
   await phone.see("兑换码");
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
   await field.press("Enter");
   await phone.see("相关搜索");
   await phone.rest();
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
   await phone.tap("筛选");
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
 });
 
 test("nothing stands in the way on the pages of people", { timeout }, async ({ phone }) => {
@@ -101,7 +101,7 @@ test("nothing stands in the way of book lists", { timeout }, async ({ phone }) =
     "/my/booklist": "我的三百本",
   });
   await phone.tap("批量管理");
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
 });
 
 test("nothing stands in the way in the decoration shop", { timeout }, async ({ phone }) => {
@@ -118,11 +118,11 @@ test("nothing stands in the way in the gallery", { timeout }, async ({ phone }) 
   await phone.open("/velt/demo?section=");
   await phone.module.getByText("红楼梦").first().waitFor({ state: "attached" });
   await phone.rest();
-  expect(await obstacles(phone)).toEqual([]);
+  await expect(() => obstacles(phone)).toEqual([]);
 });
 
 test("a book is opened by a key", async ({ phone }) => {
   await phone.open("/velt/demo?section=book_items");
   await phone.module.getByRole("link", { name: "红楼梦" }).press("Enter");
-  await expect.poll(() => phone.host((host) => host.front.url)).toMatch(/^\/book\/\d+/);
+  await expect(() => phone.host((host) => host.front.url)).toMatch(/^\/book\/\d+/);
 });

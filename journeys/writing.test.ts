@@ -31,7 +31,7 @@ test("iPhones may write what a reader dictates, and paint no words", async ({ ph
     field(phone).evaluate((it, inputType) => {
       return it.dispatchEvent(new InputEvent("beforeinput", { inputType, cancelable: true }));
     }, inputType);
-  expect([await mayDo(""), await mayDo("formatBold")]).toEqual([true, false]);
+  expect.now([await mayDo(""), await mayDo("formatBold")]).toEqual([true, false]);
 });
 
 test("a comment with an emoticon and a background is read as it was written", async ({ phone }) => {
@@ -46,7 +46,7 @@ test("a comment with an emoticon and a background is read as it was written", as
   await phone.see("装扮：402，1");
   const read = phone.module.locator("#inputers").getByText("<b>好看");
   await read.getByAltText("催更").waitFor();
-  expect(await read.innerText()).toBe("<b>好看");
+  await expect(() => read.innerText()).toBe("<b>好看");
 });
 
 test("a review waits for its reader until it is sent, and is not offered again on its way", async ({ phone }) => {
