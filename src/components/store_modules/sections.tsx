@@ -60,6 +60,12 @@ export function books(
   };
 }
 
+/** For sections that stand without a title when they have none: else readers see the name by which reports know their place. */
+export const ownTitle =
+  (build: ReturnType<typeof books>): ReturnType<typeof books> =>
+  (section, name) =>
+    build({ ...section, title: section.title ?? "" }, name);
+
 interface BookRowsOptions {
   blockId: string;
   module?: string;

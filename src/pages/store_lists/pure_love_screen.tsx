@@ -1,10 +1,10 @@
 import { RankButton, RankRecord, rankUrl } from "#components/store_modules/models/rank_record.ts";
-import type { Section } from "#components/store_modules/models/section.ts";
 import {
   books,
   buildSections,
   heading,
   moreBooks,
+  ownTitle,
   pastPicks,
   type SectionTable,
 } from "#components/store_modules/sections.tsx";
@@ -34,9 +34,7 @@ const RANK_COLORS = ["#8FB3E2", "#537EB6", "#4673AE"];
 
 function sectionsOf(page: string): SectionTable<PureLoveModelData> {
   const past = pastPicks(page);
-  /** Without a title it has none here: readers would see the name by which reports know its place. */
-  const own = (number: number) => (section: Section, name: string) =>
-    ownPick(page, number)({ ...section, title: section.title ?? "" }, name);
+  const own = (number: number) => ownTitle(ownPick(page, number));
   return {
     topRankInfo: (section, name) =>
       section.items?.length

@@ -40,6 +40,11 @@ it("leaves out what is empty, and shows the tags of the first page only", () => 
   expect(build("caTab", json, false)).toEqual([]);
 });
 
+it("shows no title above an editor's slot that has none", () => {
+  const [heading] = build("yqTab", { themeBooks1: { items: books(1) } });
+  expect(heading).toMatchObject({ module: "自定义栏目位1", title: "" });
+});
+
 it("marks new books that are free, and no others", () => {
   const items = [
     { bookId: "1", isFreeBook: true },
