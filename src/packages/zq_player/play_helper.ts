@@ -50,6 +50,7 @@ export class PlayerRing {
   revive() {
     if (this.players.length && this.players.every(({ state }) => state !== "ended")) return;
     this.release();
+    VideoPlayerManager.renew();
     this.players = Array.from({ length: 3 }, () => new VideoPlayer());
     for (const player of this.players) player.element.loop = true;
     this.setMuted(this.#isMuted);
@@ -107,6 +108,7 @@ export class PlayerRing {
 
   /** Loads all again after an error. */
   retry = () => {
+    VideoPlayerManager.renew();
     for (const player of this.players) player.reset();
     this.#wanted.length = 0;
     this.#loadAround();
