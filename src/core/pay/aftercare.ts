@@ -37,8 +37,8 @@ export class Aftercare {
   /** Where a button says itself how a payment stands. */
   readonly #buttons = new Set<{ what: string; page: PageContext }>();
   /**
-   * Since when the service and the app have had time for a word: the last payment or return to the module. After a start the
-   * reader may still be at the cashier, until they tap.
+   * Since when the service and the app have had time for a word: the last return to the module. After a payment or a start the
+   * reader may still be at a cashier of which the app tells nothing, such as an iPhone's own sheet, until they tap.
    */
   protected quietSince?: number;
   /** How many look just now, also for payments that have ended meanwhile: the app may hand over any order then. */
@@ -55,7 +55,8 @@ export class Aftercare {
     });
     const isBack = () => lifecycle.get() === "resumed" && connectivity() !== "none";
     const stop = reaction(isBack, async () => {
-      this.quietSince = performance.now();
+      const wasOnlyOffline = lifecycle.get() === "resumed" && this.quietSince === undefined;
+      if (!wasOnlyOffline) this.quietSince = performance.now();
       await wait(RETURNING);
       if (isBack()) await this.#lookAfterAll((payment) => payment.isSent || payment.standing !== "paying"); // not at the next cashier
     });

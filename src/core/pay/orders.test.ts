@@ -28,7 +28,7 @@ test("whatever happens, nothing is paid for twice, and all that is paid for is t
     const accountOf = (reader: string) => accounts[reader as unknown as 7 | 8];
     world.answer("/member/month/recharge", async ({ reader, data }) => {
       if (reader !== data.productInfo) throw new Error("Somebody else has logged in since."); // whom the app asks
-      await world.showAppScreen(() => world.wait(world.dice.one([5000, 100_000])));
+      await world.showCashier(() => world.wait(world.dice.one([5000, 100_000])));
       const account = accountOf(reader);
       if (account.paid > account.told) world.faults.push(new Error(`${reader} has paid again without knowing`));
       account.paid++;

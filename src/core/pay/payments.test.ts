@@ -12,6 +12,7 @@ import { wait } from "#packages/kt_foundation/wait.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { Navigator } from "#toolkit/navigator.ts";
 import { Route } from "#toolkit/route.ts";
+import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { RefusedError, readFailure } from "./outcome.ts";
 import type { Payments } from "./payments.ts";
 import { type Order, type Sale, WORDS } from "./sale.ts";
@@ -46,6 +47,12 @@ afterEach(() => vi.useRealTimers());
 
 const buy = (order: Partial<Order> = {}) =>
   payments.sell(page, membership, async () => ({ send: cashier.send, ...order }));
+/** Gives what a tap on the button of an open payment has the reader told. */
+const tap = async () => {
+  void buy();
+  await tick(4000);
+  return said.mock.lastCall?.[0];
+};
 
 test("who has paid and does not have it yet looks with each tap, also after a restart, and hears of it once", async () => {
   void buy();
@@ -67,13 +74,15 @@ test("who has paid and does not have it yet looks with each tap, also after a re
   expect(cashier.send).toHaveBeenCalledOnce();
 });
 
-test("silence is no refusal: others can pay after a minute, and a late word still counts", async () => {
+test("silence is no refusal: a minute after the first tap one can pay again, and a late word still counts", async () => {
   void buy();
+  await tick();
+  for (const kind of ["none", "wifi"]) void host.call(NETWORK_CHANNEL, "change", kind); // they are still at the cashier
   await tick(70_000);
   expect([payments.isRunning, payments.standingOf(membership)]).toEqual([false, "unknown"]);
-  void buy();
-  await tick(4000);
-  expect(said).toHaveBeenLastCalledWith(WORDS.none); // the tap after a minute has looked, and found nothing
+  expect(await tap()).toBe(WORDS.unknown);
+  await tick(60_000);
+  expect(await tap()).toBe(WORDS.none);
   cashier.refuse(new Error("late"));
   void buy();
   await tick();
@@ -82,11 +91,6 @@ test("silence is no refusal: others can pay after a minute, and a late word stil
 
 test("the minute for a word begins when the reader is back from the cashier, and what comes after it still counts", async () => {
   const live = (state: "paused" | "resumed") => runInAction(() => lifecycle.set(state));
-  const tap = async () => {
-    void buy();
-    await tick(4000);
-    return said.mock.lastCall?.[0];
-  };
   void buy();
   await tick();
   live("paused");
@@ -226,14 +230,14 @@ test("a tap that has waited while another one paid pays nothing", async () => {
 
 test("a look that a newer one has overtaken does not say that nothing was paid", async () => {
   const load = vi.spyOn(membership, "load").mockResolvedValue(false);
-  const tap = async () => {
+  const look = async () => {
     void buy({ send: () => Promise.reject(new Error("no answer")) });
     await tick(10_000);
     return payments.standingOf(membership);
   };
-  expect([await tap(), await tap()]).toEqual(["unknown", "unknown"]);
+  expect([await look(), await look()]).toEqual(["unknown", "unknown"]);
   load.mockRestore();
-  expect(await tap()).toBeUndefined();
+  expect(await look()).toBeUndefined();
 });
 
 test("only the app's or the service's own word is a refusal, or what has never left the phone", async () => {

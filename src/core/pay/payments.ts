@@ -82,7 +82,7 @@ export class Payments extends Aftercare {
       await order.first?.(PATIENTLY);
       if (!isOn()) throw order.first ? new RefusedError() : new NotSentError(); // they hear that only half of it is done
       payment.isSent = true;
-      this.quietSince = performance.now();
+      this.quietSince = undefined;
       await order.send(PATIENTLY);
     };
     const answer = send().then((): Outcome => ({ is: "paid" }), readFailure);

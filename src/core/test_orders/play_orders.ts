@@ -124,6 +124,7 @@ async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAn
       void run(moves[name]!);
     }
     world.isOver = true;
+    await vi.advanceTimersByTimeAsync(LONG);
     void world.showAppScreen(() => world.wait()); // by the return from it the module knows that nobody is at the cashier
     await vi.advanceTimersByTimeAsync(LONG);
     const ended = run(() => end?.());

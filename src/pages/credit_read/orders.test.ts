@@ -23,7 +23,7 @@ test("whatever comes in between, nobody signs a second contract, and whoever has
       productInfo: { channelList: [{ channelId: 80, items }] },
     }));
     world.answer("credit.read.contract", async ({ reader }) => {
-      await world.showAppScreen(() => world.wait(world.dice.one([5000, 100_000])));
+      await world.showCashier(() => world.wait(world.dice.one([5000, 100_000])));
       if (world.reader !== reader) throw new Error("Somebody else has logged in since.");
       if (contracts[reader]) world.faults.push(new Error(`${reader} has signed twice`));
       contracts[reader] = 1;

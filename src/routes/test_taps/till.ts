@@ -47,7 +47,7 @@ export class Till {
   async showCashier(reader: string, sold: string, grant: () => Promise<unknown>) {
     const { world } = this;
     if (reader !== this.#wanted.reader) throw new Refusal("Somebody else has logged in since."); // whom the app asks
-    await world.showAppScreen(() => world.wait(world.dice.one([5000, 5000, 100_000])));
+    await world.showCashier(() => world.wait(world.dice.one([5000, 5000, 100_000])));
     if (!world.isCalm && !world.dice.below(4)) throw new Refusal("已取消支付");
     this.#take(reader, sold);
     if (!world.isCalm && !world.dice.below(4)) {
