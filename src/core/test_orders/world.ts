@@ -62,7 +62,6 @@ export class World {
   readonly faults: unknown[] = [];
   readonly #answers = new Map<string, (asked: Asked) => unknown>();
   readonly #start = Date.now();
-  readonly #tellsOfCashier: boolean;
   #appScreens = 0;
 
   constructor(
@@ -71,7 +70,6 @@ export class World {
     readonly isCalm: boolean,
   ) {
     this.pace = dice.one(PACES);
-    this.#tellsOfCashier = dice.below(2) === 0;
   }
 
   /** Answers a path of the service, or a path or method of the app. What this throws refuses it. */
@@ -113,7 +111,7 @@ export class World {
 
   /** The app's cashier. Some are sheets of the phone's own, of which the app tells the module nothing. */
   showCashier<T>(screen: () => Promise<T>) {
-    return this.#tellsOfCashier ? this.showAppScreen(screen) : this.cover(screen);
+    return this.dice.below(2) ? this.showAppScreen(screen) : this.cover(screen);
   }
 
   knows(what: string) {
