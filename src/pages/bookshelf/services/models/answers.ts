@@ -48,8 +48,6 @@ export class BaseInfoModel extends model({ code: int, msg: text }) {
 class FloatActModelData extends model({ nightImgUrl: text, imgUrl: text, jumpUrl: text, adId: int }) {}
 export class FloatActModel extends answer(one(FloatActModelData).required) {}
 
-/** `bookList` is for the pop-up to decode. */
-
 export class BookShortageListModelDataBookItem extends model({
   bookId: text,
   bookType: int,
