@@ -33,9 +33,10 @@ export default function MemberBenefit() {
   const [products, setProducts] = useState<PackageProduct[]>([]);
   useEffect(
     () =>
-      void appChannel
-        .ask("member.benefit.conflist", list(map as Field<PackageProduct>).required)
-        .then(setProducts, fail),
+      void appChannel.ask("member.benefit.conflist", list(map as Field<PackageProduct>).required).then((products) => {
+        console.log(`results:${JSON.stringify(products)}`);
+        setProducts(products);
+      }, fail),
     [],
   );
   const end = () =>
