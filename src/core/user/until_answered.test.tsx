@@ -45,13 +45,13 @@ test("what a page lacks is asked for again with its list, with the network, and 
   await act(() => host.call(NETWORK_CHANNEL, "change", "wifi"));
   expect(seen()).toEqual(["-", 3]);
   void navigator.push({ content: null });
-  await act(async () => askAgain()); // nobody sees it
-  expect(seen()).toEqual(["-", 3]);
+  await act(async () => askAgain()); // nobody sees it: only leaving counts
+  expect(seen()).toEqual(["-", 4]);
   ask.mockResolvedValue("36");
   await act(async () => navigator.top!.context.close());
-  expect(seen()).toEqual(["36", 4]);
+  expect(seen()).toEqual(["36", 5]);
   await act(async () => askAgain());
-  expect([seen(), told.mock.calls.length]).toEqual([["36", 4], 1]);
+  expect([seen(), told.mock.calls.length]).toEqual([["36", 5], 1]);
 });
 
 test("another try counts for a question that is still on its way, and none for a reader who has left", async () => {

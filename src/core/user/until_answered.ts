@@ -18,7 +18,7 @@ interface Asker {
 
 /**
  * Asks, and retries until there is an answer: after a failure as soon as a list begins anew, or the network, the app or
- * the page is back.
+ * the page is back. Also when the reader leaves the page: what stands above a list can come only then.
  */
 export async function untilAnswered<T>(
   ask: (signal: AbortSignal) => Promise<T>,
@@ -28,7 +28,7 @@ export async function untilAnswered<T>(
   let chances = 0;
   let goOn = () => {};
   const unfollow = reaction(
-    () => connectivity() !== "none" && page?.isInSight !== false && tries.get(),
+    () => connectivity() !== "none" && (page?.isInSight === false ? "left" : tries.get()),
     (isChance) => {
       if (!isChance) return;
       chances++; // a chance that comes while the question is on its way counts afterwards
