@@ -39,18 +39,20 @@ const MyBooklist = observer(function MyBooklist() {
     setEdit(isOn);
   };
   useForgetWithReader(() => turnEdit(false));
+  /** A failure leaves them as they are. */
+  const renew = () => frame.controller.requestRefresh({ needMove: false });
   async function removeChosen() {
     try {
       await remove(ids);
     } catch (error) {
       defaultOnError(error, "删除失败，请稍后尝试哦");
-      if (isUnanswered(error)) await frame.controller.refresh(); // they may be gone
+      if (isUnanswered(error)) await renew(); // they may be gone
       return;
     }
     Toast.show("删除成功");
     turnEdit(false);
     setItems((items) => items.filter(({ bookListId = "" }) => !ids.includes(bookListId)));
-    await frame.controller.refresh();
+    await renew();
   }
   async function create() {
     const { maxNum } = created.first ?? {};
