@@ -4,11 +4,13 @@ import { createRoot } from "react-dom/client";
 import { beforeEach, expect, test, vi } from "vitest";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { Application } from "#core/application.ts";
+import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { forgetReader } from "#core/user/reader.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { CurrentPage, type PageContext } from "#toolkit/page_context.ts";
+import { api } from "./api.ts";
 import { Book } from "./book.ts";
 import { BookFields } from "./book_fields.ts";
 import { BookSale } from "./book_sale.ts";
@@ -150,4 +152,13 @@ test.each([
   sale.cost = { bookPrice: 900, balance };
   await show(<BuyDialog sale={sale} />);
   expect(page.querySelector("button")!.textContent).toBe(action);
+});
+
+test("who taps once the price has changed sees the new one, and pays it only with another tap", async () => {
+  const said = vi.spyOn(Toast, "show").mockReturnValue();
+  const sale = new BookSale({ bookId: "1", recName: "", recPageName: "" });
+  sale.cost = { bookPrice: 670, balance: 2000 };
+  vi.spyOn(api, "getBuyBookInfo").mockResolvedValue({ code: 0, data: { bookPrice: 1340, balance: 2000 } } as never);
+  expect([await sale.order(), sale.cost.bookPrice, said.mock.calls.length]).toEqual([undefined, 1340, 1]);
+  expect(await sale.order()).toMatchObject({ price: 1340 });
 });
