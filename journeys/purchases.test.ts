@@ -33,5 +33,5 @@ test("where the coins tell nothing of a book that is paid for, the list that off
   await phone.see("整本购买");
   await phone.fail("/api/v1/user/account", "offline");
   await phone.tap("立即购买");
-  await phone.see("购买成功");
+  await phone.see("本书已购买");
 });

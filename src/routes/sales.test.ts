@@ -113,7 +113,7 @@ const shops: Record<string, Shop> = {
     button: /^立即购买/,
     way: /^购买$/,
     choice: () => "a book",
-    success: /^购买成功/,
+    success: /^(购买成功|本书已购买)/,
     open(till, world) {
       till.sellOnline("/api/v2/bookCity/buyDiscountBook", () => "a book");
       const page = "/api/v2/bookCity/finishedStaticInfo";

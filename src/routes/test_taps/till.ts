@@ -93,7 +93,7 @@ export class Till {
     // The app may still have to tell the module that the payer has left.
     const account = [reader, ...readers].map((one) => this.#accountOf(one)).find(({ paid, heard }) => paid > heard);
     if (account) account.heard++;
-    else this.#fail(`${reader} hears of a payment that there is none of`);
+    else if (!text.includes("已购买")) this.#fail(`${reader} hears of a payment that there is none of`);
   }
 
   /** Those who have yet to hear what has come of their payment. */
