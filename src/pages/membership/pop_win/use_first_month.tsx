@@ -85,6 +85,7 @@ export function useFirstMonth(autoRenew: boolean) {
     await taps.run(async () => {
       if (await whoPays({ fromPurchase: false })) sell(order);
     });
+    askNewReader(); // who has logged in meanwhile could not be asked about
   };
   return {
     /** How a payment stands that is still open, in place of the price. */
