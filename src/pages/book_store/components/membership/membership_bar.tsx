@@ -11,7 +11,7 @@ import { useOpenMembership } from "./use_open_membership.ts";
 /** What the service writes on the button for readers who have never been members. */
 const NEW_USER = "0元开通";
 
-/** Until that is known its place is kept. */
+/** Until it is known whether there is one, the bar's place is kept. */
 export const hasMembershipBar = ({ isShow = 1 }: MembershipInfo) => isShow === 1;
 
 /** Tells what the membership saves, and leads to it. */
