@@ -53,7 +53,10 @@ export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) 
   useForgetWithReader(() => goals || tryOn(undefined)); // in the shop a guest may log in for what they try on
   useEffect(() => {
     // Who has put on something else on another page sees themselves in it when they come back.
-    const meet = (_?: string, before?: string) => before !== undefined && !context.isOnTop && tryOn(undefined);
+    const meet = (now?: string, before?: string) => {
+      const isLogin = now === undefined || before === undefined;
+      if (!isLogin && !context.isInFront) tryOn(undefined);
+    };
     return reaction(() => decorationUser.worn(kind).id, meet);
   }, [kind, context]);
   const tried = list.items.flatMap(({ items }) => items).find(({ id }) => id === triedId);
