@@ -1,6 +1,6 @@
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
 import type { AppChannels } from "#wire/contract.ts";
-import { SilenceError } from "#wire/port_link.ts";
+import { NoHandlerError, SilenceError } from "#wire/port_link.ts";
 
 const channel = new MethodChannel("zq_data");
 
@@ -20,6 +20,17 @@ type Method = Exclude<keyof AppChannels["zq_data"], "asyncData">;
 /** For what pages can't do without: see `askPatiently` of channels. */
 const askPatiently = (method: Method) => channel.askPatiently(method, text);
 
+/** The same for what an app may do without: one that doesn't know the question has none. */
+async function askIfAny(method: Method) {
+  try {
+    return await askPatiently(method);
+  } catch (error) {
+    if (!(error instanceof NoHandlerError)) throw error;
+    void Promise.reject(error); // so the console names it
+    return null;
+  }
+}
+
 function ask(method: Method) {
   const limit = AbortSignal.timeout(PATIENCE);
   return channel.ask(method, text, undefined, limit).catch((error) => {
@@ -29,9 +40,9 @@ function ask(method: Method) {
 
 /** What only the host knows. Each read asks it anew, so that a log-in shows at once; defaults are the caller's. */
 export const ZqData = {
-  /** The address of the service's API. */
+  /** The address of the service's API, if it is another than the module's own. */
   get baseUrl() {
-    return askPatiently("getBaseUrl");
+    return askIfAny("getBaseUrl");
   },
   get deviceInfo() {
     return ask("getDeviceInfo");
@@ -39,9 +50,12 @@ export const ZqData = {
   get userInfo() {
     return ask("getUserInfo");
   },
-  /** The user's id. Empty, "0" and "-999" mean that nobody is logged in: see `getCurrentUserId`. */
+  /**
+   * The user's id. Empty, "0" and "-999" mean that nobody is logged in: see `getCurrentUserId`. So does none, as in an app
+   * without readers.
+   */
   get ktguid() {
-    return askPatiently("getKtguid");
+    return askIfAny("getKtguid");
   },
   /** The user's key. */
   get ktkey() {
