@@ -49,9 +49,17 @@ test("a gift is offered for coins only at a price that the reader can see", asyn
     free.mockRejectedValueOnce(offer(change));
     await exchange({ isGone: true } as never, "CODE");
   }
-  payer.mockRestore();
   expect(told.mock.calls).toEqual([["本周次数已用完"], ["本周次数已用完"]]);
   expect(sheet).toHaveBeenCalledTimes(1);
+
+  free.mockRejectedValueOnce(offer({ price: PRICE })).mockRejectedValueOnce(offer({ price: 2 * PRICE }));
+  sheet.mockImplementationOnce(async () => {
+    vi.setSystemTime(Date.now() + 100_000);
+    return true; // a tap on the old price
+  });
+  await exchange({ isGone: true } as never, "CODE");
+  payer.mockRestore();
+  expect([told.mock.lastCall, sheet.mock.calls.length]).toEqual([["价格有变化，请确认后再兑换"], 3]);
 });
 
 test("whatever happens, nobody pays for a gift while they don't know of the last one, or in silence", () =>
