@@ -8,6 +8,7 @@ import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import css from "./bookshelf_screen.module.css";
@@ -22,6 +23,7 @@ import { ShelfLeadingView } from "./components/shelf_leading_view.tsx";
 import { ShelfSearchView } from "./components/shelf_search_view.tsx";
 import { ShelfTopView } from "./components/shelf_top_view.tsx";
 import { ShelfTrailingView } from "./components/shelf_trailing_view.tsx";
+import { SettingKey, SettingManager } from "./services/setting_manager.ts";
 import { shelf } from "./services/shelf.ts";
 import { ShelfFollower } from "./shelf_follower.ts";
 import { ShelfView } from "./shelf_view.ts";
@@ -32,6 +34,9 @@ interface BookShelfProps {
 }
 
 const NONE: PagePopup[] = [];
+
+const dataOf = ({ isByReading }: ShelfView) =>
+  new ReportableData({ eventType: "P", page: "bookshelf", pageId: isByReading ? "updatetime" : "readingtime" });
 
 /** The reader's books. */
 export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShelfProps) {
@@ -57,12 +62,17 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
     if (!isLoading) timing?.report(true);
   }, [isLoading, timing]);
 
+  /** The report names the reader's order, which is known a moment after a start. */
+  const reportVisible = async (node: ReportableNode) => {
+    await SettingManager.getSettingSet(SettingKey.sortType, undefined);
+    node.copyWith(dataOf(view)).reportVisible();
+  };
+
   const { isManageMode } = view;
   const books = view.isReady ? view.books : [];
   const headerColor = color ? `color-mix(in srgb, ${color} var(--tint), transparent)` : "var(--primaryBgColor2)";
-  const pageId = view.isByReading ? "updatetime" : "readingtime";
   return (
-    <Reportable data={new ReportableData({ eventType: "P", page: "bookshelf", pageId })} isVisibleReporter>
+    <Reportable data={dataOf(view)} isVisibleReporter onReportVisible={reportVisible}>
       <Page
         backgroundColor={headerColor}
         middleSpacing={0}

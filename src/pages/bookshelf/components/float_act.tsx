@@ -13,7 +13,7 @@ export const FloatAct = observer(function FloatAct({ view, className }: { view: 
   const onFailure = (error: unknown) => ZqLogger.debug(`the shelf shows no activity: ${error}`);
   const act = useOfReader(async () => (await api.getAct()).data, { onFailure });
   const url = act?.jumpUrl;
-  if (!url || view.isManageMode) return null;
+  if (!url || !view.isReady || view.isManageMode) return null; // its reports name the order of the books, too
   const data = new ReportableData({
     eventType: "E",
     element: "operations",
