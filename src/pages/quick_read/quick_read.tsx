@@ -39,14 +39,14 @@ export default observer(function RecommendQuickRead(props: RecommendQuickReadPro
     return () => model.end();
   }, [model]);
 
-  const { color, hasFailed, items, listName } = model;
+  const { changes, color, hasFailed, items, listName } = model;
   const { isDark } = ZqTheme.data;
   const plain = isDark ? "var(--primaryBgColor1)" : "var(--primaryBgColor2)";
   const tinted = color && isDark ? `color-mix(in srgb, ${color} 20%, black)` : color;
   const data = new ReportableData({ eventType: "P", page: "guidereader", pageId: listName });
   return (
     <CurrentQuickRead value={model}>
-      <Reportable data={data} isVisibleReporter>
+      <Reportable key={changes} data={data} isVisibleReporter>
         <div className={css.page} style={{ "--plain": plain, "--page": tinted ?? plain } as CSSProperties}>
           <StatusBar type="dark" />
           {hasFailed ? (

@@ -38,6 +38,8 @@ export class QuickReadModel {
   listName = LIST_NAME;
   /** A pale colour of the cover that is shown. */
   color?: Color;
+  /** How often all books have been changed for others: the page then begins anew, also for reports. */
+  changes = 0;
   /** The books of the hot lists that have been loaded, by the list's name. */
   readonly rankBooks = new Map<string, readonly Book[]>();
   readonly #latest = new Latest();
@@ -49,6 +51,7 @@ export class QuickReadModel {
       hasFailed: observable,
       listName: observable,
       color: observable,
+      changes: observable,
       setFailed: action,
       setColor: action,
       setBooks: action,
@@ -90,7 +93,12 @@ export class QuickReadModel {
     }
   }
 
-  setBooks(items: readonly QuickReadItem[], listName = LIST_NAME, from = 0) {
+  setBooks(items: readonly QuickReadItem[]) {
+    if (this.items.length) this.changes++;
+    this.#show(items);
+  }
+
+  #show(items: readonly QuickReadItem[], listName = LIST_NAME, from = 0) {
     this.items = items;
     this.listName = listName;
     this.pager = new Pager(items.length, from);
@@ -101,7 +109,7 @@ export class QuickReadModel {
     const items = arrange(books.map(toQuickReadBook));
     const opened = items.findIndex((item) => bookOf(item)?.bookId === books[index]?.bookId);
     if (opened < 0) return;
-    this.setBooks(items, name ? `${LIST_NAME}-${name}` : LIST_NAME, items.length - 1);
+    this.#show(items, name ? `${LIST_NAME}-${name}` : LIST_NAME, items.length - 1);
     this.pager.slideTo(opened);
   }
 
