@@ -1,7 +1,10 @@
-import type { CSSProperties, ReactNode } from "react";
+import { reaction } from "mobx";
+import { type CSSProperties, type ReactNode, useEffect, useEffectEvent } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { connectivity } from "#platform/connectivity.ts";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 import css from "./exception.module.css";
 
 interface Reason {
@@ -24,6 +27,20 @@ export const Placeholder = ({ picture, message, children }: Reason & { children?
   </div>
 );
 
+/** Tries again at a tap, and by itself when the app or the network is back. */
+export function RetryButton({ onRetry, width }: { onRetry: () => void; width?: string }) {
+  const retry = useEffectEvent(onRetry);
+  useEffect(
+    () =>
+      reaction(
+        () => lifecycle.get() === "resumed" && connectivity() !== "none",
+        (isBack) => isBack && retry(),
+      ),
+    [],
+  );
+  return <Button mode="linear" skin="primary" width={width} text="点击重试" onTap={onRetry} />;
+}
+
 interface ExceptionWidgetProps extends Reason {
   onRetry: () => void;
   /** Room around it, as CSS writes it. */
@@ -35,7 +52,7 @@ export const ExceptionWidget = ({ onRetry, padding, ...reason }: ExceptionWidget
   <div className={css.area}>
     <div style={{ padding }}>
       <Placeholder {...reason}>
-        <Button mode="linear" skin="primary" width={ppx(100)} text="点击重试" onTap={onRetry} />
+        <RetryButton width={ppx(100)} onRetry={onRetry} />
       </Placeholder>
     </div>
   </div>
@@ -50,7 +67,7 @@ ExceptionWidget.offline = (props: FixedProps) => <ExceptionWidget {...FAILURES.o
 export const LoadError = ({ onRetry, ...reason }: Reason & { onRetry: () => void }) => (
   <div className={css.loadError}>
     <Placeholder {...reason}>
-      <Button mode="linear" skin="primary" text="点击重试" onTap={onRetry} />
+      <RetryButton onRetry={onRetry} />
     </Placeholder>
   </div>
 );

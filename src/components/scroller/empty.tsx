@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, use, useLayoutEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { FAILURES, Placeholder } from "#components/exception/exception.tsx";
+import { FAILURES, Placeholder, RetryButton } from "#components/exception/exception.tsx";
 import { asset } from "#core/asset.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { OwnPage, useOfReader } from "#core/user/reader.ts";
@@ -59,7 +59,12 @@ function Failure({ onTap }: EmptyWidgetProps) {
   const scroller = useScroller();
   return (
     <Empty picture={picture} text={message}>
-      <RoundButton text="点击重试" onTap={() => (onTap ? onTap() : scroller?.onEmptyLoad())} />
+      {/* A list follows the network itself. */}
+      {onTap ? (
+        <RetryButton onRetry={onTap} />
+      ) : (
+        <RoundButton text="点击重试" onTap={() => void scroller?.onEmptyLoad()} />
+      )}
     </Empty>
   );
 }
