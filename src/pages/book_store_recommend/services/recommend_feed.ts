@@ -1,4 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
+import { DioManager } from "#core/http/dio_manager.ts";
 import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
 import { isToday } from "#packages/kt_foundation/date_time.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
@@ -72,6 +73,7 @@ export class RecommendFeed {
       return await this.#load(isWanted);
     } catch (error) {
       ZqLogger.error(`The recommendations could not be loaded: ${error}`);
+      if (DioManager.isOffline) this.#lastUpdateTime = undefined; // nobody was asked, and it is still due
       const { title, headerItems, flowItemsGroup } = this.#feed;
       this.#displayHeaderItems = headerItems.slice(0, Math.max(0, Math.min(headerItems.length - 1, 8)));
       return {
