@@ -137,9 +137,9 @@ export class SyncMerge {
   async write() {
     const [added, updated] = [[...this.#added.values()], [...this.#updated.values()]];
     await TableBook.merge(this.#userId, { added, updated, deleted: this.#deleted });
-    const deleted = new Set(this.#deleted);
-    const ids = [...this.#added.keys(), ...this.#updated.keys()].filter((bookId) => !deleted.has(bookId));
-    return { changed: ids.map((bookId) => this.#books.get(bookId)!), deleted: this.#deleted };
+    const ids = new Set([...this.#added.keys(), ...this.#updated.keys()]); // a new book may have new chapters, too
+    for (const bookId of this.#deleted) ids.delete(bookId);
+    return { changed: [...ids].map((bookId) => this.#books.get(bookId)!), deleted: this.#deleted };
   }
 
   #add(book: BookItemFields) {
