@@ -98,5 +98,5 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
         </button>
       </div>
     );
-  return <FooterInputBtn placeholder="回眸一顾，想看你的回复" onTap={() => void comment()} actions={actions} />;
+  return <FooterInputBtn isPill placeholder="回眸一顾，想看你的回复" onTap={() => void comment()} actions={actions} />;
 });

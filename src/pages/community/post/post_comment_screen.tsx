@@ -155,6 +155,7 @@ const PostCommentScreen = observer(function PostCommentScreen(props: PostComment
           footer={
             comment && (
               <FooterInputBtn
+                isPill
                 placeholder="回眸一顾，想看你的回复"
                 calm={1000}
                 onTap={() => void write()}

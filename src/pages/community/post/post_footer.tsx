@@ -52,5 +52,5 @@ export const PostFooter = observer(function PostFooter({ post, onWrite, onToggle
       />
     </>
   );
-  return <FooterInputBtn placeholder="回眸一顾，想看你的回复" onTap={onWrite} actions={actions} />;
+  return <FooterInputBtn isPill placeholder="回眸一顾，想看你的回复" onTap={onWrite} actions={actions} />;
 });
