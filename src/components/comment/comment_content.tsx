@@ -4,7 +4,7 @@ import { LeadingTextSpan, TrailingTextSpan } from "#components/rich_text/text_sp
 import type { User } from "#components/user_info/user.ts";
 import type { Comment } from "./comment.ts";
 import css from "./comment_item.module.css";
-import type { Reply } from "./reply.ts";
+import { Reply } from "./reply.ts";
 
 interface CommentContentProps {
   comment: Comment | Reply;
@@ -21,7 +21,8 @@ interface CommentContentProps {
 /** The words of a comment or an answer, after whom they answer. */
 export function CommentContent(props: CommentContentProps) {
   const { comment, tag, text = comment.content, imageWidth, maxLines, isCompact, onTapUser } = props;
-  if (!text) return null;
+  const hasTarget = comment instanceof Reply && comment.replyUserName; // also an answer that is only a picture
+  if (!text && !hasTarget) return null;
   const leading = (
     <>
       {tag}
