@@ -56,6 +56,7 @@ export class InlineVideo {
     const player = this.#readyPlayer();
     if (player.state === "started") return;
     this.#startTime = performance.now();
+    this.#waitTime = undefined; // it may have gone out of sight while it waited
     await this.video.startBy(player);
   }
 
