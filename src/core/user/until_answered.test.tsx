@@ -84,4 +84,7 @@ test("what can change elsewhere is asked for on each return, and stays as it was
   ask.mockResolvedValue("20");
   await leaveAndReturn();
   expect(document.body.textContent).toBe("20");
+  ask.mockImplementation(fail);
+  await act(async () => forgetReader()); // the next reader hears why they see nothing
+  expect([document.body.textContent, told.mock.calls.length]).toEqual(["-", 1]);
 });
