@@ -42,6 +42,7 @@ class EmoticonStore {
   }
 
   async load() {
+    this.seeNews(); // an earlier keyboard has told of them
     const ask = async (signal: AbortSignal) => {
       const { data } = await api.getMyEmojiPack(signal);
       const hasNews = await this.#noteNews(data);
