@@ -21,12 +21,6 @@ export const Storage = {
   async getItem<T = unknown>(key: string, field: Field<T> = raw) {
     return (await readyBox()).get(key, field);
   },
-  /** As `getItem`, for all whose keys begin like this. Gives them by their keys. */
-  async getItems<T>(start: string, field: Field<T>) {
-    const all = await readyBox();
-    const keys = all.keys.map(String).filter((key) => key.startsWith(start));
-    return new Map(keys.map((key) => [key, all.get(key, field)]));
-  },
   /** Hardly waits: what a slow phone has yet to tell counts as none. For what does no harm then, such as a tip that shows again. */
   async getIfReady<T = unknown>(key: string, field: Field<T> = raw) {
     return (await box()).getIfReady(key, field);

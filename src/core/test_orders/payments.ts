@@ -1,6 +1,6 @@
 import { raw } from "#core/model/field.ts";
 import { Payments } from "#core/pay/payments.ts";
-import { Storage } from "#core/storage/storage.ts";
+import { SafeStorage } from "#core/storage/safe_storage.ts";
 import { READERS } from "./world.ts";
 
 let payments: Payments | undefined;
@@ -15,6 +15,6 @@ export function restartPayments() {
 /** The payments of another order, on a phone that has kept none. */
 export function newPayments() {
   for (const id of READERS)
-    void Storage.getItems(`payments ${id} `, raw).then((kept) => Storage.removeItems([...kept.keys()]));
+    void SafeStorage.getItems(`payments ${id} `, raw).then((kept) => [...kept.keys()].map(SafeStorage.removeItem));
   return restartPayments();
 }

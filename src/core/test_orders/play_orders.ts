@@ -2,6 +2,7 @@ import { setMaxListeners } from "node:events";
 import { runInAction } from "mobx";
 import { vi } from "vitest";
 import { HttpError } from "#core/http/client.ts";
+import { SafeStorage } from "#core/storage/safe_storage.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { forgetReader, watchReader } from "#core/user/reader.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
@@ -83,7 +84,8 @@ export async function playOrders(begin: (world: World, phone: Phone) => Play, { 
   for (let seed = first; seed <= last; seed++) await play(seed);
 }
 
-const { getItem, getItems } = Storage;
+const { getItem } = Storage;
+const { getItems } = SafeStorage;
 
 /** Until then nobody knows what the phone has kept. */
 function openStorageLate(opens: () => number) {
@@ -95,7 +97,7 @@ function openStorageLate(opens: () => number) {
       return read(...args);
     };
   vi.spyOn(Storage, "getItem").mockImplementation(hold(getItem) as typeof Storage.getItem);
-  vi.spyOn(Storage, "getItems").mockImplementation(hold(getItems) as typeof Storage.getItems);
+  vi.spyOn(SafeStorage, "getItems").mockImplementation(hold(getItems) as typeof SafeStorage.getItems);
 }
 
 async function playOne(phone: Phone, { moves, end, startAnew }: Play & { startAnew?: () => void }, steps: number) {

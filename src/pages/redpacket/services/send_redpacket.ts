@@ -2,7 +2,7 @@ import { makeObservable, observable, runInAction } from "mobx";
 import { int, model, one, text } from "#core/model/decode.ts";
 import { isRefused, RefusedError } from "#core/pay/outcome.ts";
 import type { Order, Sale } from "#core/pay/sale.ts";
-import { Storage } from "#core/storage/storage.ts";
+import { SafeStorage } from "#core/storage/safe_storage.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { Actor, getCurrentUserId } from "#core/user/user.ts";
@@ -40,7 +40,7 @@ export const redpacketSale: Sale = {
   has: () => (sentRedpackets.total === undefined ? undefined : [sentRedpackets.total]),
   load: () => sentRedpackets.load(),
   words: { there: "红包发送成功", none: "红包没有发出，请再试一次，不会重复扣款" },
-  onThere: (place = "") => void Storage.removeItem(place),
+  onThere: (place = "") => void SafeStorage.removeItem(place),
 };
 
 /** One that was sent, and of which its sender doesn't know yet that it has come. */
@@ -49,11 +49,10 @@ class Try extends model({ uuid: text.required, time: int.required }) {}
 /** By then the red packet has expired, in milliseconds: who sends the same one means another. */
 const LIFE = 24 * 3_600_000;
 
-const PLACE = "redpacket ";
-
-async function forgetExpired() {
-  for (const [place, known] of await Storage.getItems(PLACE, one(Try)))
-    if (!known || Date.now() - known.time >= LIFE) await Storage.removeItem(place);
+/** The earlier try that is kept there, while it can still arrive. */
+async function readTry(place: string) {
+  const earlier = (await SafeStorage.getItems(place, one(Try))).get(place);
+  return earlier && Date.now() - earlier.time < LIFE ? earlier : undefined;
 }
 
 /**
@@ -65,25 +64,23 @@ export async function findTry(
   { ruleType, bookId, totalAmount, totalCount }: Omit<NewRedpacket, "uuid">,
   fresh: string,
 ) {
-  const place = `${PLACE}${[await getCurrentUserId(), ruleType, bookId, totalAmount, totalCount]}`;
-  await forgetExpired();
-  const earlier = await Storage.getItem(place, one(Try));
-  return { place, uuid: earlier?.uuid ?? fresh };
+  const place = `redpacket ${[await getCurrentUserId(), ruleType, bookId, totalAmount, totalCount]}`;
+  return { place, uuid: (await readTry(place))?.uuid ?? fresh };
 }
 
 /** The payment for a red packet. */
 export async function orderRedpacket(packet: NewRedpacket, place: string): Promise<Order> {
   const sender = new Actor();
   const { uuid } = packet;
-  const isAgain = (await Storage.getItem(place, one(Try)))?.uuid === uuid;
-  if (!isAgain) await Storage.setItem(place, { uuid, time: Date.now() } satisfies Try);
+  const isAgain = (await readTry(place))?.uuid === uuid;
+  if (!isAgain) await SafeStorage.setItem(place, { uuid, time: Date.now() } satisfies Try);
   const send = async () => {
     try {
       const { sendStatus, createMessage } = (await api.addRedpacket(packet)).data;
       if (sendStatus !== 0) throw new RefusedError(createMessage);
     } catch (error) {
       const isSure = error instanceof RefusedError || (isRefused(error) && !isAgain); // otherwise the earlier try may still arrive
-      if (isSure) void Storage.removeItem(place);
+      if (isSure) void SafeStorage.removeItem(place);
       throw error;
     }
     if (sender.isPresent) sentRedpackets.set(Math.max(total, sentRedpackets.total ?? 0)); // nobody waits for a look

@@ -1,0 +1,49 @@
+import { type Field, inJson, int, model, one, raw, readEach } from "#core/model/decode.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { Box } from "#platform/box_store.ts";
+
+/** What was written under a key. Without a value it has ended. */
+const entry = inJson(one(class extends model({ time: int.required, value: raw }) {})).required;
+
+const box = new Box("safe_storage");
+
+/** All texts of `localStorage`; nothing where the web view has none. */
+function readCopies() {
+  try {
+    return Object.entries<string>(localStorage);
+  } catch (error) {
+    ZqLogger.error(`the phone keeps no copies: ${error}`);
+  }
+}
+
+/** Done when the phone has it, or can't take it now. */
+async function write(key: string, value?: unknown) {
+  const text = JSON.stringify({ time: Date.now(), value });
+  try {
+    localStorage.setItem(key, text);
+  } catch (error) {
+    ZqLogger.error(`${key} has no copy: ${error}`);
+  }
+  await box.put(key, text);
+}
+
+/**
+ * As `Storage`, for what costs readers money when it is forgotten, such as an open payment. It is kept twice, in the phone's
+ * database and in `localStorage`: a phone may lose one of them, refuse it, or never open it. What was written last counts. An end
+ * is written, too, and stays, so that no older copy brings back what has ended.
+ */
+export const SafeStorage = {
+  /** All whose keys begin like this, by their keys. Where there are no copies it waits for a slow phone, and fails if it is silent. */
+  async getItems<T>(start: string, field: Field<T>) {
+    await box.settle();
+    if (!readCopies()) await box.ready();
+    const stored = box.keys.map((key) => [String(key), box.getIfReady(key)] as const);
+    const texts = [...stored, ...(readCopies() ?? [])].filter(([key]) => key.startsWith(start));
+    const entries = readEach(texts, ([key, text]) => ({ key, ...entry.read(text, {}) }));
+    const newest = new Map(entries.sort((a, b) => a.time - b.time).map(({ key, value }) => [key, value]));
+    const open = [...newest].filter(([, value]) => value !== undefined);
+    return new Map(readEach(open, ([key, value]) => [key, field.read(value, {})] as const));
+  },
+  setItem: (key: string, value: unknown) => write(key, value),
+  removeItem: (key: string) => write(key),
+};
