@@ -16,7 +16,7 @@ export const RecordStorage = {
   async take<T extends HiveObjectName>(type: new () => T, count: number) {
     const box = await openBox(new type().classTableName);
     const keys = box.keys.slice(0, count);
-    const records = keys.map((key) => Object.assign(new type(), box.get(key)));
+    const records = keys.map((key) => Object.assign(new type(), box.getIfReady(key)));
     return { records, remove: () => box.delete(...keys) };
   },
 };
