@@ -36,6 +36,8 @@ export type Standing = "paying" | "confirming" | "paid" | "unknown";
 
 /** What readers are told of a payment: while it is open, and of its end. */
 export interface Words {
+  /** On the button while it is sent. */
+  paying: string;
   paid: string;
   unknown: string;
   /** The reader has it. */
@@ -45,15 +47,15 @@ export interface Words {
 }
 
 export const WORDS: Words = {
+  paying: "正在支付…",
   paid: "付费成功，正在处理中，请稍后刷新",
   unknown: "还没有收到支付结果，请稍后刷新",
   there: "购买成功",
   none: "没有查到付款，请重试",
 };
 
-/** What stands on the button meanwhile, in place of the price. */
-export const ON_BUTTON: Record<Standing, string> = {
-  paying: "正在支付…",
+/** What stands on the button after that, in place of the price. */
+export const ON_BUTTON: Record<Exclude<Standing, "paying">, string> = {
   confirming: "正在确认…",
   paid: "网络异常，请点击刷新",
   unknown: "网络异常，请点击刷新",

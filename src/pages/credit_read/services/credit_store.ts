@@ -129,5 +129,10 @@ export const creditContract: Sale = {
   has: () => creditStore.credit && [creditStore.hasContract ? 1 : 0],
   load: () => creditStore.load(1),
   settle: () => creditStore.settle(),
-  words: { unknown: "还没有查到开通结果，请稍后刷新", there: "开通成功，墨柚币已到账", none: "未开通，请重试" },
+  words: {
+    paying: "正在开通…",
+    unknown: "还没有查到开通结果，请稍后刷新",
+    there: "开通成功，墨柚币已到账",
+    none: "未开通，请重试",
+  },
 };
