@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { Toast } from "#core/modal/toast.tsx";
+import { DecodeError } from "#core/model/decode.ts";
 import { HttpError, type HttpRequest } from "./client.ts";
 import { OfflineError, SenderLeftError, StatusError, TimeoutError, UnexpectCodeError } from "./error.ts";
 import { buildOnError, defaultOnError } from "./on_error.ts";
@@ -39,16 +40,20 @@ test("the reader hears why every request has failed, but for those of a reader w
   ]);
 });
 
-test("what nobody has answered is not called failed where a second try would count too", () => {
-  const causes = [unanswered, late, broken.cause, offline.cause];
+test("what nobody has answered so that it can be read is not called failed where a second try would count too", async () => {
+  const unreadable = new DecodeError("is missing");
+  const reported = new Promise((done) => process.once("unhandledRejection", done));
+  const causes = [unanswered, late, unreadable, broken.cause, offline.cause];
   const published = causes.map((cause) => new HttpError({ ...request, countsTwice: true }, cause));
   expect([...published, because(unanswered)].map((error) => outcome(defaultOnError, error))).toEqual([
+    "未收到回应，可能已发出，请先查看",
     "未收到回应，可能已发出，请先查看",
     "未收到回应，可能已发出，请先查看",
     "出错了，请稍后重试",
     "网络异常，请检查网络设置",
     "出错了，请稍后重试",
   ]);
+  expect(await reported).toBe(unreadable);
 });
 
 test("a fault is told too, and goes on to be reported", async () => {

@@ -42,7 +42,7 @@ export class ReportDevice {
   async #send() {
     const userAgent = await hibridge.ask("/user/useragent", text.or(""));
     const deviceInfo = await ZqData.deviceReportInfo;
-    return this.#api.post(
+    return this.#api.ensure(
       "/api/v1/statistic/reportDevice",
       ReportDeviceModel,
       { deviceInfo },
