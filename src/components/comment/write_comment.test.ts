@@ -17,12 +17,17 @@ const draft = new Draft();
 const page = { isOnTop: true } as PageContext;
 beforeEach(() => vi.clearAllMocks());
 
-/** Writes the text, and leaves the sheet at once. */
+/** The reader taps 发表, and leaves the sheet at once. */
+const publishIn = (text: string, decorate?: SelectedDecorate) =>
+  vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, sheet) => {
+    sheet.publishing = Promise.resolve(sheet.fields.onSubmit(text, { decorate }));
+  });
+
 async function write(
   text: string,
   { leastWords, decorate }: { leastWords?: number; decorate?: SelectedDecorate } = {},
 ) {
-  vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit(text, { decorate }));
+  publishIn(text, decorate);
   const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "发表成功" };
   const { published } = writeComment(page, { ...fields, leastWords, send });
   return [await published, told.mock.calls.at(-1)?.[0]];
@@ -67,7 +72,7 @@ test.each([
 test("a sheet that closes before the answer says so at once", async () => {
   let answer = () => {};
   send.mockReturnValueOnce(new Promise<void>((done) => (answer = done)));
-  vi.spyOn(Modal, "inputSheet").mockImplementation(async (_, { fields }) => void fields.onSubmit("好", {}));
+  publishIn("好");
   const fields = { draft, title: "", placeholder: "", minLength: 1, maxLength: 150, success: "", send };
   const { closed, published } = writeComment(page, fields);
   expect(await closed).toBe(undefined);

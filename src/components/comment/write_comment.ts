@@ -75,7 +75,6 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
   }
   const { leastWords = 1, isBlocking, isPlain = false, success, send, ...fields } = options;
   let isPublished = false;
-  let publishing: Promise<unknown> | undefined;
 
   async function publish(text: string, decorate?: SelectedDecorate) {
     if (sayWhatIsMissing(text, leastWords)) return false;
@@ -101,11 +100,11 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
     topOffset: TOP,
     ...fields,
     enableEmoji: !isPlain,
-    onSubmit: (text, { decorate }) => (publishing = publish(text, decorate)),
+    onSubmit: (text, { decorate }) => publish(text, decorate),
   });
   const closed = Modal.inputSheet<boolean>(context, sheet);
   const published = closed.then(async () => {
-    await Promise.allSettled([publishing]); // the sheet has told of failures
+    await sheet.publishing;
     return isPublished;
   });
   return { closed, published };

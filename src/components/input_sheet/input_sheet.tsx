@@ -8,6 +8,7 @@ import { UgcInputerQuote } from "#components/ugc_inputer/ugc_inputer_quote.tsx";
 import { UgcInputerSubmitter } from "#components/ugc_inputer/ugc_inputer_submitter.tsx";
 import { UgcInputerToolbar } from "#components/ugc_inputer/ugc_inputer_toolbar.tsx";
 import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validator.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import type { InputSheetController, SelectedDecorate } from "#core/modal/input_sheet_controller.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./input_sheet.module.css";
@@ -50,13 +51,16 @@ function Content({ controller }: InputSheetProps) {
     ...(enableEmoji ? [emojiPicker] : []),
     ...(enableDecorate ? [decoratePicker((selected) => (decorate.current = selected))] : []),
   ]);
-  const publish = (text: string) =>
-    draft.send(async () => {
+  const publish = (text: string) => {
+    const send = async () => {
       if (!draft.place) inputer.field?.blur(); // what is typed from now on would go with the sheet
       const result = await fields.onSubmit(text, { decorate: decorate.current });
       if (result !== false) sheet.close(result);
       return result;
-    });
+    };
+    controller.publishing = draft.send(send).catch(defaultOnError);
+    return controller.publishing;
+  };
   return (
     <>
       <div className={css.header}>

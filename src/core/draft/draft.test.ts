@@ -102,6 +102,26 @@ test("says once that the phone has no room, and is stored when there is some", a
   expect([await draft.save(), draft.isRefused]).toEqual([true, false]);
 });
 
+test.each([
+  ["whoever logs in after its writer", ["1", "0", "2"], false],
+  ["nobody, while the app does not say who reads", ["1", "busy"], false],
+  ["its writer, who has logged in again", ["1", "0", "1"], true],
+  ["a guest who has logged in", ["0", "1"], true],
+])("is sent by %s: %j, %j", async (_, readers, isSent) => {
+  let reader = "";
+  connectTestHost().handle("zq_data", () => (reader === "busy" ? Promise.reject(new Error(reader)) : reader));
+  const draft = new Draft();
+  draft.change({ text: "短评" });
+  for (const next of readers) {
+    if (reader) forgetReader();
+    reader = next;
+    await draft.isOfReader().catch(() => {}); // as its editor asks
+  }
+  const send = vi.fn();
+  await draft.send(send).catch(() => {});
+  expect([send.mock.calls.length, draft.written.text]).toEqual(isSent ? [1, ""] : [0, "短评"]);
+});
+
 test("waits for its own reader, and a guest's for who logs in", async () => {
   let reader = "1";
   connectTestHost().handle("zq_data", () => reader);

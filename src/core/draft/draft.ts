@@ -1,5 +1,8 @@
 import { makeObservable, observable, observableRef, reaction, runInAction } from "mobx";
+import { inTime } from "#core/channels/in_time.ts";
+import { SenderLeftError } from "#core/http/error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { getCurrentUserId } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
@@ -34,6 +37,9 @@ export class Draft {
   readonly #sent = new Set<{ written: Written; isAside: boolean }>();
   /** Reads what the reader has typed by now. */
   #unread?: () => string;
+  /** Who read when it was begun. */
+  readonly #reader = presentReader();
+  /** Their id, once the app has named them; empty for a guest. */
   #writer?: string;
   #saved = NOTHING;
   #loading?: Promise<void>;
@@ -50,14 +56,13 @@ export class Draft {
     return this.#sent.size > 0;
   }
 
-  /**
-   * Whether who writes it still reads: nobody is to publish what another has written. Who was logged out may go on, and so
-   * may a guest who logs in.
-   */
-  async isOfReader() {
-    const reader = await getCurrentUserId();
-    this.#writer ??= reader;
-    return !reader || reader === this.#writer;
+  /** Whether who writes it still reads. Who was logged out may go on, and so may a guest who logs in. */
+  async isOfReader(): Promise<boolean> {
+    const asker = presentReader();
+    const id = (await getCurrentUserId()) ?? "";
+    if (hasLeft(asker)) return this.isOfReader(); // that was about the one before
+    if (asker === this.#reader || this.#writer === "") this.#writer ||= id;
+    return !id || id === this.#writer;
   }
 
   /** For an editor that opens: brings back what was kept, but not what is on its way to the service. */
@@ -91,13 +96,15 @@ export class Draft {
 
   /**
    * Sends it, or what it held earlier. It is gone once `action` has done that, but for what the reader has written since.
-   * When that fails, or gives `false`, it is there again.
+   * When that fails, or gives `false`, it is there again. Nobody sends what another has written: it fails, too, when somebody
+   * else has logged in since, or when the app does not say who reads.
    */
   async send<T>(action: () => T, written = this.catchUp()): Promise<Awaited<T>> {
     const sent = { written, isAside: false };
     this.#sent.add(sent);
     let isTaken = false;
     try {
+      if (hasLeft(this.#reader) && !(await inTime("who reads", this.isOfReader()))) throw new SenderLeftError();
       const answer = await action();
       isTaken = answer !== false;
       return answer;

@@ -7,7 +7,7 @@ import { OfflineError, SenderLeftError, StatusError, UnexpectCodeError, UnknownR
 export const NO_NETWORK = "网络异常，请检查网络设置";
 const TRY_LATER = "出错了，请稍后重试";
 
-const causeOf = (error: unknown) => (error instanceof HttpError ? error.cause : undefined);
+const causeOf = (error: unknown) => (error instanceof HttpError ? error.cause : error);
 /** Says what the service wants said. A refusal without a word must not show an empty toast. */
 export const toastMessage = ({ msg }: UnexpectCodeError, wordless = TRY_LATER) => Toast.show(msg || wordless);
 

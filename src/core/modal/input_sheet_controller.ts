@@ -42,6 +42,8 @@ export class InputSheetController {
   readonly fields: InputSheetFields;
   /** Set while a sheet is open. */
   onToggleEmpty?: (isAllowed: boolean) => void;
+  /** Ends when the text has been sent, or could not be, which the reader has been told. The sheet may have closed by then. */
+  publishing?: Promise<unknown>;
 
   constructor(fields: InputSheetFields) {
     this.fields = fields;

@@ -87,7 +87,7 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
   };
 
   const send = async () => {
-    if (!(await whoActs()) || !(await params.draft.isOfReader())) return;
+    if (!(await whoActs())) return;
     const hide = Loading.show(context, { timeOut: SENDING });
     setSending(true);
     const hasBook = params.content.includes('"type":6');

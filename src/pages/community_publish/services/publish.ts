@@ -42,9 +42,11 @@ export async function publish(params: Params, socialTagList: readonly string[]) 
   const { title, content, isAnonymous, imagesCosUrl = null, videoId = "", draft, written } = params;
   const reader = presentReader();
   const body = { title, content, isAnonymous: isAnonymous ? (1 as const) : (0 as const), socialTagList };
-  const sent = draft.send(() => api.createPost({ ...body, imgList: imagesCosUrl, videoId }), written);
-  saveVideo(params);
-  const { data } = await sent.catch((error: unknown) => {
+  const send = () => {
+    saveVideo(params);
+    return api.createPost({ ...body, imgList: imagesCosUrl, videoId });
+  };
+  const { data } = await draft.send(send, written).catch((error: unknown) => {
     if (isUnanswered(error)) selfPosts.missAnswer();
     throw error;
   });
