@@ -25,6 +25,7 @@ export function PullToClose({ onClose }: { onClose: () => void }) {
     const put = (distance: number, transition = "") => {
       list.style.transition = transition;
       list.style.transform = distance ? `translateY(${distance}px)` : "";
+      list.style.setProperty("--pull", `${distance}px`);
     };
     const pull = {
       onMove(way: number) {
