@@ -4,7 +4,10 @@ import type { ScrollerLoad } from "./controller.ts";
 export interface ListPage<Item> {
   items?: readonly Item[];
   isLast?: number | boolean;
-  /** It brings no rows, and those that show stay: the service has refused, or there is nothing new. */
+  /**
+   * Without rows of its own it changes nothing, and does not end the list: the service has refused, there is nothing new,
+   * or all that the page held is gone and others follow.
+   */
   keepsRows?: boolean;
 }
 

@@ -17,7 +17,7 @@ export function TopicList({ tabId, onCanCreate }: TopicListProps) {
     async ({ pageIndex, signal }) => {
       const { data } = await (tabId ? api.getTabTopicList(tabId, pageIndex) : api.getCommunityTopicList(pageIndex));
       if (!signal.aborted) onCanCreate?.(data.canCreateTopic === true);
-      return data;
+      return { ...data, keepsRows: pageIndex > 1 };
     },
     { isTimed: true, idOf: (tag) => tag.socialTagId },
   );

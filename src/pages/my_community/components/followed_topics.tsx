@@ -50,7 +50,8 @@ export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
         setHotTags(hot?.hotSocialTagInfo);
         if (type === 1 && isOwn) keep(items.map((tag) => ({ ...tag, isFollowed: 1 })));
       }
-      return { isLast, items: isOwn ? await news.sort(items) : items.map((topic) => ({ topic, newCount: 0 })) };
+      const rows = isOwn ? await news.sort(items) : items.map((topic) => ({ topic, newCount: 0 }));
+      return { isLast, items: rows, keepsRows: pageIndex > 1 };
     },
     { isTimed: true, idOf: ({ topic }) => topic.socialTagId },
   );

@@ -15,7 +15,7 @@ export function FollowedUsers({ userId, onTotal }: FollowedUsersProps) {
     async ({ pageIndex, signal }) => {
       const { data } = await api.getMyFocusUserList(pageIndex, userId);
       if (!signal.aborted) onTotal(data.total);
-      return data;
+      return { ...data, keepsRows: pageIndex > 1 };
     },
     { isTimed: true, idOf: (user) => user.userId },
   );
