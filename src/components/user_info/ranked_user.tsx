@@ -17,6 +17,7 @@ interface RankedUserProps {
 export const RankedUser = ({ rank, children, ...line }: RankedUserProps) => (
   <UserInfo
     {...line}
+    size="max"
     rankNum={rank}
     isTitle
     nameColor="var(--color1)"

@@ -57,7 +57,7 @@ export default function FanslevelScreen({ bookId }: { bookId: string }) {
               )
             }
           >
-            <LazyList items={items} itemSize={56}>
+            <LazyList items={items} itemSize={68}>
               {(user, i) => (
                 <RankedUser
                   key={user.userId}

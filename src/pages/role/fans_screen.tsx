@@ -59,7 +59,7 @@ export default function FansScreen({ roleId }: { roleId: string }) {
         >
           <div>
             <Scroller {...frame}>
-              <LazyList items={items} itemSize={56}>
+              <LazyList items={items} itemSize={68}>
                 {(user, i) => <RoleFansCell key={user.userId} rank={i + 1} user={user} showTip={isTipDue && !i} />}
               </LazyList>
             </Scroller>

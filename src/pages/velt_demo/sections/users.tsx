@@ -36,6 +36,7 @@ const SAMPLE = reader("山有木兮", {
 });
 const RANKED = {
   user: SAMPLE,
+  size: "max" as const,
   isTitle: true,
   showDivider: true,
   dividerIndent: 42,
