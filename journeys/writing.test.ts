@@ -49,6 +49,20 @@ test("a comment with an emoticon and a background is read as it was written", as
   await expect(() => read.innerText()).toBe("<b>好看");
 });
 
+test("comment backgrounds that have failed are asked for each time that their keyboard opens", async ({ phone }) => {
+  const asked = async () => (await phone.requested("/myObtainBgcs")).length;
+  await phone.fail("/api/v1/decoration/myObtainBgcs", "status");
+  const before = await asked();
+  await open(phone);
+  await expect(asked).toBe(before + 1);
+  await phone.tap("评论装扮");
+  await expect(asked).toBe(before + 2);
+  await phone.heal();
+  await phone.tap("键盘");
+  await phone.tap("评论装扮");
+  await button(phone, "灯下夜读").waitFor();
+});
+
 test("a review waits for its reader until it is sent, and is not offered again on its way", async ({ phone }) => {
   const TEXT = "这本书我看了三遍，每一遍都有新的感受";
   await phone.open();
