@@ -39,9 +39,11 @@ test("the week's coins are paid out once, however often the reader taps", async 
 test("coins are not claimed again while it is unknown what is left", async ({ phone }) => {
   await phone.open("/my/readingDuration", { user: "member" });
   await phone.see("领取奖励");
+  const asked = (await phone.requested("readDuration/index")).length;
   await phone.fail("/api/v1/readDuration/index", "status");
   await phone.tap("领取奖励");
   await phone.tap("知道了");
+  await expect(() => phone.requested("readDuration/index")).toHaveLength(asked + 1);
   const claims = await claimsOf(phone);
   await phone.heal();
   await phone.tap("领取奖励");

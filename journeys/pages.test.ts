@@ -11,6 +11,7 @@ test("a swipe from the edge goes back to the page below, where it was scrolled t
   expect.now(before).toBeGreaterThan(100);
   await phone.tap("/rank?bookType=1");
   await expect(() => phone.pages()).toEqual(["/velt/demo?section=", "/rank?bookType=1"]);
+  await expect(() => phone.host((host) => host.front.canSwipe)).toBe(false); // the module takes the swipe
   await phone.drag({ from: { x: 4, y: 400 }, to: { x: 300, y: 400 } });
   await expect(() => phone.pages()).toEqual(["/velt/demo?section="]);
   await expect(() => scrolled(phone)).toBe(before);

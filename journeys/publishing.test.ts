@@ -3,10 +3,16 @@ import { expect, type Phone, test } from "./phone.ts";
 const text = (phone: Phone) => phone.module.getByRole("textbox", { name: "键盘给你" });
 const TEXT = "今天读完的书，还想再读一遍";
 
+/** Opens the community, where the button for posts unfolds once it is known that readers may post videos. */
+async function openCommunity(phone: Phone) {
+  await phone.open("/community?tabId=hubfollow");
+  await expect(() => phone.stored()).toContain("enableVideoComment");
+}
+
 const sent = async (phone: Phone) => (await phone.requested("createPost")).length;
 
 test("a post is there again until it is sent, whatever comes between, and is sent once", async ({ phone }) => {
-  await phone.open("/community?tabId=hubfollow");
+  await openCommunity(phone);
   const write = async () => {
     await phone.tap("发帖");
     await phone.module.getByRole("button", { name: "图文" }).dblclick(); // opens one editor, and nothing below it
@@ -80,7 +86,7 @@ test("a book that is chosen after the title goes into the text", async ({ phone 
 });
 
 test("what somebody has written waits for them, and is not there for the next reader", async ({ phone }) => {
-  await phone.open("/community?tabId=hubfollow");
+  await openCommunity(phone);
   const become = (user: string) => phone.host((host, user) => host.change("user", user), user);
   const written = async () => (await text(phone).innerText()).trim();
   const openEditor = async () => {

@@ -25,7 +25,7 @@ test("who has looked at the membership finds its tab on the way back to the stor
   await phone.see("一品红文");
   await phone.open();
   await phone.tap("0元开通");
-  await expect(() => phone.pages()).toContain("/my/upgraded/membership");
+  await phone.see("立即开通");
   await phone.tap("返回");
   await phone.tap(phone.module.getByRole("button", { name: /退出$/ })); // the page asks whether they are sure
   await phone.tap(phone.module.getByRole("tab", { name: "书架" }));
@@ -40,6 +40,7 @@ test("a log-in leaves readers where they have scrolled to", async ({ phone }) =>
   await phone.rest();
   const { y } = (await place.boundingBox())!;
   const homes = () => phone.requested("/bookCity/index");
+  await expect(async () => (await homes()).at(-1)).toContain("scene=2");
   const { length } = await homes();
   await phone.host((host) => host.change("user", "reader"));
   await expect(async () => (await homes()).length).toBe(length + 2);

@@ -236,18 +236,19 @@ export class Host {
   }
 
   /** The reader sees the module, or a native screen over it. */
-  #tellLifecycle() {
-    const lifecycle = this.front.isNative ? "paused" : "resumed";
+  #tellLifecycle(isCovered = this.front.isNative) {
+    const lifecycle = isCovered ? "paused" : "resumed";
     return this.call("page_stack", "updateLifecycle", { query: { lifecycle } });
   }
 
   #show(screens: Screen[], move?: "push" | "pop") {
     const isChange = screens.at(-1)!.address !== this.front.address;
     const wasCovered = this.front.isNative;
+    const isCovered = screens.at(-1)!.isNative; // the reader may be back before the module has answered
     return slide(isChange && !this.isBare ? move : undefined, async () => {
       this.screens = screens;
       await this.call("page_stack", "setPages", { query: this.#pages() });
-      if (wasCovered !== this.front.isNative) await this.#tellLifecycle();
+      if (wasCovered !== isCovered) await this.#tellLifecycle(isCovered);
     });
   }
 }
