@@ -58,23 +58,25 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
             txtMaxLength={canCreateTopic ? TOPIC_LENGTH : TAG_LENGTH}
             textOnChange={type}
           />
-          {text &&
-            found.map((item) => (
-              <Reportable
-                key={`${item.isNew} ${item.socialTagId} ${item.socialTagName}`}
-                data={new ReportableData(elementOf(item, isTopic))}
-                isVisibleReporter
-              >
-                {(node) => (
-                  <TopicSelectItem
-                    keyword={text}
-                    item={item}
-                    newLabel="创建"
-                    onTap={node.onTap(() => void taps.run(() => choose(item)))}
-                  />
-                )}
-              </Reportable>
-            ))}
+          <div className={css.found}>
+            {text &&
+              found.map((item) => (
+                <Reportable
+                  key={`${item.isNew} ${item.socialTagId} ${item.socialTagName}`}
+                  data={new ReportableData(elementOf(item, isTopic))}
+                  isVisibleReporter
+                >
+                  {(node) => (
+                    <TopicSelectItem
+                      keyword={text}
+                      item={item}
+                      newLabel="创建"
+                      onTap={node.onTap(() => void taps.run(() => choose(item)))}
+                    />
+                  )}
+                </Reportable>
+              ))}
+          </div>
         </div>
       </Page>
     </Reportable>

@@ -28,34 +28,36 @@ export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?
       <Page leading={<ZqHeaderCloseButton />}>
         <div className={css.page}>
           <TopicSelectInput text={text} hintText="输入话题名称" allowPunctuation textOnChange={type} />
-          {offer && (
-            <Reportable data={new ReportableData({ element: "createtopic" })} isVisibleReporter>
-              {(node) => (
-                <TopicSelectItem
-                  keyword={text}
-                  item={offer}
-                  newLabel="创建新话题"
-                  isLast
-                  onTap={node.onTap(() => context.close(text))}
-                />
-              )}
-            </Reportable>
-          )}
-          {similar.length > 0 && <h2 className={css.title}>相似话题推荐</h2>}
-          {similar.map((item) => {
-            const { socialTagId } = item;
-            const data = { element: "chosesocialtag", elementType: "socialtagid", elementId: socialTagId };
-            const open = () => void Application.router.navigateTo(context, `/community/topic/${socialTagId}`);
-            return (
-              <Reportable
-                key={socialTagId}
-                data={new ReportableData({ module: "socialtagcon", ...data })}
-                isVisibleReporter
-              >
-                {(node) => <TopicSelectItem keyword={text} item={item} newLabel="创建" onTap={node.onTap(open)} />}
+          <div className={css.found}>
+            {offer && (
+              <Reportable data={new ReportableData({ element: "createtopic" })} isVisibleReporter>
+                {(node) => (
+                  <TopicSelectItem
+                    keyword={text}
+                    item={offer}
+                    newLabel="创建新话题"
+                    isLast
+                    onTap={node.onTap(() => context.close(text))}
+                  />
+                )}
               </Reportable>
-            );
-          })}
+            )}
+            {similar.length > 0 && <h2 className={css.title}>相似话题推荐</h2>}
+            {similar.map((item) => {
+              const { socialTagId } = item;
+              const data = { element: "chosesocialtag", elementType: "socialtagid", elementId: socialTagId };
+              const open = () => void Application.router.navigateTo(context, `/community/topic/${socialTagId}`);
+              return (
+                <Reportable
+                  key={socialTagId}
+                  data={new ReportableData({ module: "socialtagcon", ...data })}
+                  isVisibleReporter
+                >
+                  {(node) => <TopicSelectItem keyword={text} item={item} newLabel="创建" onTap={node.onTap(open)} />}
+                </Reportable>
+              );
+            })}
+          </div>
         </div>
       </Page>
     </Reportable>
