@@ -44,6 +44,8 @@ interface WriteOptions extends Omit<SheetFields, "draft" | "topOffset" | "enable
   /** What the reader is told once it is published. */
   success: string;
   send: (text: NewText) => Promise<unknown>;
+  /** Hears why the chosen background is not in use, though the text is published. By default the reader is told. */
+  onDecorateError?: (error: unknown) => void;
 }
 
 /** Says what there is too little of, if there is. */
@@ -73,7 +75,8 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
     dismissKeyboard(); // after a second quick tap, or a log-in check so slow that the reader is elsewhere
     return { closed: Promise.resolve(undefined), published: Promise.resolve(false) };
   }
-  const { leastWords = 1, isBlocking, isPlain = false, success, send, ...fields } = options;
+  const { leastWords = 1, isBlocking, isPlain = false, success, send, ...others } = options;
+  const { onDecorateError = defaultOnError, ...fields } = others;
   let isPublished = false;
 
   async function publish(text: string, decorate?: SelectedDecorate) {
@@ -92,7 +95,7 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
     isPublished = true;
     Toast.show(success);
     if (decorate?.id && !hasLeft(writer))
-      keyboard.useDecoration(decorate.id, COMMENT_BACKGROUND, decorate.operationType).catch(defaultOnError);
+      keyboard.useDecoration(decorate.id, COMMENT_BACKGROUND, decorate.operationType).catch(onDecorateError);
     return true;
   }
 

@@ -2,6 +2,7 @@ import { writeComment } from "#components/comment/write_comment.ts";
 import { RichTextUtils } from "#components/rich_text/rich_text_utils.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import type { Draft } from "#core/draft/draft.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { NewComment } from "../services/post_api.ts";
 import { SelectedImagesGrid } from "../shared/selected_images_grid.tsx";
@@ -30,6 +31,8 @@ export function writeInCommunity(context: PageContext, options: WriteOptions) {
     enableDecorate: true,
     isAnonymous: canBeAnonymous || undefined,
     success: "发出去了哦",
+    // A word of it would take the place of the one above, and readers would send their text again.
+    onDecorateError: (error) => ZqLogger.error(`the background is not in use: ${error}`),
     materialBuilder: (controller) => (
       <SelectedImagesGrid maxNum={1} draft={draft} onChange={([url]) => controller.toggleEmptyContent(!!url)} />
     ),
