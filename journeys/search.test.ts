@@ -22,6 +22,7 @@ test("a reader types pinyin, takes a suggestion, searches, narrows what was foun
   await expect(screen).toMatch(/^\/book\/\d+$/);
   await phone.host((host) => host.back());
 
+  await expect(() => field(phone).evaluate((field) => field === document.activeElement)).toBe(true);
   await field(phone).press("Enter");
   await phone.see("加书架");
   await phone.tap("筛选");

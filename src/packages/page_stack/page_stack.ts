@@ -79,9 +79,10 @@ export class PageStack {
 
   /** Takes over the host's list. A container that stays keeps all its pages. The last one is in front if no other is. */
   update(pages: readonly string[], current: string) {
-    this.#containerOf(this.front)?.navigator.keepFocus();
-    const next = new Map<string, PageContainer>();
     const addresses = new Set(pages.map(addressOf));
+    const front = [current, pages.at(-1) ?? ""].map(addressOf).find((address) => addresses.has(address)) ?? "";
+    if (front !== this.front) this.#containerOf(this.front)?.navigator.keepFocus(); // else a native screen lies over it
+    const next = new Map<string, PageContainer>();
     for (const [address, container] of this.containers) if (addresses.has(address)) next.set(address, container);
     for (const page of pages) {
       const address = addressOf(page) ?? "";
@@ -89,8 +90,7 @@ export class PageStack {
     }
     for (const [address, { navigator }] of this.containers) if (!next.has(address)) navigator.end();
     this.containers = next;
-    const front = [current, pages.at(-1) ?? ""].map(addressOf).find((address) => next.has(address ?? ""));
-    this.front = front ?? "";
+    this.front = front;
   }
 
   #open(address: string, page: string) {

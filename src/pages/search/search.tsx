@@ -128,8 +128,9 @@ export default function SearchScreen(props: SearchScreenProps) {
           </button>
         }
       >
-        {/* A finger that scrolls; the page also scrolls by itself when the keyboard opens. */}
-        <div className={css.views} onTouchMove={closeKeyboard}>
+        {/* A finger that scrolls closes the keyboard; the page also scrolls by itself when that opens. */}
+        {/* biome-ignore lint/a11y: taps only leave the focus in the field, which has it again when the reader comes back */}
+        <div className={css.views} onTouchMove={closeKeyboard} onMouseDown={(event) => event.preventDefault()}>
           <Observer>
             {() => (
               <>

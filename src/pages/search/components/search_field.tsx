@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type FormEvent, type RefObject, useCallback } from "react";
+import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -48,20 +49,22 @@ export const SearchField = observer(function SearchField(props: SearchFieldProps
 
   return (
     <form className={css.form} onSubmit={submit}>
-      <input
-        ref={field}
-        className={css.field}
-        type="search"
-        enterKeyHint="search"
-        aria-label="搜索"
-        placeholder={defaultKeyword || "搜索你感兴趣的内容"}
-        value={state.text}
-        onChange={({ target, nativeEvent }) =>
-          state.type(target.value, { isComposing: (nativeEvent as InputEvent).isComposing })
-        }
-        onCompositionEnd={({ currentTarget }) => state.type(currentTarget.value)}
-        onClick={() => state.input(state.keyword)}
-      />
+      <ExtendedFocusNode field={field}>
+        <input
+          ref={field}
+          className={css.field}
+          type="search"
+          enterKeyHint="search"
+          aria-label="搜索"
+          placeholder={defaultKeyword || "搜索你感兴趣的内容"}
+          value={state.text}
+          onChange={({ target, nativeEvent }) =>
+            state.type(target.value, { isComposing: (nativeEvent as InputEvent).isComposing })
+          }
+          onCompositionEnd={({ currentTarget }) => state.type(currentTarget.value)}
+          onClick={() => state.input(state.keyword)}
+        />
+      </ExtendedFocusNode>
       {state.keyword && (
         <button type="button" className={css.clear} aria-label="清除" onClick={clear}>
           <SvgIcon name="resources/icons/close.svg" width={ppx(14)} />
