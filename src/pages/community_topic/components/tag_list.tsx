@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
 import { tagStore } from "#pages/community/services/tag_store.ts";
@@ -25,7 +26,7 @@ export function TagList({ tabId }: { tabId: number }) {
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "socialtaglist" })} isVisibleReporter>
-      <Scroller {...frame}>
+      <Scroller {...frame} top={ppx(8)}>
         <LazyList items={rows} itemSize={92}>
           {(row, i) => (
             <div key={i} className={css.row}>
