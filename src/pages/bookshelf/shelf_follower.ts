@@ -7,7 +7,9 @@ import { NO_NETWORK } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { pathOf } from "#packages/kt_foundation/url.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { syncReadProgressAndUnReadNum, syncSerialInfo } from "./services/book_news.ts";
+import { serveHost } from "./services/book_shelf_native_operation.ts";
 import { BookShelfSyncManager } from "./services/book_shelf_sync_manager.ts";
 import { ZqMainDatabase } from "./services/db/zq_main_database.ts";
 import { preloadBookShelfBook } from "./services/preload.ts";
@@ -15,7 +17,7 @@ import { attempt, readAllBook, shelf } from "./services/shelf.ts";
 import { UserManager } from "./services/user_manager.ts";
 import type { ShelfView } from "./shelf_view.ts";
 
-/** A shelf that was empty the last time says so no later than this, though there may be books since; in milliseconds. */
+/** So long the shelf waits for books that may still come before it shows those that are there, or none; in milliseconds. */
 const PATIENCE = 3000;
 /** What the reader has just been told stays readable. */
 const PAUSE = 200;
@@ -83,12 +85,19 @@ export class ShelfFollower {
     if (!shelf.isLoaded) await readAllBook();
     await this.#view.open();
     const isUpToDate = Promise.all([this.#update(), preloadBookShelfBook()]);
+    const isEmpty = () => !this.#view.books.length;
     try {
-      if (!this.#view.books.length) await (shelf.isKnown ? Promise.race([isUpToDate, wait(PATIENCE)]) : isUpToDate);
+      if (isEmpty() || !shelf.isKnown) {
+        // To a new phone books come from three sides: one after the other they would push those before away from a finger.
+        await within(PATIENCE, serveHost());
+        await (isEmpty() && !shelf.isKnown ? isUpToDate : within(PATIENCE, isUpToDate));
+      }
       await pause;
     } finally {
       runInAction(() => {
-        if (opening === this.#openings) this.isLoading = false;
+        if (opening !== this.#openings) return;
+        this.#view.isReady = true;
+        this.isLoading = false;
       });
     }
     if (!shelf.isLoaded) void this.#awaitFile();

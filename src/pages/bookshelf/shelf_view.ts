@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observable, runInAction } from "mobx";
+import { action, computed, makeObservable, observable } from "mobx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SettingKey, SettingManager } from "./services/setting_manager.ts";
 import { filters, SortType } from "./services/shelf_order.ts";
@@ -10,7 +10,7 @@ const FEW = 12;
 
 /** What the shelf's screen shows, and what its reader does there. */
 export class ShelfView {
-  /** The reader's settings are known. Until then no book is shown. */
+  /** The reader's settings and books are known. Until then no book is shown. */
   isReady = false;
   filterType = ALL;
   /** Books are being ticked, to take them off the shelf together. */
@@ -61,13 +61,10 @@ export class ShelfView {
     return books.length > 0 && ticked.size >= books.length && books.every(({ bookId }) => ticked.has(bookId!));
   }
 
-  /** Shows the shelf as the reader has set it, once the books are there. */
+  /** Reads how the reader has set the shelf, once the stored books are there. */
   async open() {
     const filters = await SettingManager.getSettingSet(SettingKey.showFilter, undefined);
     if (filters === undefined && this.books.length > FEW) void SettingManager.setSetting(SettingKey.showFilter, "1");
-    runInAction(() => {
-      this.isReady = true;
-    });
   }
 
   toggleLayout() {
