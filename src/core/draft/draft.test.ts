@@ -27,7 +27,7 @@ const settled = () => new Promise((done) => setTimeout(done));
 test("what is typed before an earlier text has come follows it, and takes the place of none that can't be read", async () => {
   const { place, draft, text } = phone("旧稿");
   place.load.mockRejectedValueOnce(new Error("unreadable"));
-  await expect(draft.open()).rejects.toThrow("unreadable");
+  await draft.open();
   draft.noteTyping(() => "新");
   await draft.save();
   expect([draft.written.text, text()]).toEqual(["旧稿\n新", "旧稿\n新"]);

@@ -65,11 +65,14 @@ export class Draft {
     return !id || id === this.#writer;
   }
 
-  /** For an editor that opens: brings back what was kept, but not what is on its way to the service. */
+  /**
+   * For an editor that opens: brings back what was kept, but not what is on its way to the service. A slow phone has it later,
+   * behind which goes what has been typed by then.
+   */
   open() {
     this.#putAside();
     if (isNothing(this.written)) this.#show(NOTHING);
-    return this.#load();
+    return this.#load().catch((error) => ZqLogger.error(`an earlier draft can't be read: ${error}`));
   }
 
   change(part: Partial<Written>) {
