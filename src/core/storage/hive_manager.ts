@@ -8,9 +8,10 @@ export const HiveManager = {
   get appBox() {
     return openBox("app");
   },
-  /** The box "app" for what readers have written: it fails while nobody knows what the phone holds. */
+  /** The box "app" for what readers have written: it waits for a slow phone, and fails while nobody knows what that holds. */
   get draftBox() {
     return openBox("app").then(async (box) => {
+      await box.ready();
       if (!box.isRead) await box.sync();
       return box;
     });
