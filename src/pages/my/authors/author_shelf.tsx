@@ -53,7 +53,7 @@ function AuthorShelf() {
           <DefaultBookController value={{ onTap }}>
             <Scroller {...frame} empty={ScrollerEmpty.normal("暂无关注的作家")}>
               <LazyList items={items} itemSize={220}>
-                {(item) => <AuthorItem key={item.author.authorId} item={item} />}
+                {(item, i) => <AuthorItem key={item.author.authorId} item={item} isLast={i === items.length - 1} />}
               </LazyList>
             </Scroller>
           </DefaultBookController>
@@ -64,13 +64,13 @@ function AuthorShelf() {
 }
 export default own(AuthorShelf);
 
-function AuthorItem({ item: { author, bookList } }: { item: FollowedAuthor }) {
+function AuthorItem({ item: { author, bookList }, isLast }: { item: FollowedAuthor; isLast: boolean }) {
   const context = usePageContext();
   const { authorId, authorName, authorImg, authorBookCount } = author;
   const hasNews = bookList.some(isNew);
   return (
     <VisibilityWrapper onVisible={() => hasNews && tell(api.viewCollectAuthor(authorId))}>
-      <section className={css.author}>
+      <section className={isLast ? undefined : css.author}>
         <button
           type="button"
           className={css.head}
