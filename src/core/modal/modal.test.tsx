@@ -124,8 +124,8 @@ test("a pop-up goes with its reader, unless it is for anyone; a guest who logs i
   for (const answer of answers) expect(answer).toHaveBeenCalledWith(undefined);
   expect(stays).not.toHaveBeenCalled();
 
-  hearReader("10001", presentReader());
   const known = await open(() => Modal.alert(content, page.top!.context, "修改昵称"));
+  hearReader("10001", presentReader()); // the app is slow to name them
   await change("login");
   expect(known).toHaveBeenCalledWith(undefined);
 });

@@ -6,8 +6,9 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
 import { untilAnswered } from "./until_answered.ts";
 
-/** Each hears which event of the host it was, if it was one. */
-const holders = new Set<(event?: string) => void>();
+/** Each hears which event of the host it was, if it was one, and whose id was known until then. */
+type Forget = (event?: string, id?: string) => void;
+const holders = new Set<Forget>();
 let reader = 1;
 /** The id that the host last gave for them. */
 let readerId: string | undefined;
@@ -22,7 +23,7 @@ export const presentReader = () => reader;
  * it. All of it is gone before anyone loads anew. What is stored under the reader's id waits for their return. Gives the
  * function that ends it.
  */
-export function forgetWithReader(forget: (event?: string) => void) {
+export function forgetWithReader(forget: Forget) {
   holders.add(forget);
   return () => void holders.delete(forget);
 }
@@ -35,10 +36,10 @@ export function useForgetWithReader(forget: () => void) {
 
 /** Tells when whoever reads now has left. A guest who logs in has not: they go on with what they have begun. */
 export function whenReaderLeaves(leave: () => void) {
-  let isGuest = readerId === undefined;
-  return forgetWithReader((event) => {
-    if (!isGuest || event !== "login") leave();
-    isGuest = false;
+  let mayBeGuest = true;
+  return forgetWithReader((event, id) => {
+    if (!mayBeGuest || id || event !== "login") leave();
+    mayBeGuest = false;
   });
 }
 
@@ -137,10 +138,11 @@ export function hearReader(id: string | null | undefined, asked: number) {
 
 /** Somebody has logged in or out. */
 export function forgetReader(event?: string) {
+  const id = readerId;
   reader++;
   readerId = undefined;
   isKnownGuest = false;
-  for (const forget of [...holders]) forget(event);
+  for (const forget of [...holders]) forget(event, id);
 }
 
 /** Follows the host. Started before any page, as listeners are told in their order. */
