@@ -1,34 +1,37 @@
 import type { Particle, Point } from "#pages/paragraph_comment/services/shower.ts";
 import { Sky } from "#pages/paragraph_comment/services/sky.ts";
 
-const pictures = (names: readonly string[]) => names.map((name) => `resources/imgs/redbean_icon_${name}.png`);
-const BEAN = pictures(["bean"]);
-const ALL = pictures(["bean", "good", "greater", "love"]);
+const pictureOf = (name: string) => `resources/imgs/redbean_icon_${name}.png`;
+const BEAN = [{ picture: pictureOf("bean"), size: 32 }];
+/** Each with the side of the square that it fits into. */
+const ALL = Object.entries({ bean: 48, good: 63, greater: 34, love: 48 }).map(([name, size]) => ({
+  picture: pictureOf(name),
+  size,
+}));
 
 const sky = new Sky();
 
-function particle(from: Point, names: readonly string[], look: { size: number; spread: number; force: number }) {
-  const { size, spread, force } = look;
-  return {
-    from,
-    size,
-    picture: names[Math.floor(Math.random() * names.length)]!,
-    speed: { x: (Math.random() - 0.5) * spread * force, y: -Math.random() * spread * force },
-    startAngle: Math.random() * Math.PI,
-  };
+interface Flight {
+  spread: number;
+  force: number;
+  gravity: number;
 }
 
-/** A bean flies up from there; with the fiftieth in a row many more, and praise with them. */
+const particle = (from: Point, pictures: typeof BEAN, { spread, force, gravity }: Flight): Particle => ({
+  ...pictures[Math.floor(Math.random() * pictures.length)]!,
+  from,
+  speed: { x: (Math.random() - 0.5) * spread * force, y: -Math.random() * spread * force },
+  gravity,
+  startAngle: Math.random() * Math.PI,
+  turn: 0.5,
+});
+
+/** A bean flies up from there; with the fiftieth in a row many more rain from above, and praise with them. */
 export function burst(from: Point, count: number) {
-  const one: Particle = { ...particle(from, BEAN, { size: 32, spread: 600, force: 1.5 }), gravity: -200 };
-  sky.add([one]);
+  sky.add([particle(from, BEAN, { spread: 600, force: 1.5, gravity: -200 })]);
   if (count !== 50) return;
-  sky.add(
-    Array.from({ length: 15 }, () => ({
-      ...particle(from, ALL, { size: 48, spread: 800, force: 0.4 }),
-      gravity: 200,
-    })),
-  );
+  const above = { x: innerWidth / 2, y: 190 };
+  sky.add(Array.from({ length: 15 }, () => particle(above, ALL, { spread: 800, force: 0.4, gravity: 200 })));
 }
 
 export const clearSky = () => sky.clear();

@@ -15,6 +15,8 @@ export interface Particle {
   /** Downwards. */
   gravity: number;
   startAngle: number;
+  /** So long it turns. Absent: as long as it lives. */
+  turn?: number;
 }
 
 /** How long a particle lives. */
@@ -55,9 +57,9 @@ export function shower(
   }));
 }
 
-/** Where a particle is after so many seconds, and how far it has turned; its life ends upright. */
-export const placeOf = ({ from, speed, gravity, startAngle }: Particle, age: number) => ({
+/** Where a particle is after so many seconds, and how far it has turned; it ends upright. */
+export const placeOf = ({ from, speed, gravity, startAngle, turn = LIFE }: Particle, age: number) => ({
   x: from.x + speed.x * age,
   y: from.y + speed.y * age + (gravity * age * age) / 2,
-  angle: startAngle + (2 * Math.PI - startAngle) * (age / LIFE),
+  angle: startAngle + (2 * Math.PI - startAngle) * Math.min(1, age / turn),
 });

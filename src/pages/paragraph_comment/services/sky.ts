@@ -10,7 +10,7 @@ const FALLING = "cubic-bezier(0.3333, 0, 0.6667, 0.3333)";
 /** How long a particle can be seen, in seconds. */
 function timeInSight(particle: Particle) {
   const { size, gravity } = particle;
-  for (let age = 0; age < LIFE; age += 1 / 6) {
+  for (let age = 1 / 6; age < LIFE; age += 1 / 6) {
     const { y } = placeOf(particle, age);
     if (gravity > 0 ? y - size > innerHeight : y + size < 0) return age;
   }
@@ -52,11 +52,11 @@ export class Sky {
     this.#flyers.add(flyer);
 
     const time = timeInSight(particle);
-    const transform = [0, time].map((age) => {
+    const way = [0, Math.min(particle.turn ?? time, time), time].map((age) => {
       const { x, y, angle } = placeOf({ ...particle, gravity: 0 }, age);
-      return `translate(${x}px, ${y}px) rotate(${angle}rad)`;
+      return { offset: age / time, transform: `translate(${x}px, ${y}px) rotate(${angle}rad)` };
     });
-    flyer.animate({ transform }, time * 1000).onfinish = () => {
+    flyer.animate(way, time * 1000).onfinish = () => {
       flyer.remove();
       this.#flyers.delete(flyer);
       if (!layer.childElementCount) layer.remove();
