@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { hibridge } from "#core/channels/channels.ts";
 import { IMAGE_CLOUD } from "#core/http/addresses.ts";
-import { by, map, text } from "#core/model/decode.ts";
+import { by, looseText, map } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -13,7 +13,9 @@ const SIZE = 180;
 const STAMPS = "bookCoverUpdateTime";
 const stampsField = by((found, json) => {
   const given = map.or({}).read(found, json);
-  return Object.fromEntries(Object.entries(given).map(([bookId, stamp]) => [bookId, text.required.read(stamp, given)]));
+  return Object.fromEntries(
+    Object.entries(given).map(([bookId, stamp]) => [bookId, looseText.required.read(stamp, given)]),
+  );
 });
 
 /** So many are kept: the oldest covers have long come anew everywhere. */

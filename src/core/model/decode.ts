@@ -2,7 +2,7 @@ import { failAt, failKind } from "./decode_error.ts";
 import { by, Field, int, isMap, rawList, text } from "./field.ts";
 
 export { DecodeError } from "./decode_error.ts";
-export { anyId, by, date, Field, flag, id, inJson, int, map, raw, rawList, real, text, yes } from "./field.ts";
+export { by, date, Field, flag, id, inJson, int, looseText, map, raw, rawList, real, text, yes } from "./field.ts";
 
 /** A model's class, as a type for functions that decode any of them. */
 export type ModelOf<M> = (new () => M) & { fromJson(json: unknown): any; decode(value: unknown): any };

@@ -61,8 +61,8 @@ export const id = by((found) =>
   typeof found === "string" && /^-?\d+$/.test(found) ? found : int.read(found, {})?.toString(),
 );
 
-/** The id of anything in an answer of the app: a text, though some apps keep theirs as numbers. */
-export const anyId = by((found): string | undefined =>
+/** A text of the app's, such as an id, which some apps keep as a number. */
+export const looseText = by((found): string | undefined =>
   Number.isSafeInteger(found) ? String(found) : text.read(found, {}),
 );
 

@@ -1,5 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { anyId, model, text } from "#core/model/decode.ts";
+import { looseText, model, text } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { Ahead } from "./ahead.ts";
 
@@ -9,7 +9,7 @@ export interface LastBook {
   isEpub: boolean;
 }
 
-class LastTimeRead extends model({ bookId: anyId, bookName: text, isEpubBook: text }) {}
+class LastTimeRead extends model({ bookId: looseText, bookName: text, isEpubBook: text }) {}
 
 /** The book that was read last, if there is one. */
 export const lastBook = new Ahead(async (): Promise<LastBook | undefined> => {

@@ -1,4 +1,4 @@
-import { anyId, model } from "#core/model/decode.ts";
+import { looseText, model } from "#core/model/decode.ts";
 import { type BookItemFields, BookItemModel } from "./models/book_item.ts";
 import { SettingKey, SettingManager } from "./setting_manager.ts";
 import { sortKeysOf } from "./shelf_order.ts";
@@ -11,7 +11,7 @@ const TO_HOST = "bookId userId type currentChapterId authorId latestChapterId so
 const COMPUTED = ["lastReadTimeString", "percentString", "latestChapterTimeStr", "sortIsTop"];
 
 /** Without its id a book would be another one, and without its owner another reader's. */
-class Which extends model({ bookId: anyId.required, userId: anyId }) {}
+class Which extends model({ bookId: looseText.required, userId: looseText }) {}
 
 type Key = (typeof BookItemModel.keys)[number];
 

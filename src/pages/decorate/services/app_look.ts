@@ -1,10 +1,10 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { anyId, int, model } from "#core/model/decode.ts";
+import { int, looseText, model } from "#core/model/decode.ts";
 import type { Skin } from "./skins.ts";
 
 class DarkModeStatus extends model({ status: int }) {}
-class LastTheme extends model({ id: anyId.required }) {}
-class BackgroundInUse extends model({ id: anyId.required }) {}
+class LastTheme extends model({ id: looseText.required }) {}
+class BackgroundInUse extends model({ id: looseText.required }) {}
 
 /** Counts what readers choose, on whichever page they do. */
 const choices = { theme: 0, background: 0 };

@@ -3,7 +3,7 @@ import { ReportableButton } from "#components/button/reportable.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
-import { anyId, int, model } from "#core/model/decode.ts";
+import { int, looseText, model } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
@@ -16,7 +16,7 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import { myStore } from "../services/my_store.ts";
 
 class Welfare extends model({ status: int.required }) {}
-class Tourist extends model({ guid: anyId.required }) {}
+class Tourist extends model({ guid: looseText.required }) {}
 
 /** On iPhones a guest may pay with an account of their phone's alone. */
 async function mayRecharge() {

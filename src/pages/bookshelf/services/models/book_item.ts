@@ -1,4 +1,4 @@
-import { anyId, type Field, int, model, text } from "#core/model/decode.ts";
+import { type Field, int, looseText, model, text } from "#core/model/decode.ts";
 import type { ShelfBook } from "#wire/features/shelf_book.ts";
 
 /** Nothing to send; a book that was added, changed or deleted here, which the service has yet to hear. */
@@ -11,13 +11,13 @@ export const Pin = { never: 0, on: 1, off: 2 } as const;
 export const Recommendation = { none: 0, preloaded: 1, quickRead: 2, seen: -1 } as const;
 
 const fields = {
-  bookId: anyId,
+  bookId: looseText,
   /** Whose shelf it stands on; "0" is the guest. */
-  userId: anyId,
+  userId: looseText,
   type: text,
   bookName: text,
   status: int,
-  currentChapterId: anyId,
+  currentChapterId: looseText,
   /** Pages and chapters count from 0. */
   currentChapterPageOrder: int,
   currentChapterPageTotal: int,
@@ -29,10 +29,10 @@ const fields = {
   percentString: text,
   categoryId: int,
   author: text,
-  authorId: anyId,
+  authorId: looseText,
   /** "完结" marks a finished book. */
   bookStatus: text,
-  latestChapterId: anyId,
+  latestChapterId: looseText,
   latestChapterName: text,
   latestChapterTime: int,
   latestChapterTimeStr: text,
@@ -55,7 +55,7 @@ const fields = {
   hasNew: int,
   recReason: text,
   sourceType: text,
-  sourceBookId: anyId,
+  sourceBookId: looseText,
   channelType: int,
   intelliRecomInfoStr: text,
   memberSerialExpiredTime: int,
