@@ -9,7 +9,7 @@ export interface LastBook {
   isEpub: boolean;
 }
 
-class LastTimeRead extends model({ bookId: looseText, bookName: text, isEpubBook: text }) {}
+class LastTimeRead extends model({ bookId: looseText, bookName: text, isEpubBook: looseText }) {}
 
 /** The book that was read last, if there is one. */
 export const lastBook = new Ahead(async (): Promise<LastBook | undefined> => {

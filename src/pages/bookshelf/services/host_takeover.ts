@@ -1,5 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { flag, list, map, model, one, raw, readEach, text } from "#core/model/decode.ts";
+import { flag, list, looseText, map, model, one, raw, readEach } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "./api.ts";
 import { HostBooks } from "./db/host_books.ts";
@@ -13,7 +13,7 @@ const MOST_PAGES = 30;
 /** A host that does not answer must not hold up the shelf, in milliseconds. */
 const PATIENCE = 10_000;
 
-class HostSettings extends model({ hasPreLoad: text, hasMerger: text }) {}
+class HostSettings extends model({ hasPreLoad: looseText, hasMerger: looseText }) {}
 class HostShelfPage extends model({ showType: raw, sortType: raw, bookList: list(map), isLast: flag }) {}
 
 function inTime<T>(answer: Promise<T>) {
