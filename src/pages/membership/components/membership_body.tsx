@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { ZqImage } from "#components/image/image.tsx";
+import { useFollowScroll } from "#components/scroller/follow_scroll.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { memberApi } from "../services/api.ts";
@@ -15,6 +16,9 @@ import { prepareDetainment } from "./keep_from_leaving.tsx";
 import css from "./membership_body.module.css";
 import { Provision } from "./provision.tsx";
 import { TitleShow } from "./title_show.tsx";
+
+/** So far readers scroll until the card's name is gone, in pixels: it would show through the offers that cover it. */
+const WAY = 120;
 
 interface MembershipBodyProps {
   origin: string;
@@ -31,17 +35,23 @@ export const MembershipBody = observer(function MembershipBody({ origin, offers,
   const picture = usePictureUrl(
     look === "year" ? "/boss/8514_upgraded_membership_year_bg.png" : "/boss/4061_upgraded_membership_normal_bg.png",
   );
+  const scene = useRef<HTMLDivElement>(null);
+  useFollowScroll(({ scrollTop }) =>
+    scene.current!.style.setProperty("--gone", String(Math.min(1, Math.max(0, scrollTop / WAY)))),
+  );
   useEffect(prepareDetainment, []);
   return (
     <div className={css.body}>
-      <ZqImage className={css.background} src={picture} />
-      <TitleShow member={member} isLoggedIn={isLoggedIn} />
-      <ZqImage
-        className={css.bird}
-        src={`resources/imgs/upgraded_membership_${look}_bird.png`}
-        width={ppx(140)}
-        height={ppx(140)}
-      />
+      <div ref={scene} className={css.scene}>
+        <ZqImage className={css.background} src={picture} />
+        <TitleShow member={member} isLoggedIn={isLoggedIn} />
+        <ZqImage
+          className={css.bird}
+          src={`resources/imgs/upgraded_membership_${look}_bird.png`}
+          width={ppx(140)}
+          height={ppx(140)}
+        />
+      </div>
       <BuyCard origin={origin} offers={offers} isAgreed={isAgreed} />
       <ContractLink origin={origin} />
       <Provision isAgreed={isAgreed} onChange={setAgreed} />
