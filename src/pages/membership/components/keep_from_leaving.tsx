@@ -1,3 +1,4 @@
+import { Application } from "#core/application.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { BookShelfManager } from "#pages/bookshelf/services/book_shelf_manager.ts";
@@ -8,11 +9,16 @@ import { DetainmentOnPop } from "../shared/detainment_on_pop.tsx";
 
 let found: Promise<Detainment | undefined> | undefined;
 
+async function find() {
+  await Application.bookShelf.read(); // after a start it comes later than this page
+  return findDetainment(BookShelfManager.getBookShelfTopIds());
+}
+
 /** Looks for what may keep the reader, so that it is there when they leave. */
 export function prepareDetainment() {
   found = undefined;
   if (membershipStore.isMember) return;
-  found = findDetainment(BookShelfManager.getBookShelfTopIds()).catch((error) => {
+  found = find().catch((error) => {
     ZqLogger.debug(`nothing keeps the reader: ${error}`);
     return undefined;
   });
