@@ -23,7 +23,7 @@ test.for([
       addEventListener("click", () => port2.postMessage(""), { capture: true });
     });
     await phone.open(page, { user: "guest" });
-    if (page === "/community") await expect(() => phone.stored()).toContain("enableVideoComment"); // there is more than "图文"
+    if (page === "/community") await expect(() => phone.stores("enableVideoComment")).toBe(true); // there is more than "图文"
     for (const button of taps) await phone.tap(button);
     await expect(() => phone.module.evaluate(() => self.hasKeyboard)).toBe(true);
 

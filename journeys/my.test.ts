@@ -3,7 +3,7 @@ import { expect, test } from "./phone.ts";
 test("a reader's page is there from their last visit, and nothing of it stays for a guest", async ({ phone }) => {
   await phone.open("/my", { user: "reader" });
   await phone.see("3120");
-  await expect(() => phone.stored()).toContain("林小满");
+  await expect(() => phone.stores("林小满")).toBe(true);
   await phone.fail("/api/v1/user/get", "status");
   await phone.open("/my", { user: "reader" });
   await phone.see("林小满");

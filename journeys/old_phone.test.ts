@@ -25,9 +25,9 @@ test("on an old phone one leafs, reads, writes and changes the theme as on any o
   await phone.becomeOld();
   await phone.open("/rank");
   await phone.tap("人气榜");
-  await phone.drag(up);
+  const readOn = () => phone.drag(up).then(() => scrolled(phone));
+  await expect(readOn).toBeGreaterThan(100); // once there are rows
   const place = await scrolled(phone);
-  expect.now(place).toBeGreaterThan(100);
   await phone.host((host) => host.open("/book/5/comments"));
   await phone.see("送出了一束花");
   await expect(() => maskedTexts(phone)).toEqual([]);

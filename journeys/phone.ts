@@ -160,20 +160,19 @@ export class Phone {
     return (await this.host(find)) ?? [];
   }
 
-  /** All that the phone has stored by now, as text. The module finds no more when it is started anew. */
-  stored() {
-    return this.module.evaluate(async () => {
+  /** Whether the phone has stored something with this text by now. The module finds no more when it is started anew. */
+  stores(text: string) {
+    return this.module.evaluate(async (_, text) => {
       const heard = <T>(request: IDBRequest<T>) =>
         new Promise<T>((done, fail) => {
           request.onsuccess = () => done(request.result);
           request.onerror = () => fail(request.error);
         });
       const boxes = await heard(indexedDB.open("boxes"));
-      const entries = boxes.transaction("entries").objectStore("entries");
-      const stored = await Promise.all([heard(entries.getAllKeys()), heard(entries.getAll())]);
+      const entries = await heard(boxes.transaction("entries").objectStore("entries").getAll());
       boxes.close();
-      return JSON.stringify(stored);
-    });
+      return JSON.stringify(entries).includes(text);
+    }, text);
   }
 
   /** What the module has asked of the host, newest first: calls whose method or URL holds this text. */

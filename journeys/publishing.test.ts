@@ -6,7 +6,7 @@ const TEXT = "今天读完的书，还想再读一遍";
 /** Opens the community, where the button for posts unfolds once it is known that readers may post videos. */
 async function openCommunity(phone: Phone) {
   await phone.open("/community?tabId=hubfollow");
-  await expect(() => phone.stored()).toContain("enableVideoComment");
+  await expect(() => phone.stores("enableVideoComment")).toBe(true);
 }
 
 const sent = async (phone: Phone) => (await phone.requested("createPost")).length;

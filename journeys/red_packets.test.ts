@@ -87,7 +87,7 @@ test("one whose answer was lost is found by itself, and the next that is filled 
     await phone.tap("发红包");
     await phone.tap("确认支付");
     await phone.see("红包发送成功");
-    await expect(() => phone.stored()).not.toContain("uuid"); // nothing is open any more
+    await expect(() => phone.stores("uuid")).toBe(false); // it is no longer open
   };
   await phone.fail("/api/v1/hongBao/addHongBao", "lost");
   await pay();

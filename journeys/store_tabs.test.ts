@@ -25,7 +25,8 @@ test("who has looked at the membership finds its tab on the way back to the stor
   await phone.see("一品红文");
   await phone.open();
   await phone.tap("0元开通");
-  await phone.see("立即开通");
+  await expect(() => phone.requested("popWindowBooks")).toHaveLength(1); // what it says to who leaves
+  await phone.rest();
   await phone.tap("返回");
   await phone.tap(phone.module.getByRole("button", { name: /退出$/ })); // the page asks whether they are sure
   await phone.tap(phone.module.getByRole("tab", { name: "书架" }));

@@ -66,7 +66,7 @@ test("a web page that needs more than a frame can do opens in the host's web vie
 test("the feedback's site hears who writes, and the way back leads out of it", async ({ phone }) => {
   await phone.open("/my", { user: "reader" });
   await phone.see("3120");
-  await expect(() => phone.stored()).toContain("林小满");
+  await expect(() => phone.stores("林小满")).toBe(true);
   await phone.host((host) => void host.open("/tucao/34758"));
   await phone.module.frameLocator("iframe").getByText("你好，林小满").waitFor();
   await phone.tap("返回");
