@@ -104,13 +104,19 @@ class CreditStore {
     );
   }
 
-  /** Looks until the service knows of the end. */
+  /** Looks until the service knows of the end. Until then the reader keeps seeing what they had. */
   async awaitEnd() {
-    for (let looks = 0; looks < LOOKS; looks++) {
+    let isOver = false;
+    for (let looks = 1; looks <= LOOKS && !isOver; looks++) {
       await wait(APART);
-      await this.load();
-      // A debt is paid as the contract ends.
-      if (!this.hasContract && this.credit?.creditInfo.debtStatus !== 1) return;
+      await this.#latest.load(
+        () => api.getCreditReadInfo(),
+        ({ data }) => {
+          const { contractStatus, debtStatus } = data.creditInfo;
+          isOver = !contractStatus && debtStatus !== 1; // a debt is paid as the contract ends
+          if (isOver || looks === LOOKS) this.#take(data);
+        },
+      );
     }
   }
 
