@@ -1,6 +1,6 @@
 import { observable, reaction, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type SyntheticEvent, useEffect, useMemo, useState } from "react";
+import { type SyntheticEvent, useEffect, useMemo, useRef, useState } from "react";
 import { useLongPress } from "#components/gesture/long_press.ts";
 import { canGive } from "#components/red_beans/give.tsx";
 import { purse } from "#components/red_beans/purse.ts";
@@ -130,8 +130,19 @@ interface TargetTileProps {
 
 function TargetTile({ title, popularity, onTap, onHold, onEnd }: TargetTileProps) {
   const [tile, setTile] = useState<HTMLButtonElement | null>(null);
-  const { onPointerUp, onPointerCancel, ...press } = useLongPress(() => tile && onHold(tile));
+  const isHeld = useRef(false);
+  useEffect(() => {
+    // A finger that holds may stray: else the browser would scroll by it, and the beans would stop.
+    const stay = (event: TouchEvent) => isHeld.current && event.preventDefault();
+    tile?.addEventListener("touchmove", stay, { passive: false });
+    return () => tile?.removeEventListener("touchmove", stay);
+  }, [tile]);
+  const { onPointerUp, onPointerCancel, ...press } = useLongPress(() => {
+    isHeld.current = true;
+    if (tile) onHold(tile);
+  });
   const end = () => {
+    isHeld.current = false;
     onPointerUp?.();
     onEnd();
   };
