@@ -85,7 +85,13 @@ function Log({ type, empty }: { type: typeof GOT | typeof GIVEN; empty: string }
           const isLast = i === items.length - 1;
           return (
             <>
-              <RecordItem title={desc} desc={when} amount={num === undefined ? "" : `${num}红豆`} isLast={isLast} />
+              <RecordItem
+                title={desc}
+                desc={when}
+                amount={num === undefined ? "" : `${num}红豆`}
+                isLast={isLast}
+                isInMonth
+              />
               {isLast && <p className={css.end}>仅展示最近三个月的记录</p>}
             </>
           );

@@ -51,7 +51,7 @@ function Tickets({ type, empty }: { type: typeof GOT | typeof VOTED; empty: stri
         headerBuilder={(i) => <p className={css.month}>{items[i]!.timeMonthStr}获票</p>}
         itemBuilder={(i) => {
           const { desc, time, num } = items[i]!;
-          return <RecordItem title={desc} desc={time} amount={`${num}票`} isLast={i === items.length - 1} />;
+          return <RecordItem title={desc} desc={time} amount={`${num}票`} isLast={i === items.length - 1} isInMonth />;
         }}
       />
     </Scroller>
