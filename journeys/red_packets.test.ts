@@ -1,3 +1,4 @@
+import type { Host } from "../host/page/host.ts";
 import { expect, type Phone, test } from "./phone.ts";
 
 interface Packet {
@@ -41,6 +42,8 @@ test("a share is grabbed once, with the slider where the service wants it", asyn
   await openRow(phone, risky);
   await phone.tap("抢红包");
   await phone.page.getByRole("button", { name: "关闭", exact: true }).tap();
+  const answered = (host: Host) => host.log.calls.find(({ data }) => data?.url?.includes("sliderVarify"))!.took;
+  await expect(() => phone.host(answered)).toBeDefined(); // by then the module knows it
   await phone.tap("抢红包");
   await phone.page.getByRole("button", { name: "完成拼图" }).tap();
   await phone.see("红包详情");

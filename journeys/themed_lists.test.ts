@@ -58,6 +58,7 @@ test("tags scroll along with the names of their groups", async ({ phone }) => {
   await phone.open("/tags");
   const current = phone.module.locator("[aria-current=true]");
   await phone.see("美食");
+  await phone.module.getByRole("heading", { name: "情节" }).waitFor();
   await phone.tap(phone.module.getByRole("button", { name: "情节", exact: true }));
   await expect(() => current.textContent()).toBe("情节");
   await phone.drag({ from: up.to, to: up.from });
