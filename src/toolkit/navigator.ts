@@ -157,7 +157,10 @@ export class Navigator {
   keepFocus() {
     const focused = document.activeElement as HTMLElement | null;
     const isForNext = !!focused?.dataset.keyboard; // the focused element holds the keyboard for a field that is still to come
-    if (this.top) this.top.focused = isForNext ? undefined : focused;
+    if (this.top) {
+      this.top.focused = isForNext ? undefined : focused;
+      this.top.focusVisible = focused?.matches(":focus-visible");
+    }
     if (!isForNext) focused?.blur();
     return this.top;
   }

@@ -78,7 +78,9 @@ export const NavigatorView = observer(function NavigatorView(props: NavigatorVie
   }, [navigator, drawn, routes]);
 
   useLayoutEffect(() => {
-    if (isFront && top?.focused instanceof HTMLElement) top.focused.focus({ preventScroll: true });
+    if (!isFront || !(top?.focused instanceof HTMLElement)) return;
+    // The browser would frame a button that a finger has tapped once the reader has typed meanwhile.
+    top.focused.focus({ preventScroll: true, focusVisible: top.focusVisible });
   }, [isFront, top]);
 
   useEffect(() => (hasSwipeBack ? followDrag(box.current!, navigator) : undefined), [navigator, hasSwipeBack]);

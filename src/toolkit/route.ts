@@ -31,6 +31,8 @@ export class Route {
   readonly opener?: PageContext;
   /** What had the focus when the route was covered. */
   focused?: Element | null;
+  /** The reader could see that, as they go by keys. */
+  focusVisible?: boolean;
   /** Resolves when it has gone. */
   readonly gone: Promise<void>;
   /** Resolves the promise that `push` gave. */
