@@ -74,8 +74,9 @@ async function orTell<T>(answer: Promise<T>) {
  * A named key-value store in IndexedDB. It is read whole when it is opened; from then on `get` answers at once. Values
  * keep their kinds: dates, lists, maps. Give it plain values, no observables.
  *
- * It never fails for the phone's sake. While the database can't be opened the box is empty, and keeps what it is given
- * in memory; both come together as soon as the phone lets them. Who must know calls `sync`.
+ * While the database can't be opened the box is empty, and keeps what it is given in memory; both come together as soon as
+ * the phone lets them. Nothing fails for the phone's sake but `get`, which never takes "not known yet" for "none", and `sync`,
+ * for who must know that it is stored.
  */
 export class Box {
   readonly name: string;
