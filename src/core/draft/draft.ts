@@ -8,12 +8,18 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { isNothing, isSame, joined, leftOf, NOTHING, type Written } from "./written.ts";
 
-/** Where a draft outlives the app. */
+/** Where a draft outlives the app, for whoever writes it. */
 export interface DraftPlace {
-  load(): Promise<Partial<Written>>;
+  load(writer: string): Promise<Partial<Written>>;
   /** Also called when nothing is written any more, with an empty draft. */
-  save(written: Written): Promise<unknown>;
+  save(written: Written, writer: string): Promise<unknown>;
 }
+
+/** A reader's drafts lie under their id, a guest's under this name. */
+export const GUEST = "guest";
+
+/** The name for what a reader has begun as a guest: it takes the place of nothing that they had left before. */
+export const onceGuest = (id: string) => `${GUEST}-${id}`;
 
 /** In milliseconds: what is written is on the phone within a fifth of a second. */
 const SOON = 100;
@@ -39,7 +45,7 @@ export class Draft {
   #unread?: () => string;
   /** Who read when it was begun. */
   readonly #reader = presentReader();
-  /** Their id, once the app has named them; empty for a guest. */
+  /** The name under which it lies on the phone, once the app has told who writes. */
   #writer?: string;
   #saved = NOTHING;
   #loading?: Promise<void>;
@@ -59,10 +65,12 @@ export class Draft {
   /** Whether who writes it still reads. Who was logged out may go on, and so may a guest who logs in. */
   async isOfReader(): Promise<boolean> {
     const asker = presentReader();
-    const id = (await getCurrentUserId()) ?? "";
+    const id = await getCurrentUserId();
     if (hasLeft(asker)) return this.isOfReader(); // that was about the one before
-    if (asker === this.#reader || this.#writer === "") this.#writer ||= id;
-    return !id || id === this.#writer;
+    if (asker === this.#reader) this.#writer ??= id ?? GUEST;
+    if (!id) return true;
+    if (this.#writer === GUEST) this.#writer = onceGuest(id);
+    return [id, onceGuest(id)].includes(this.#writer!);
   }
 
   /**
@@ -160,7 +168,10 @@ export class Draft {
   }
 
   async #read() {
-    const earlier = { ...NOTHING, ...(await this.place?.load()) };
+    if (!this.place) return;
+    if (!this.#writer) await this.isOfReader();
+    if (!this.#writer) throw new Error("its writer has left before the app has named them");
+    const earlier = { ...NOTHING, ...(await this.place.load(this.#writer)) };
     this.#saved = earlier;
     if (isNothing(earlier)) return;
     this.catchUp();
@@ -175,7 +186,7 @@ export class Draft {
       await this.#load(); // the stored draft comes first, or this one would take its place
       const aside = [...this.#sent].filter(({ isAside }) => isAside).map(({ written }) => written);
       const written = [...aside, this.written].reduce(joined);
-      if (!isSame(written, this.#saved)) await this.place.save(written);
+      if (!isSame(written, this.#saved)) await this.place.save(written, this.#writer!);
       this.#saved = written;
       this.#setRefused(false);
     } catch (error) {

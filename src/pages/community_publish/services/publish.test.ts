@@ -32,7 +32,7 @@ test("a draft waits until the service has the post, and is gone then, whatever t
   await expect(send()).rejects.toThrow();
   await draft.save();
   expect(kept()).toMatchObject({ text: "写了很久", pictures: [{ fileUrl: "a.jpg", cosUrl: "https://a" }] });
-  expect(await draft.place!.load()).toEqual(draft.written);
+  expect(await draft.place!.load("1")).toEqual(draft.written);
 
   answer = { code: 0, data: "no post" };
   await send();
