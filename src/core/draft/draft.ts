@@ -74,8 +74,8 @@ export class Draft {
   }
 
   /**
-   * For an editor that opens: brings back what was kept, but not what is on its way to the service. A slow phone has it later,
-   * behind which goes what has been typed by then.
+   * For an editor that opens: brings back what was kept, but not what is on its way to the service. From a slow phone it comes
+   * late, and joins what has been typed by then.
    */
   open() {
     this.#putAside();
