@@ -18,8 +18,10 @@ await connectTestDatabase();
 const host = connectTestHost();
 let reader = "7";
 host.handle("zq_data", () => reader);
-host.handle("com.kostra.hibridge", () => ({ code: 0 }));
-vi.spyOn(dioManager.client, "send").mockRejectedValue(new HttpError({} as never, "offline"));
+const kept = { isLast: true, bookList: [{ bookId: "1", userId: "9" }] };
+host.handle("com.kostra.hibridge", (_method, { url }) => ({ code: 0, data: /sync/.test(url) ? kept : undefined }));
+const silence = new Promise<never>(() => {});
+const send = vi.spyOn(dioManager.client, "send").mockReturnValue(silence);
 const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});
 const catchUp = vi.spyOn(BookShelfSyncManager, "catchUp");
 
@@ -50,6 +52,20 @@ test("another tab ends the ticking", async () => {
   Application.eventBus.fire(new ChangeTabbarSelectedEvent("TabbarSelected", "/store"));
   await vi.waitFor(() => expect(zqTabBar.isVisible).toBe(true));
   end();
+});
+
+test("a silent service does not hold back the books that the app has kept", async () => {
+  reader = "9";
+  forgetReader();
+  catchUp.mockReturnValue(silence);
+  const view = new ShelfView();
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  void new ShelfFollower(view).open();
+  await vi.waitFor(() => expect(view.books).toHaveLength(1));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(view.isReady).toBe(true);
+  vi.useRealTimers();
+  send.mockRejectedValue(new HttpError({} as never, "offline"));
 });
 
 test("a shelf that only the service knows loads until the service has answered, however slow it is", async () => {

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable, reaction, runInAction } from "mobx";
+import { action, makeObservable, observable, reaction, runInAction, when } from "mobx";
 import { ChangeTabbarSelectedEvent, zqTabBar } from "#components/main_tabs/main_tabs.ts";
 import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
@@ -18,7 +18,7 @@ import { UserManager } from "./services/user_manager.ts";
 import type { ShelfView } from "./shelf_view.ts";
 
 /** So long the shelf waits for books that may still come before it shows those that are there, or none; in milliseconds. */
-const PATIENCE = 3000;
+const PATIENCE = 4000;
 /** What the reader has just been told stays readable. */
 const PAUSE = 200;
 /** A retry is seen for so long, however fast it fails. */
@@ -84,14 +84,12 @@ export class ShelfFollower {
     const pause = wait(shortest);
     if (!shelf.isLoaded) await readAllBook();
     await this.#view.open();
-    const isUpToDate = Promise.all([this.#update(), preloadBookShelfBook()]);
-    const isEmpty = () => !this.#view.books.length;
+    // To a new phone books come from three sides: one after the other they would push those before away from a finger.
+    const isUpToDate = Promise.all([serveHost(), this.#update(), preloadBookShelfBook()]);
+    const hasBooks = () => this.#view.books.length > 0;
     try {
-      if (isEmpty() || !shelf.isKnown) {
-        // To a new phone books come from three sides: one after the other they would push those before away from a finger.
-        await within(PATIENCE, serveHost());
-        await (isEmpty() && !shelf.isKnown ? isUpToDate : within(PATIENCE, isUpToDate));
-      }
+      if (!hasBooks() || !shelf.isKnown) await within(PATIENCE, isUpToDate);
+      if (!shelf.isKnown) await Promise.race([isUpToDate, when(hasBooks)]);
       await pause;
     } finally {
       runInAction(() => {

@@ -7,7 +7,7 @@ import { UserManager } from "./user_manager.ts";
 const setAdopted = () => SettingManager.setSetting(SettingKey.adopted, "1");
 
 /** The service remembers it for all of the reader's devices. */
-async function askWhetherFirst() {
+export async function askWhetherFirst() {
   if (await SettingManager.isSet(SettingKey.adopted)) return false;
   const { data } = await api.getPreloadStatus();
   if (data.preloadStatus === 1) await setAdopted();

@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { flag, list, looseText, map, model, one, raw, readEach } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { askWhetherFirst } from "./adoption.ts";
 import { api } from "./api.ts";
 import { HostBooks } from "./db/host_books.ts";
 import { bookOfHost } from "./host_book.ts";
@@ -29,9 +30,9 @@ async function syncPreloadStatus({ hasPreLoad, hasMerger }: HostSettings) {
     void api.setPreloadStatus();
     return;
   }
-  if ((await SettingManager.isSet(SettingKey.adopted)) || !UserManager.checkLogin(await shelf.askReader())) return;
-  const { data } = await api.getPreloadStatus();
-  if (data.preloadStatus === 1) await SettingManager.setSetting(SettingKey.adopted, "1");
+  if (!UserManager.checkLogin(await shelf.askReader())) return;
+  // The host's books do not wait for the service: whoever needs its answer asks again.
+  void attempt("BookShelfNativeOpteration syncPreloadStatus", undefined, askWhetherFirst);
 }
 
 /** Once for each installation: what the host knew before this shelf was there. */
