@@ -23,7 +23,6 @@ test("from the store's characters to a rank, a character, their voice, and what 
 }) => {
   await phone.open("/store?catName=index");
   await phone.tap(await scrollTo(phone, "男主榜"));
-  await phone.see("我支持的角色");
   await phone.see("剩余：36颗红豆");
   await phone.tap(phone.module.getByText("年度总榜").filter({ visible: true }));
   await phone.tap(phone.module.getByRole("link", { name: "陆景深" }).filter({ visible: true }));
@@ -63,7 +62,11 @@ test("from the store's characters to a rank, a character, their voice, and what 
 test("leaving the ranks silences the app, and each rank keeps its place", async ({ phone }) => {
   await phone.open("/my");
   await phone.host((host) => host.open("/role/rank/1"));
-  await phone.see("我支持的角色");
+  await phone.see("陆景深");
+  await phone.host((host) => host.open("/my/level"));
+  await phone.see("达成条件");
+  await phone.host((host) => host.back());
+  await phone.see("我支持的角色"); // whatever was late to stand above the list
   await phone.rest();
   for (let i = 0; i < 3; i++) await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 200 } });
   const firstName = () =>

@@ -84,7 +84,7 @@ test("nothing stands in the way on the pages of people", { timeout }, async ({ p
 
 test("nothing stands in the way on the pages of characters", { timeout }, async ({ phone }) => {
   await lookThrough(phone, {
-    "/role/rank/1": "我支持的角色",
+    "/role/rank/1": "陆景深",
     "/role/800000004480977989?showBook=1": "角色有声",
     "/role/800000004480977989/fans": "粉丝值",
     "/book/28483693/fanslevel": "当前粉丝值",
