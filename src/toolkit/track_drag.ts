@@ -29,13 +29,19 @@ export function trackDrag(element: HTMLElement, drag: Drag) {
     start = drag.canStart?.(touch!) === false ? undefined : touch;
     last = { x: 0, time: timeStamp, speed: 0 };
   };
-  const onLift = ({ type, timeStamp, touches }: TouchEvent) => {
+  const follow = (x: number, time: number) => {
+    last = { x, time, speed: (x - last.x) / (time - last.time) };
+    drag.onMove(x);
+  };
+  const onLift = ({ type, timeStamp, touches, changedTouches }: TouchEvent) => {
     if (touches[0]?.identifier === start?.identifier) return; // a second finger has left, which does nothing
+    const x = changedTouches[0]!.clientX - (start?.clientX ?? 0);
     start = undefined;
     if (!isDragged) return;
     isDragged = false;
-    if (type === "touchcancel") drag.onCancel();
-    else drag.onEnd(timeStamp - last.time < REST ? last.speed : 0);
+    if (type === "touchcancel") return drag.onCancel();
+    if (x !== last.x) follow(x, timeStamp); // a busy phone leaves out the last steps
+    drag.onEnd(timeStamp - last.time < REST ? last.speed : 0);
   };
   const onMove = (event: TouchEvent) => {
     if (!start) return;
@@ -50,8 +56,7 @@ export function trackDrag(element: HTMLElement, drag: Drag) {
       drag.onStart();
     }
     event.preventDefault();
-    last = { x, time: event.timeStamp, speed: (x - last.x) / (event.timeStamp - last.time) };
-    drag.onMove(x);
+    follow(x, event.timeStamp);
   };
 
   // Touch events, as the browser cancels pointers when it scrolls.
