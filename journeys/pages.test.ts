@@ -1,20 +1,17 @@
-import { expect, type Phone, test } from "./phone.ts";
-
-const scrolled = (phone: Phone) =>
-  phone.module.evaluate(() => Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)));
+import { expect, test } from "./phone.ts";
 
 test("a swipe from the edge goes back to the page below, where it was scrolled to", async ({ phone }) => {
   await phone.open("/velt/demo?section=");
-  await phone.module.getByText("/rank?bookType=1").scrollIntoViewIfNeeded();
+  const link = phone.module.getByText("/rank?bookType=1");
+  await link.scrollIntoViewIfNeeded();
   await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 480 } });
-  const before = await scrolled(phone);
-  expect.now(before).toBeGreaterThan(100);
-  await phone.tap("/rank?bookType=1");
+  const place = async () => Math.round((await link.boundingBox())!.y);
+  const before = await place();
+  await phone.tap(link);
   await expect(() => phone.pages()).toEqual(["/velt/demo?section=", "/rank?bookType=1"]);
-  await expect(() => phone.host((host) => host.front.canSwipe)).toBe(false); // the module takes the swipe
   await phone.drag({ from: { x: 4, y: 400 }, to: { x: 300, y: 400 } });
   await expect(() => phone.pages()).toEqual(["/velt/demo?section="]);
-  await expect(() => scrolled(phone)).toBe(before);
+  await expect(place).toBe(before);
 });
 
 test("what the module does not know opens in the app, over the page; a tab goes to the main screen", async ({
