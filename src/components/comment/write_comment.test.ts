@@ -11,7 +11,7 @@ import type { PageContext } from "#toolkit/page_context.ts";
 import { writeComment } from "./write_comment.ts";
 
 const told = vi.spyOn(Toast, "show").mockImplementation((() => {}) as never);
-const decorated = vi.spyOn(keyboard, "useDecoration").mockResolvedValue({} as never);
+const decorated = vi.spyOn(keyboard, "wear").mockResolvedValue({} as never);
 const send = vi.fn();
 const draft = new Draft();
 const page = { isOnTop: true } as PageContext;

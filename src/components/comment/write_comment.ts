@@ -95,7 +95,7 @@ export function writeComment(context: PageContext, options: WriteOptions): Writi
     isPublished = true;
     Toast.show(success);
     if (decorate?.id && !hasLeft(writer))
-      keyboard.useDecoration(decorate.id, COMMENT_BACKGROUND, decorate.operationType).catch(onDecorateError);
+      keyboard.wear(decorate.id, COMMENT_BACKGROUND, decorate.operationType).catch(onDecorateError);
     return true;
   }
 

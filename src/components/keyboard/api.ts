@@ -8,6 +8,6 @@ export const api = {
   getEmojiList: (packId?: string) => get("/api/v1/emoji/getEmojiList", PackListModel, { packId }),
   getDecorateList: (signal?: AbortSignal) => get("/api/v1/decoration/myObtainBgcs", DecorateListModel, {}, { signal }),
   /** Puts a decoration of a kind on, or takes it off with 0. */
-  useDecoration: (id: string | undefined, type: number, operationType: 0 | 1 = 1) =>
+  wear: (id: string | undefined, type: number, operationType: 0 | 1 = 1) =>
     ensure("/api/v1/decoration/use", ResponseDataBaseModel, { type, operationType, id }),
 };

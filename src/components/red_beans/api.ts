@@ -9,6 +9,6 @@ export const api = {
   getUserRedBeanCount: (signal: AbortSignal) =>
     get("/api/v1/redBean/getUserRedBeanCount", UserRedbeanModel, {}, { signal }),
   /** `type` 1: to a book, whose `roleId` is "0"; 2: to a character of it. */
-  useRedBean: (gift: { bookId: string; roleId: string; type: 1 | 2; count: number }) =>
+  giveRedBeans: (gift: { bookId: string; roleId: string; type: 1 | 2; count: number }) =>
     post("/api/v1/redBean/useRedBean", ResponseDataBaseModel, gift),
 };

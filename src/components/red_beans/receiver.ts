@@ -15,5 +15,5 @@ export interface Receiver {
 export const bookReceiver = (bookId: string, roleId?: string): Receiver => ({
   key: `${bookId}/${roleId ?? "0"}`,
   message: (count) => (roleId === undefined ? "赠送红豆" : `贡献${count}人气值`),
-  send: (count) => api.useRedBean({ bookId, roleId: roleId ?? "0", type: roleId === undefined ? 1 : 2, count }),
+  send: (count) => api.giveRedBeans({ bookId, roleId: roleId ?? "0", type: roleId === undefined ? 1 : 2, count }),
 });

@@ -32,17 +32,17 @@ const scrollableTheme: TabifyTheme = {
 
 /** Tabs that share the bar's width, with a bar under the selected one. */
 export function NormalTabifyTabs(props: TabifyTabsProps) {
-  return <TabifyTabs {...props} theme={NormalTabifyTabs.useTheme(props.theme)} />;
+  return <TabifyTabs {...props} theme={NormalTabifyTabs.themeFrom(props.theme)} />;
 }
 
 /** The theme with the page's own laid over it. */
-NormalTabifyTabs.useTheme = (theme?: TabifyTheme) => mergeTheme(normalTheme, theme);
+NormalTabifyTabs.themeFrom = (theme?: TabifyTheme) => mergeTheme(normalTheme, theme);
 
 /** Tabs in a row that scrolls; the selected label is larger. */
 export function ScrollableTabifyTabs(props: TabifyTabsProps) {
   return (
-    <TabifyTabs isScrollable showIndicator={false} {...props} theme={ScrollableTabifyTabs.useTheme(props.theme)} />
+    <TabifyTabs isScrollable showIndicator={false} {...props} theme={ScrollableTabifyTabs.themeFrom(props.theme)} />
   );
 }
 
-ScrollableTabifyTabs.useTheme = (theme?: TabifyTheme) => mergeTheme(scrollableTheme, theme);
+ScrollableTabifyTabs.themeFrom = (theme?: TabifyTheme) => mergeTheme(scrollableTheme, theme);

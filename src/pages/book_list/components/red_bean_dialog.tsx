@@ -32,7 +32,7 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
       key: `book list ${bookListId}`,
       message: () => "赠送红豆",
       async send(count) {
-        const { data } = await api.useRedBean(bookListId, ownerId, count);
+        const { data } = await api.giveRedBeans(bookListId, ownerId, count);
         bookListStore.change(bookListId, { redBeanStr: data.redBean });
         setNews({ of: asked, data });
       },

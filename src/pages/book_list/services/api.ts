@@ -53,7 +53,7 @@ export const api = {
   delBookList: (id: string) => remove(`${PATH}/del`, { id }),
   collectBookList: (id: string) => ensure(`${PATH}/collect`, ResponseDataBaseModel, { id }),
   cancelCollectBookList: (id: string) => ensure(`${PATH}/cancelCollect`, ResponseDataBaseModel, { id }),
-  useRedBean: (bookListId: string, ownerId: string, count: number) =>
+  giveRedBeans: (bookListId: string, ownerId: string, count: number) =>
     post(`${PATH}/useRedBean`, BookListRedbeanUsedInfoModel, { bookListId, ownerId, count }),
   likeBook: (bookListId: string, bookId: string, isLiked: boolean) =>
     ensure(`${PATH}/likeBook`, ResponseDataBaseModel, { bookListId, bookId, status: isLiked ? 1 : 0 }),

@@ -54,7 +54,7 @@ export function Tabs({ store, table }: { store: StoreTabs; table: StoreTabTable 
 /** A label that takes its own colour as it is selected. */
 const ColoredLabel = ({ color, title }: { color: string; title: string }) => (
   <span className={css.colored} style={{ "--own": color } as CSSProperties}>
-    <TabLabel tab={{ title, scene: null }} theme={ScrollableTabifyTabs.useTheme()} />
+    <TabLabel tab={{ title, scene: null }} theme={ScrollableTabifyTabs.themeFrom()} />
   </span>
 );
 

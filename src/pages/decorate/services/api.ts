@@ -24,6 +24,6 @@ export const api = {
 
   buyDecoration: (kind: DecorationKind, id: string | undefined, priceId: string | undefined) =>
     publish("/api/v1/decoration/buy", ResponseDataBaseModel, { type: kindNumbers[kind], id, priceId }),
-  useDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind]),
-  unuseDecoration: (kind: DecorationKind, id: string | undefined) => keyboard.useDecoration(id, kindNumbers[kind], 0),
+  wear: (kind: DecorationKind, id: string | undefined) => keyboard.wear(id, kindNumbers[kind]),
+  takeOff: (kind: DecorationKind, id: string | undefined) => keyboard.wear(id, kindNumbers[kind], 0),
 };

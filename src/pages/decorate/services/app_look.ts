@@ -31,7 +31,7 @@ export const appLook = {
   },
 
   /** Wears a theme that the app has: a default one, or one that it has downloaded in this version. */
-  useTheme(id: string, version?: { url: string; updateTime: string }) {
+  wearTheme(id: string, version?: { url: string; updateTime: string }) {
     return hibridge.invoke(`/decorate/theme/${encodeURIComponent(id)}/use`, version);
   },
 
@@ -40,7 +40,7 @@ export const appLook = {
     return (await hibridge.ask("/decorate/background/using", BackgroundInUse)).id;
   },
 
-  useBackground(id: string) {
+  wearBackground(id: string) {
     return hibridge.invoke(`/decorate/background/${encodeURIComponent(id)}/use`);
   },
 };

@@ -17,7 +17,7 @@ export type Skin = "theme" | "background";
 function note(wearer: Actor, kind: Skin, id: string) {
   wardrobe.wear(kind, id);
   if (!wearer.isPresent) return;
-  api.useDecoration(kind, id).catch((error) => ZqLogger.error(`the service doesn't know what is worn: ${error}`));
+  api.wear(kind, id).catch((error) => ZqLogger.error(`the service doesn't know what is worn: ${error}`));
 }
 
 /** Finds out what the app has on. Where it doesn't say, the service's word stands. */
@@ -37,7 +37,7 @@ interface Version {
 
 function use(kind: Skin, id: string, version?: Version) {
   appLook.choose(kind);
-  return kind === "theme" ? appLook.useTheme(id, version) : appLook.useBackground(id);
+  return kind === "theme" ? appLook.wearTheme(id, version) : appLook.wearBackground(id);
 }
 
 /** Has the app put something on, and tells how it went. Gives whether it has. */

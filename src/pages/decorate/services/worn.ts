@@ -33,7 +33,7 @@ async function change(send: () => Promise<unknown>, success: string, failure: st
 
 export const wear = (kind: Worn, item: Pendant | Bgc) =>
   change(
-    () => api.useDecoration(kind, item.id),
+    () => api.wear(kind, item.id),
     "使用成功",
     "使用失败，请稍后再试",
     () => decorationUser.wear(kind, item),
@@ -42,7 +42,7 @@ export const wear = (kind: Worn, item: Pendant | Bgc) =>
 /** Takes off what they wear. */
 export const takeOff = (kind: Worn) =>
   change(
-    () => api.unuseDecoration(kind, decorationUser.worn(kind).id),
+    () => api.takeOff(kind, decorationUser.worn(kind).id),
     "已恢复默认",
     "恢复默认失败，请稍后再试",
     () => decorationUser.wear(kind),

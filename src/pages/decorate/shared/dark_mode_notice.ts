@@ -21,7 +21,7 @@ export async function agreeToUnfollow(context: PageContext, title = "切换提�
 /** Has the app wear what the reader last wore by night or by day; false when it can't. */
 async function wearLast(isDark: boolean) {
   try {
-    await appLook.useTheme(await appLook.lastTheme(isDark));
+    await appLook.wearTheme(await appLook.lastTheme(isDark));
     return true;
   } catch (error) {
     ZqLogger.error(`the last theme is not worn: ${error}`);

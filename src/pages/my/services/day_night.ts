@@ -27,10 +27,10 @@ export async function turnDayNight(context: PageContext, onStart: () => void) {
     onStart();
     await wait(MOVING);
     appLook.choose("theme");
-    await appLook.useTheme(id);
+    await appLook.wearTheme(id);
     const isThere = () => ZqTheme.next.isDark !== isDark;
     if (!isThere()) await wait(MOVING); // some apps answer before they hand over the theme
-    if (!isThere()) await appLook.useTheme(isDark ? DAY! : DARK!);
+    if (!isThere()) await appLook.wearTheme(isDark ? DAY! : DARK!);
   } catch (error) {
     if (!hasNoHost(error)) return console.warn(`velt: day and night stay: ${error}`);
     onStart();

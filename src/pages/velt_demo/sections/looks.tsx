@@ -10,11 +10,11 @@ import { Sample } from "../components/sample.tsx";
 export default function Looks() {
   const context = usePageContext();
   const wear = async (id: string, isDark: boolean) => {
-    if (await checkDarkMode(context, isDark)) await appLook.useTheme(id);
+    if (await checkDarkMode(context, isDark)) await appLook.wearTheme(id);
   };
   return (
     <>
-      <Sample title="appLook.useTheme, after checkDarkMode">
+      <Sample title="appLook.wearTheme, after checkDarkMode">
         {DefaultTheme.defaults.map(({ id, name, applyMode }) => (
           <DemoButton key={id} label={name} onTap={() => void wear(id!, applyMode === 2)} />
         ))}
