@@ -64,7 +64,6 @@ function Writer({ post, fields = {}, controller }: PostItemProps) {
     );
   return (
     <UserInfo
-      className={css.writer}
       user={userInfo}
       size={detail ? "lg" : undefined}
       subTitle={detail && createTimeText}
