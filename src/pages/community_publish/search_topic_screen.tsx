@@ -25,7 +25,7 @@ const elementOf = ({ isNew, socialTagId }: FoundTag, isTopic: boolean) =>
 export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
   const context = usePageContext();
   const [text, setText] = useState("");
-  const { found, search, searchAgain } = useTagSearch();
+  const { found, list, search, searchAgain } = useTagSearch();
   const taps = useOneAtATime();
   const isTopic = canCreateTopic && text.length > TAG_LENGTH;
 
@@ -58,7 +58,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
             txtMaxLength={canCreateTopic ? TOPIC_LENGTH : TAG_LENGTH}
             textOnChange={type}
           />
-          <div className={css.found}>
+          <div ref={list} className={css.found}>
             {text &&
               found.map((item) => (
                 <Reportable

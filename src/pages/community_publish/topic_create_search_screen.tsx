@@ -14,7 +14,7 @@ import { useTagSearch } from "./services/tag_search.ts";
 export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?: string }) {
   const context = usePageContext();
   const [text, setText] = useState(titleName);
-  const { found, search } = useTagSearch();
+  const { found, list, search } = useTagSearch();
   useEffect(() => search(titleName), []);
 
   const offer = found.find(({ isNew }) => isNew === 1);
@@ -28,7 +28,7 @@ export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?
       <Page leading={<ZqHeaderCloseButton />}>
         <div className={css.page}>
           <TopicSelectInput text={text} hintText="输入话题名称" allowPunctuation textOnChange={type} />
-          <div className={css.found}>
+          <div ref={list} className={css.found}>
             {offer && (
               <Reportable data={new ReportableData({ element: "createtopic" })} isVisibleReporter>
                 {(node) => (

@@ -1,18 +1,20 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { Debouncer } from "#core/debounce/debounce.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { type FoundTag, topicApi } from "./topic_api.ts";
 
 const PAUSE = 200;
 
-/** Looks for tags and topics whenever the reader stops typing. */
+/** Looks for tags and topics whenever the reader stops typing. `list` is for what scrolls through them. */
 export function useTagSearch() {
   const latest = useLatest();
   const [debouncer] = useState(() => new Debouncer(PAUSE));
   const [found, setFound] = useState<readonly FoundTag[]>([]);
   /** What was asked for last. */
   const asked = useRef("");
+  const list = useRef<HTMLDivElement>(null);
   useEffect(() => () => debouncer.cancel(), [debouncer]);
+  useLayoutEffect(() => void list.current?.scrollTo(0, 0), [found]); // others begin with their first row
 
   async function ask(keyword: string) {
     asked.current = keyword;
@@ -37,5 +39,5 @@ export function useTagSearch() {
   }
   /** Looks for the same once more, as there may be more of it now. */
   const searchAgain = () => void ask(asked.current);
-  return { found, search, searchAgain };
+  return { found, list, search, searchAgain };
 }
