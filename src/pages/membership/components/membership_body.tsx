@@ -36,9 +36,11 @@ export const MembershipBody = observer(function MembershipBody({ origin, offers,
     look === "year" ? "/boss/8514_upgraded_membership_year_bg.png" : "/boss/4061_upgraded_membership_normal_bg.png",
   );
   const scene = useRef<HTMLDivElement>(null);
-  useFollowScroll(({ scrollTop }) =>
-    scene.current!.style.setProperty("--gone", String(Math.min(1, Math.max(0, scrollTop / WAY)))),
-  );
+  useFollowScroll(({ scrollTop }) => {
+    const gone = Math.min(1, Math.max(0, scrollTop / WAY));
+    scene.current!.style.setProperty("--gone", String(gone));
+    scene.current!.inert = gone === 1; // or fingers would still find its button, between the offers
+  });
   useEffect(prepareDetainment, []);
   return (
     <div className={css.body}>
