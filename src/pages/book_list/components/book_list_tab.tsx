@@ -35,7 +35,7 @@ export function BookListTab({ kind, lists, choice, isEdit }: BookListTabProps) {
   );
   /** What was done elsewhere shows when the reader comes back. */
   const comeBack = () => {
-    if (wasLeft.current && !isEdit) void frame.controller.requestRefresh({ needMove: false });
+    if (wasLeft.current) void frame.controller.requestRefresh({ needMove: false });
     wasLeft.current = false;
   };
   return (
