@@ -14,8 +14,12 @@ test("the smallest app shows the store with its covers, opens books and logs in"
   const { page, module } = phone;
   await page.goto(`${phone.address}/minimal.html`, { waitUntil: "commit" });
   await seeCovers(module);
-  expect.now(await module.getByText("0元开通").isVisible()).toBe(true); // later it would push books away from a finger
-  await phone.tap("真千金不想回家");
+  const book = module.getByText("真千金不想回家").first();
+  const place = async () => (await book.boundingBox())!.y;
+  const before = await place();
+  await phone.see("0元开通");
+  expect.now(await place()).toBe(before); // however late that comes, it pushes no book away from a finger
+  await phone.tap(book);
   await page.getByRole("dialog").getByText("/book/").waitFor();
   await page.getByRole("button", { name: "返回" }).tap();
 
