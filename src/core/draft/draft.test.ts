@@ -112,6 +112,7 @@ test.each([
   ["nobody, while the app does not say who reads", ["1", "busy"], false],
   ["its writer, who has logged in again", ["1", "0", "1"], true],
   ["a guest who has logged in", ["0", "1"], true],
+  ["who logs in to write, also where the app tells of it late", ["busy", "1"], true],
 ])("is sent by %s: %j, %j", async (_, readers, isSent) => {
   const draft = new Draft();
   draft.change({ text: "短评" });

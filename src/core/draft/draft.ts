@@ -67,7 +67,7 @@ export class Draft {
     const asker = presentReader();
     const id = await getCurrentUserId();
     if (hasLeft(asker)) return this.isOfReader(); // that was about the one before
-    if (asker === this.#reader) this.#writer ??= id ?? GUEST;
+    this.#writer ??= id ?? GUEST; // not only who read when it was begun: apps may tell of a log-in after its end
     if (!id) return true;
     if (this.#writer === GUEST) this.#writer = onceGuest(id);
     return [id, onceGuest(id)].includes(this.#writer!);
@@ -170,8 +170,7 @@ export class Draft {
   async #read() {
     if (!this.place) return;
     if (!this.#writer) await this.isOfReader();
-    if (!this.#writer) throw new Error("its writer has left before the app has named them");
-    const earlier = { ...NOTHING, ...(await this.place.load(this.#writer)) };
+    const earlier = { ...NOTHING, ...(await this.place.load(this.#writer!)) };
     this.#saved = earlier;
     if (isNothing(earlier)) return;
     this.catchUp();
