@@ -118,6 +118,7 @@ test("a pop-up goes with its reader, unless it is for anyone; a guest who logs i
     await open(() => Modal.bottomSheet(content, page.top!.context)),
   ];
   const stays = await open(() => Modal.bottomSheet(content, page.top!.context, { isForAnyone: true }));
+  for (const id of ["0", "10001"]) hearReader(id, presentReader()); // the app is slow to tell of the log-in
   await change("login");
   for (const answer of answers) expect(answer).not.toHaveBeenCalled();
   await change("login"); // somebody else, without a log-out

@@ -6,13 +6,13 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { CurrentPage } from "#toolkit/page_context.ts";
 import { untilAnswered } from "./until_answered.ts";
 
-/** Each hears which event of the host it was, if it was one, and whose id was known until then. */
+/** Each hears which event of the host it was, if it was one, and who has left, if the host had named them. */
 type Forget = (event?: string, id?: string) => void;
 const holders = new Set<Forget>();
 let reader = 1;
 /** The id that the host last gave for them. */
 let readerId: string | undefined;
-/** The host has named a guest, and has told of no log-in since. */
+/** The host has named a guest, and has told of no log-in since, though it may name who has logged in. */
 let isKnownGuest = false;
 
 /** Whoever reads now, as a number: another one after each log-in and log-out. In a component: `useReader()`. */
@@ -106,7 +106,7 @@ export const OwnPage = createContext(false);
 /** Gives whether that is why something has failed: the page says enough, and no toast need ask for the log-in. */
 export function useLoginOffer() {
   const isOwn = use(OwnPage);
-  return () => isOwn && isKnownGuest;
+  return () => isOwn && isKnownGuest && !readerId;
 }
 
 /** Whether the host's id is that of a reader, not of a guest. */
@@ -131,14 +131,15 @@ export function hearReader(id: string | null | undefined, asked: number) {
   if (asked !== reader || id === undefined) return;
   const heard = isSomebody(id) ? id! : undefined;
   if (readerId !== undefined && readerId !== heard) forgetReader();
-  if (isKnownGuest && heard) console.warn('velt: a guest has logged in, and the app has yet to send the event "login"');
+  if (isKnownGuest && heard && !readerId)
+    console.warn('velt: a guest has logged in, and the app has yet to send the event "login"');
   readerId = heard;
-  isKnownGuest = !heard;
+  isKnownGuest ||= !heard;
 }
 
 /** Somebody has logged in or out. */
 export function forgetReader(event?: string) {
-  const id = readerId;
+  const id = isKnownGuest ? undefined : readerId;
   reader++;
   readerId = undefined;
   isKnownGuest = false;
