@@ -4,7 +4,7 @@ import { answer, int, model, one } from "#core/model/decode.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 
 class Balance extends model({ balance: int.required }) {}
-class Account extends answer(one(class extends model({ balance: one(Balance).required }) {}).required) {}
+class Account extends answer(one(model({ balance: one(Balance).required })).required) {}
 
 /**
  * All that the reader has in the app's own coins, of both balances. Where the service's answer was lost only this tells that

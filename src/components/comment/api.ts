@@ -2,9 +2,7 @@ import { ensure, get, publish, remove } from "#core/http/http.ts";
 import { answer, int, list, model, one, ResponseDataBaseModel } from "#core/model/decode.ts";
 import { Reply } from "./reply.ts";
 
-class SubReplyListModel extends answer(
-  one(class extends model({ total: int, isLast: int, items: list(Reply).or([]) }) {}).required,
-) {}
+class SubReplyListModel extends answer(one(model({ total: int, isLast: int, items: list(Reply).or([]) })).required) {}
 
 interface ReplyPlace {
   bookId?: string;

@@ -18,7 +18,7 @@ export interface Medal {
 const some = text.or("");
 
 /** The reader as the app's sharing names them. */
-class ReaderModel extends answer(one(class extends model({ nickName: some, headImage: some }) {}).required) {}
+class ReaderModel extends answer(one(model({ nickName: some, headImage: some })).required) {}
 
 /** Lets the app share a medal in the name of the reader who has seen it. `time`: when they received it. */
 export async function shareMedal({ badgeName = "", coverUrl = "" }: Medal, sender: number, time = "") {

@@ -3,7 +3,7 @@ import { answer, int, model, one, ResponseDataBaseModel } from "#core/model/deco
 
 class Convert extends model({ popularity: int, count: int }) {}
 
-class UserRedbeanModel extends answer(one(class extends model({ account: int, convert: one(Convert) }) {}).required) {}
+class UserRedbeanModel extends answer(one(model({ account: int, convert: one(Convert) })).required) {}
 
 export const api = {
   getUserRedBeanCount: (signal: AbortSignal) =>

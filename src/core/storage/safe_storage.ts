@@ -3,7 +3,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { Box } from "#platform/box_store.ts";
 
 /** What was written under a key. Without a value it has ended. */
-const entry = inJson(one(class extends model({ time: int.required, value: raw }) {})).required;
+const entry = inJson(one(model({ time: int.required, value: raw }))).required;
 
 const box = new Box("safe_storage");
 

@@ -8,12 +8,12 @@ class GiftExchangeConfig extends model({ barConfig: text, inputBoxConfig: text, 
 /** What the store of iPhones wants shown, or not shown, to whom. */
 class IosVisitorsConfigModel extends answer(
   one(
-    class extends model({
+    model({
       /** The reader has an account of their iPhone's alone. */
       isVisitorsLogIn: flag.or(false),
-      userIndexConfig: one(class extends model({ giftConfig: text }) {}),
+      userIndexConfig: one(model({ giftConfig: text })),
       giftExchangeConfig: one(GiftExchangeConfig),
-    }) {},
+    }),
   ).required,
 ) {}
 

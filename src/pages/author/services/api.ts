@@ -23,27 +23,25 @@ export class Author extends model({
   fans: one(Figure).required,
   collectorUsers: one(Figure).required,
   communityPostCount: int,
-  updateInfo: one(class extends model({ bookId: text, updateDesc: some, updateTime: some }) {}),
+  updateInfo: one(model({ bookId: text, updateDesc: some, updateTime: some })),
 }) {}
 
-class AuthorInfoModel extends answer(
-  one(class extends model({ isOwn: int, author: one(Author).required }) {}).required,
-) {}
+class AuthorInfoModel extends answer(one(model({ isOwn: int, author: one(Author).required })).required) {}
 
 class Bookcase extends model({ bookcaseName: some, bookCnt: int.or(0), bookItems: list(Book).required }) {}
 
 class AuthorBookListModel extends answer(
   one(
-    class extends model({
+    model({
       /** 1: the author sorts the works into cases. */
       hasBookcase: int,
-      bookcaseInfo: one(class extends model({ items: list(Bookcase).required }) {}),
-      allBookInfo: one(class extends model({ total: int.or(0), isLast: int, items: list(Book).required }) {}),
-    }) {},
+      bookcaseInfo: one(model({ items: list(Bookcase).required })),
+      allBookInfo: one(model({ total: int.or(0), isLast: int, items: list(Book).required })),
+    }),
   ).required,
 ) {}
 
-class PostListModel extends answer(one(class extends model({ isLast: int, items: list(Post).or([]) }) {}).required) {}
+class PostListModel extends answer(one(model({ isLast: int, items: list(Post).or([]) })).required) {}
 
 export const api = {
   getAuthorInfo: (authorId: string) => get("/api/v1/author/getAuthorInfo", AuthorInfoModel, { authorId }),

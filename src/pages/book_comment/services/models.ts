@@ -13,40 +13,34 @@ export class BookRole extends model({
   roleName: text,
   bookRank: int,
   bookRankStr: text,
-  popular: one(class extends model({ unit: text, count: text }) {}).required,
+  popular: one(model({ unit: text, count: text })).required,
 }) {}
 
 export class BookFan extends model({ userId: text, userAvatar: text }) {}
 
 export class BookRoleInfoModel extends answer(
-  one(class extends model({ roleList: list(BookRole).required, fansGroup: list(BookFan).required }) {}).required,
+  one(model({ roleList: list(BookRole).required, fansGroup: list(BookFan).required })).required,
 ) {}
 
 /** One line of the strip of gifts. */
 export class BookGift extends model({ nickName: text, avatar: text, comment: text, isAuthor: int, authorId: text }) {}
 
 export class CommentInfoModel extends answer(
-  one(class extends model({ giftSquare: list(BookGift).required, total: int, isLast: flag, items: comments }) {})
-    .required,
+  one(model({ giftSquare: list(BookGift).required, total: int, isLast: flag, items: comments })).required,
 ) {}
 
-export class GiftListModel extends answer(
-  one(class extends model({ total: int, isLast: flag, items: comments }) {}).required,
-) {}
+export class GiftListModel extends answer(one(model({ total: int, isLast: flag, items: comments })).required) {}
 
 export class CommentDetailInfoModel extends answer(
-  one(class extends model({ total: int, isLast: flag, comment: ifAny(Comment), items: list(Reply).or([]) }) {})
-    .required,
+  one(model({ total: int, isLast: flag, comment: ifAny(Comment), items: list(Reply).or([]) })).required,
 ) {}
 
-export class ChapterInfoModel extends answer(one(class extends model({ ...page, items: comments }) {}).required) {}
+export class ChapterInfoModel extends answer(one(model({ ...page, items: comments })).required) {}
 
-export class ChapterCommentListModel extends answer(
-  one(class extends model({ ...page, isAuthor: int, items: comments }) {}).required,
-) {}
+export class ChapterCommentListModel extends answer(one(model({ ...page, isAuthor: int, items: comments })).required) {}
 
 export class ParagraphCommentListModel extends answer(
-  one(class extends model({ ...page, isAuthor: int, items: comments, hotCommentList: comments }) {}).required,
+  one(model({ ...page, isAuthor: int, items: comments, hotCommentList: comments })).required,
 ) {}
 
 export class AuthorCommentModel extends answer(ifAny(Comment)) {}
@@ -57,9 +51,7 @@ export class BaseUserInfoModel extends answer(ifAny(User)) {}
 class EmotionCount extends model({ emotionId: text, emotionCnt: int, isLike: int }) {}
 
 export class EmotionCountModel extends answer(
-  one(class extends model({ emotionList: list(EmotionCount).required, commentCnt: int }) {}).required,
+  one(model({ emotionList: list(EmotionCount).required, commentCnt: int })).required,
 ) {}
 
-export class EmotionListModel extends answer(
-  one(class extends model({ ...page, items: list(User).or([]) }) {}).required,
-) {}
+export class EmotionListModel extends answer(one(model({ ...page, items: list(User).or([]) })).required) {}

@@ -7,14 +7,12 @@ import { HotTags } from "./models/topics.ts";
 export class WeeklyTopicItem extends model({ label: text, socialTagId: text, socialTagName: text.or("") }) {}
 
 const adList = extras(ZqSwiperSlide).required;
-const socialTagInfo = one(class extends model({ title: text, items: extras(WeeklyTopicItem).required }) {}).required;
+const socialTagInfo = one(model({ title: text, items: extras(WeeklyTopicItem).required })).required;
 
-class RecommendBaseModel extends answer(one(class extends model({ adList, socialTagInfo }) {}).required) {}
-class TabBaseModel extends answer(one(class extends model({ adList, socialTagInfo, hasTopic: flag }) {}).required) {}
-class AuthorBaseModel extends answer(one(class extends model({ adList }) {}).required) {}
-class FollowBaseModel extends answer(
-  one(class extends model({ hotSocialTagInfo: one(HotTags).required }) {}).required,
-) {}
+class RecommendBaseModel extends answer(one(model({ adList, socialTagInfo })).required) {}
+class TabBaseModel extends answer(one(model({ adList, socialTagInfo, hasTopic: flag })).required) {}
+class AuthorBaseModel extends answer(one(model({ adList })).required) {}
+class FollowBaseModel extends answer(one(model({ hotSocialTagInfo: one(HotTags).required })).required) {}
 
 export class FeedPage extends model({
   items: list(Post).required,

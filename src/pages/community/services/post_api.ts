@@ -6,7 +6,7 @@ import { get, publish, remove } from "#core/http/http.ts";
 import { answer, int, list, type ModelOf, model, one, ResponseDataBaseModel, readEach } from "#core/model/decode.ts";
 
 const pageOf = <M>(item: ModelOf<M>) =>
-  answer(one(class extends model({ total: int, isLast: int, items: list(item).required }) {}).required);
+  answer(one(model({ total: int, isLast: int, items: list(item).required })).required);
 
 class PostModel extends answer(one(Post).required) {}
 class CommentModel extends answer(one(Comment).required) {}

@@ -12,8 +12,8 @@ export class FoundTag extends model({
   isNew: int,
 }) {}
 
-class SearchModel extends answer(one(class extends model({ socialTagList: list(FoundTag).required }) {}).required) {}
-class CreateModel extends answer(one(class extends model({ socialTagId: text.required }) {}).required) {}
+class SearchModel extends answer(one(model({ socialTagList: list(FoundTag).required })).required) {}
+class CreateModel extends answer(one(model({ socialTagId: text.required })).required) {}
 
 export const topicApi = {
   searchTag: (keyword: string, signal?: AbortSignal) =>

@@ -33,7 +33,7 @@ export class TopicInfo extends model({
 }) {}
 class TopicInfoModel extends answer(one(TopicInfo).required) {}
 
-class PostListModel extends answer(one(class extends model({ isLast: int, items: list(Post).required }) {}).required) {}
+class PostListModel extends answer(one(model({ isLast: int, items: list(Post).required })).required) {}
 
 /** 1: a tag, 2: a topic. */
 export type TopicType = 1 | 2;

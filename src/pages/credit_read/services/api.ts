@@ -27,30 +27,27 @@ class Channel extends model({ channelId: int, channelType: int, items: list(Prod
 
 export class CreditRead extends model({
   creditInfo: one(CreditInfo).required,
-  missionInfo: one(class extends model({ items: list(Mission).required }) {}).required,
-  productInfo: one(class extends model({ channelList: list(Channel).required }) {}).required,
+  missionInfo: one(model({ items: list(Mission).required })).required,
+  productInfo: one(model({ channelList: list(Channel).required })).required,
 }) {}
 class CreditReadInfoModel extends answer(one(CreditRead).required) {}
 
-class RewardModel extends answer(
-  one(class extends model({ rewards: list(class extends model({ number: int }) {}).required }) {}).required,
-) {}
+class RewardModel extends answer(one(model({ rewards: list(model({ number: int })).required })).required) {}
 class OrderDetailModel extends answer(
   one(
-    class extends model({
+    model({
       isLast: int,
       totalAmount: coins,
-      items: list(class extends model({ amount: int, memo: text, time: text }) {}).required,
-    }) {},
+      items: list(model({ amount: int, memo: text, time: text })).required,
+    }),
   ).required,
 ) {}
 class CashRecordModel extends answer(
   one(
-    class extends model({
+    model({
       isLast: int,
-      items: list(class extends model({ orderId: text, time: text, channelId: int, money: text, desc: text }) {})
-        .required,
-    }) {},
+      items: list(model({ orderId: text, time: text, channelId: int, money: text, desc: text })).required,
+    }),
   ).required,
 ) {}
 

@@ -6,19 +6,16 @@ import { Background, Bgc, Emoji, Pendant, Theme } from "./decorations.ts";
 const withUser = { userInfo: raw };
 
 /** A titled part of a tab. */
-const section = <M>(item: ModelOf<M>) => one(class extends model({ title: text.or(""), items: list(item).or([]) }) {});
+const section = <M>(item: ModelOf<M>) => one(model({ title: text.or(""), items: list(item).or([]) }));
 
 /** A tab of the shop: what is recommended, what comes with the membership, and what an activity gives. */
 function tab<M>(item: ModelOf<M>) {
   const items = section(item);
-  return answer(
-    one(class extends model({ ...withUser, recommendInfo: items, memberInfo: items, actInfo: items }) {}).required,
-  );
+  return answer(one(model({ ...withUser, recommendInfo: items, memberInfo: items, actInfo: items })).required);
 }
 
 /** What the reader owns of one kind. */
-const myTab = <M>(item: ModelOf<M>) =>
-  answer(one(class extends model({ ...withUser, useInfo: section(item) }) {}).required);
+const myTab = <M>(item: ModelOf<M>) => answer(one(model({ ...withUser, useInfo: section(item) })).required);
 
 export class PendantTabModel extends tab(Pendant) {}
 export class BackgroundTabModel extends tab(Background) {}
@@ -31,7 +28,7 @@ export class MyBgcTabModel extends myTab(Bgc) {}
 
 /** Packs come from no activity. */
 export class EmojiTabModel extends answer(
-  one(class extends model({ ...withUser, recommendInfo: section(Emoji), memberInfo: section(Emoji) }) {}).required,
+  one(model({ ...withUser, recommendInfo: section(Emoji), memberInfo: section(Emoji) })).required,
 ) {}
 
 /** Something of every kind. */
@@ -53,11 +50,9 @@ class RecommendTabModelData extends model({
 
 export class RecommendTabModel extends answer(one(RecommendTabModelData).required) {}
 
-export class ThemeModel extends answer(one(class extends model({ ...withUser, themeInfo: one(Theme) }) {}).required) {}
+export class ThemeModel extends answer(one(model({ ...withUser, themeInfo: one(Theme) })).required) {}
 
-export class BackgroundModel extends answer(
-  one(class extends model({ ...withUser, backgroundInfo: one(Background) }) {}).required,
-) {}
+export class BackgroundModel extends answer(one(model({ ...withUser, backgroundInfo: one(Background) })).required) {}
 
 class EmojiPackInfo extends model({
   name: text,
@@ -69,6 +64,4 @@ class EmojiPackInfo extends model({
   emojiType: int,
 }) {}
 
-export class EmojiDetailModel extends answer(
-  one(class extends model({ emojiPackInfo: one(EmojiPackInfo) }) {}).required,
-) {}
+export class EmojiDetailModel extends answer(one(model({ emojiPackInfo: one(EmojiPackInfo) })).required) {}

@@ -21,17 +21,17 @@ export class BookEmotions extends model({
 }) {}
 
 class MyEmotionModel extends answer(
-  one(class extends model({ total: int, isLast: int, items: list(BookEmotions).required }) {}).required,
+  one(model({ total: int, isLast: int, items: list(BookEmotions).required })).required,
 ) {}
 
 class BookEmotionInfoModel extends answer(
   one(
-    class extends model({
+    model({
       bookName: text,
       authorName: text,
       allEmotionCnt: some,
       emotionList: wholeList(EmotionCount).required,
-    }) {},
+    }),
   ).required,
 ) {}
 
@@ -39,11 +39,11 @@ class BookEmotionInfoModel extends answer(
 export class ChapterEmotions extends model({
   chapterId: some,
   chapterName: some,
-  paragraphList: list(class extends model({ paragraphContent: some, emotionId: some }) {}).required,
+  paragraphList: list(model({ paragraphContent: some, emotionId: some })).required,
 }) {}
 
 class BookEmotionListModel extends answer(
-  one(class extends model({ isLast: int, items: list(ChapterEmotions).required }) {}).required,
+  one(model({ isLast: int, items: list(ChapterEmotions).required })).required,
 ) {}
 
 /** Whether the first or the last chapters come first. */

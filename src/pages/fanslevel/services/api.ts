@@ -2,9 +2,7 @@ import { User } from "#components/user_info/user.ts";
 import { get } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
-class FansListModel extends answer(
-  one(class extends model({ isLast: int, totalFans: text, items: list(User).or([]) }) {}).required,
-) {}
+class FansListModel extends answer(one(model({ isLast: int, totalFans: text, items: list(User).or([]) })).required) {}
 
 /** Where the reader stands among a book's fans. */
 export class Standing extends model({

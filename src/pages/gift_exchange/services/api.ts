@@ -16,11 +16,11 @@ class UserModel extends answer(one(ExchangeUser).required) {}
 export class Advertisement extends model({ adImgUrl: text, adJumpUrl: text, adId: text }) {}
 class SloganModel extends answer(
   one(
-    class extends model({
-      authorInfo: one(class extends model({ authorId: text, authorName: text, authorImg: text, authorDesc: text }) {}),
-      sloganInfo: one(class extends model({ img: text, text }) {}).required,
+    model({
+      authorInfo: one(model({ authorId: text, authorName: text, authorImg: text, authorDesc: text })),
+      sloganInfo: one(model({ img: text, text })).required,
       adList: list(Advertisement).or([]),
-    }) {},
+    }),
   ).required,
 ) {}
 
@@ -45,26 +45,26 @@ export class Exchange extends model({
   userInfo: one(Coins),
   changeInfo: one(ChangeInfo),
   booksInfo: one(
-    class extends model({
+    model({
       /** In seconds. */
       remainDuration: int.or(0),
       desc: text,
       items: list(GiftBook).required,
-    }) {},
+    }),
   ).required,
   /** `type` 1: a coupon, 2: coins, 3: red beans. */
-  marketInfo: list(class extends model({ type: int, desc: text }) {}).required,
+  marketInfo: list(model({ type: int, desc: text })).required,
 }) {}
 export class ExchangeModel extends answer(one(Exchange).required) {}
 
 class HistoryModel extends answer(
   one(
-    class extends model({
+    model({
       isLast: int,
       /** Stands above the list. */
       toast: text,
-      items: list(class extends model({ msg: text, desc: text, dateTimeStr: text }) {}).required,
-    }) {},
+      items: list(model({ msg: text, desc: text, dateTimeStr: text })).required,
+    }),
   ).required,
 ) {}
 

@@ -40,16 +40,11 @@ class MedalDetail extends model({
 }) {}
 
 class ExpLevelInfoModel extends answer(one(ExpLevelInfo).required) {}
-class ExpLevelConfigModel extends answer(
-  one(class extends model({ items: wholeList(ExpLevel).required }) {}).required,
-) {}
-class ExpRecordListModel extends answer(
-  one(class extends model({ isLast: int, items: list(ExpRecord).required }) {}).required,
-) {}
+class ExpLevelConfigModel extends answer(one(model({ items: wholeList(ExpLevel).required })).required) {}
+class ExpRecordListModel extends answer(one(model({ isLast: int, items: list(ExpRecord).required })).required) {}
 class VipLevelInfoModel extends answer(one(VipLevelInfo).required) {}
 class MedalListInfoModel extends answer(
-  one(class extends model({ totalAmount: int, ownAmount: int, isLast: flag, items: list(MedalItem).required }) {})
-    .required,
+  one(model({ totalAmount: int, ownAmount: int, isLast: flag, items: list(MedalItem).required })).required,
 ) {}
 class MedalDetailInfoModel extends answer(one(MedalDetail).required) {}
 

@@ -53,12 +53,10 @@ export class Message extends model({
   communityReplyLevel: int,
 }) {}
 
-class MessageListModel extends answer(
-  one(class extends model({ isLast: int, items: list(Message).required }) {}).required,
-) {}
+class MessageListModel extends answer(one(model({ isLast: int, items: list(Message).required })).required) {}
 
 class TypeCount extends model({ typeId: int, newsCount: int.or(0) }) {}
-class MessageTypeListModel extends answer(one(class extends model({ list: list(TypeCount).required }) {}).required) {}
+class MessageTypeListModel extends answer(one(model({ list: list(TypeCount).required })).required) {}
 
 export const api = {
   /** How many messages of each type are new. */

@@ -22,14 +22,10 @@ export class Balance extends model({
 const page = { balance: one(Balance).required, now: coins, isLast: int };
 
 class RechargeItem extends model({ orderId: text, amount: text, memo: text, time: text, timeMonthStr: text }) {}
-class RechargeModel extends answer(
-  one(class extends model({ ...page, items: list(RechargeItem).required }) {}).required,
-) {}
+class RechargeModel extends answer(one(model({ ...page, items: list(RechargeItem).required })).required) {}
 
 class ConsumeItem extends model({ orderId: text, amount: int, memo: text, time: text }) {}
-class ConsumeModel extends answer(
-  one(class extends model({ ...page, items: list(ConsumeItem).required }) {}).required,
-) {}
+class ConsumeModel extends answer(one(model({ ...page, items: list(ConsumeItem).required })).required) {}
 
 /** One order may stand for several records, such as of coins that were bought and others that came with them. */
 export const idOfRecord = ({ orderId, memo, amount, time }: Partial<RechargeItem | ConsumeItem>) =>

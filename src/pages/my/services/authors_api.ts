@@ -10,7 +10,7 @@ class Author extends model({
 }) {}
 export class FollowedAuthor extends model({ author: one(Author).required, bookList: list(Book).or([]) }) {}
 class AuthorShelfInfoModel extends answer(
-  one(class extends model({ isLast: flag, items: list(FollowedAuthor).required }) {}).required,
+  one(model({ isLast: flag, items: list(FollowedAuthor).required })).required,
 ) {}
 
 export const api = {

@@ -13,9 +13,7 @@ export class Coupon extends model({
   /** Where it can be used. */
   actionUrl: text,
 }) {}
-class UserCouponModel extends answer(
-  one(class extends model({ isLast: int, items: list(Coupon).required }) {}).required,
-) {}
+class UserCouponModel extends answer(one(model({ isLast: int, items: list(Coupon).required })).required) {}
 
 export const api = {
   /** `type`: "0" those that hold, "1" used, "2" expired. */

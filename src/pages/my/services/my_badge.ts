@@ -6,7 +6,7 @@ import { forgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
-class News extends answer(one(class extends model({ isMyRead: flag.or(false) }) {}).required) {}
+class News extends answer(one(model({ isMyRead: flag.or(false) })).required) {}
 
 /** Questions that come this close together are one, in milliseconds. */
 const PAUSE = 500;

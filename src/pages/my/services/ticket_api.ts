@@ -18,14 +18,10 @@ export class MonthTicket extends model({
   subscriptionDescription: text,
   donateDescription: text,
 }) {}
-class MonthTicketInfoModel extends answer(
-  one(class extends model({ ticket: one(MonthTicket).required }) {}).required,
-) {}
+class MonthTicketInfoModel extends answer(one(model({ ticket: one(MonthTicket).required })).required) {}
 
 class TicketLog extends model({ num: text.or(""), time: text, timeMonthStr: text, desc: text }) {}
-class MonthTicketLogModel extends answer(
-  one(class extends model({ isLast: int, items: list(TicketLog).required }) {}).required,
-) {}
+class MonthTicketLogModel extends answer(one(model({ isLast: int, items: list(TicketLog).required })).required) {}
 
 /** Tickets that came, and that were given to books. */
 export const [GOT, VOTED] = [1, 2] as const;

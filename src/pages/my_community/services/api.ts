@@ -4,11 +4,9 @@ import { get } from "#core/http/http.ts";
 import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 class Count extends model({ type: int, countStr: text.or("") }) {}
-class CountsModel extends answer(
-  one(class extends model({ communityCountInfoList: list(Count).required }) {}).required,
-) {}
-class PostListModel extends answer(one(class extends model({ isLast: int, items: list(Post).required }) {}).required) {}
-class FansModel extends answer(one(class extends model({ isLast: int, items: list(User).or([]) }) {}).required) {}
+class CountsModel extends answer(one(model({ communityCountInfoList: list(Count).required })).required) {}
+class PostListModel extends answer(one(model({ isLast: int, items: list(Post).required })).required) {}
+class FansModel extends answer(one(model({ isLast: int, items: list(User).or([]) })).required) {}
 
 /** The `type` of each count: whom the reader follows, who follows them, their posts, and those that they like. */
 export const [FOLLOWED, FANS, POSTS, LIKED] = [1, 2, 3, 4] as const;

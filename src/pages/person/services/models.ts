@@ -5,8 +5,7 @@ import { Post } from "#components/post_item/post.ts";
 import { User } from "#components/user_info/user.ts";
 import { answer, int, list, type ModelOf, model, one, text } from "#core/model/decode.ts";
 
-const pageOf = <M>(item: ModelOf<M>) =>
-  class extends model({ total: int.or(0), isLast: int, items: list(item).or([]) }) {};
+const pageOf = <M>(item: ModelOf<M>) => model({ total: int.or(0), isLast: int, items: list(item).or([]) });
 
 /** Who somebody is, as the head of their page shows it. */
 export class PersonUser extends model({
@@ -28,7 +27,7 @@ export class PersonUser extends model({
   readTimeStr: text.or("0"),
   relateUserNum: text.or("0"),
   fansNum: text.or("0"),
-  badgeInfo: one(class extends model({ total: int.or(0) }) {}).required,
+  badgeInfo: one(model({ total: int.or(0) })).required,
 }) {}
 
 export class PersonInfo extends model({
@@ -43,11 +42,10 @@ class CommentCount extends model({ type: int, countStr: text.or("0") }) {}
 
 export class PersonInfoModel extends answer(one(PersonInfo).required) {}
 export class ListCountModel extends answer(
-  one(class extends model({ commentBannerInfoList: list(CommentCount).required, communityPostNum: int.or(0) }) {})
-    .required,
+  one(model({ commentBannerInfoList: list(CommentCount).required, communityPostNum: int.or(0) })).required,
 ) {}
 export class CommentInfoModel extends answer(
-  one(class extends model({ userInfo: one(User), commentInfo: one(pageOf(Comment)).required }) {}).required,
+  one(model({ userInfo: one(User), commentInfo: one(pageOf(Comment)).required })).required,
 ) {}
 export class PostInfoModel extends answer(one(pageOf(Post)).required) {}
 export class BookListInfoModel extends answer(one(pageOf(BookList)).required) {}

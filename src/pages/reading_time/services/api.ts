@@ -14,8 +14,8 @@ export class Week extends model({
 }) {}
 
 class ReadDurationModel extends answer(one(Week).required) {}
-class ReceiveReadDurationModel extends answer(one(class extends model({ coin: text.or("0") }) {}).required) {}
-class UserInfoModel extends answer(one(class extends model({ nickName: text.or(""), headImage: text }) {}).required) {}
+class ReceiveReadDurationModel extends answer(one(model({ coin: text.or("0") })).required) {}
+class UserInfoModel extends answer(one(model({ nickName: text.or(""), headImage: text })).required) {}
 
 export const api = {
   getReadDuration: () => get("/api/v1/readDuration/index", ReadDurationModel),

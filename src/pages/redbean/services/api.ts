@@ -4,12 +4,12 @@ import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 /** How many beans the reader has, and how many of them they lose soon. */
 class UserRedBeanInfoModel extends answer(
   one(
-    class extends model({
+    model({
       redBeanNum: int,
       willExpireNum: int.or(0),
       willExpireDays: int.or(0),
       helpUrl: text,
-    }) {},
+    }),
   ).required,
 ) {}
 
@@ -21,16 +21,14 @@ class LogItem extends model({
   num: int,
   desc: text,
 }) {}
-class UserRedBeanLogModel extends answer(
-  one(class extends model({ isLast: int, items: list(LogItem).required }) {}).required,
-) {}
+class UserRedBeanLogModel extends answer(one(model({ isLast: int, items: list(LogItem).required })).required) {}
 
 /** Whom the reader can give beans: the book, whose `roleId` is empty or "0", or one of its characters. */
 export class Target extends model({
   roleId: text.or(""),
   name: text,
   /** Points, which beans add to; with a unit it is no plain number. */
-  itemPopularity: one(class extends model({ unit: text.or(""), count: text.or("") }) {}).required,
+  itemPopularity: one(model({ unit: text.or(""), count: text.or("") })).required,
 }) {}
 export class RedbeanInfo extends model({
   /** -100: nobody is logged in. -14003: the reader has to do something first. */

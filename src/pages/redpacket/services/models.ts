@@ -7,7 +7,7 @@ export class Sender extends model({ nickName: some, avatar: some, pendantUrl: so
 
 /** What a book takes. 0: no. */
 export class RedpacketAlowInfoModel extends answer(
-  one(class extends model({ monthTicketEnable: int, hongBaoEnable: int }) {}).required,
+  one(model({ monthTicketEnable: int, hongBaoEnable: int })).required,
 ) {}
 
 /** What a red packet of a kind may hold, and what the reader has to pay with. */
@@ -19,22 +19,20 @@ export class RedpacketConfig extends model({
   /** Comes on top of the amount. */
   platformFeeRatio: real.required,
   sendTip: some,
-  walletInfo: one(class extends model({ iosWorthBalance: count, worthBalance: count }) {}).required,
+  walletInfo: one(model({ iosWorthBalance: count, worthBalance: count })).required,
 }) {}
 export class RedpacketConfigModel extends answer(one(RedpacketConfig).required) {}
 
-export class RedpacketUuidModel extends answer(one(class extends model({ uuid: some }) {}).required) {}
+export class RedpacketUuidModel extends answer(one(model({ uuid: some })).required) {}
 
-export class RedpacketSendModel extends answer(
-  one(class extends model({ sendStatus: int, createMessage: text }) {}).required,
-) {}
+export class RedpacketSendModel extends answer(one(model({ sendStatus: int, createMessage: text })).required) {}
 
 class RiskResult extends model({ banId: int, sessionKey: some, captchaAId: some, captchaURL: some }) {}
 export class RedpacketGrabModel extends answer(
-  one(class extends model({ grabStatus: int, grabMessage: text, riskResult: one(RiskResult) }) {}).required,
+  one(model({ grabStatus: int, grabMessage: text, riskResult: one(RiskResult) })).required,
 ) {}
 
-export class RedpacketInfoModel extends answer(one(class extends model({ realStatus: int }) {}).required) {}
+export class RedpacketInfoModel extends answer(one(model({ realStatus: int })).required) {}
 
 /** A red packet as lists show it. Its state for the reader can change meanwhile: see `packet_store.ts`. */
 export class Redpacket extends model({
@@ -52,10 +50,10 @@ export class Redpacket extends model({
   userInfo: one(Sender).required,
 }) {}
 export class RedpacketSquareListModel extends answer(
-  one(class extends model({ isLast: int, items: list(Redpacket).required }) {}).required,
+  one(model({ isLast: int, items: list(Redpacket).required })).required,
 ) {}
 export class RedpacketReadingListModel extends answer(
-  one(class extends model({ isLast: int, sendHongBaoEnable: yes, items: list(Redpacket).required }) {}).required,
+  one(model({ isLast: int, sendHongBaoEnable: yes, items: list(Redpacket).required })).required,
 ) {}
 
 /** What has become of a red packet. */
@@ -81,8 +79,7 @@ export class Piece extends model({
   userInfo: one(Sender).required,
 }) {}
 export class RedpacketDetailInfoModel extends answer(
-  one(class extends model({ isLast: int, hongBaoInfo: one(RedpacketSummary).required, items: list(Piece).required }) {})
-    .required,
+  one(model({ isLast: int, hongBaoInfo: one(RedpacketSummary).required, items: list(Piece).required })).required,
 ) {}
 
 /** How many there are in all, and how many coins they hold. */
@@ -98,7 +95,7 @@ class ReceivedPiece extends model({
   userInfo: one(Sender),
 }) {}
 export class RedpacketGrabListModel extends answer(
-  one(class extends model({ ...totals, items: list(ReceivedPiece).required }) {}).required,
+  one(model({ ...totals, items: list(ReceivedPiece).required })).required,
 ) {}
 
 class SentRedpacket extends model({
@@ -112,5 +109,5 @@ class SentRedpacket extends model({
   realStatus: int,
 }) {}
 export class RedpacketSendListModel extends answer(
-  one(class extends model({ ...totals, items: list(SentRedpacket).required }) {}).required,
+  one(model({ ...totals, items: list(SentRedpacket).required })).required,
 ) {}

@@ -44,9 +44,7 @@ export class RankedRole extends model({
   voiceTotal: int,
 }) {}
 
-export class RankListModel extends answer(
-  one(class extends model({ isLast: int, items: list(RankedRole).required }) {}).required,
-) {}
+export class RankListModel extends answer(one(model({ isLast: int, items: list(RankedRole).required })).required) {}
 
 /** A character that the reader has given something to. */
 export class SupportedRole extends model({
@@ -54,19 +52,19 @@ export class SupportedRole extends model({
   roleName: text,
   roleRank: int,
   rankType: int,
-  popular: one(class extends model({ unit: text, count: real.required }) {}).required,
+  popular: one(model({ unit: text, count: real.required })).required,
 }) {}
 
 export class SupportRolesModel extends answer(
-  one(class extends model({ isLast: flag.required, items: list(SupportedRole).required }) {}).required,
+  one(model({ isLast: flag.required, items: list(SupportedRole).required })).required,
 ) {}
 
 export class RoleCommentListModel extends answer(
-  one(class extends model({ total: real, isLast: flag, items: list(Comment).or([]) }) {}).required,
+  one(model({ total: real, isLast: flag, items: list(Comment).or([]) })).required,
 ) {}
 
 export class RoleCommentDetailModel extends answer(
-  one(class extends model({ isLast: flag, comment: one(Comment), items: list(Reply).or([]) }) {}).required,
+  one(model({ isLast: flag, comment: one(Comment), items: list(Reply).or([]) })).required,
 ) {}
 
-export class RoleFansModel extends answer(one(class extends model({ isLast: int, items: list(User).or([]) }) {})) {}
+export class RoleFansModel extends answer(one(model({ isLast: int, items: list(User).or([]) }))) {}

@@ -34,13 +34,13 @@ export class WelfareInfo extends model({
   isDeviceWithinNewPeriod: int,
   isNewDeviceWithinThirty: int,
   newWelfareInfo: one(
-    class extends model({
+    model({
       /** What is left of the free days, in milliseconds. */
       welfareExpiredCountdown: int.or(0),
       welfareDurationDay: int,
-    }) {},
+    }),
   ),
-  treasureBox: one(class extends model({ boxList: list(NewTreasure) }) {}),
+  treasureBox: one(model({ boxList: list(NewTreasure) })),
   everyDayTask: list(DailyTask),
 }) {}
 
@@ -49,26 +49,18 @@ class Reward extends model({ type: int, number: int.or(0) }) {}
 class Record extends model({ recordId: text, time: text, rewardDesc: text.or(""), desc: text }) {}
 
 export class WelfareInfoModel extends answer(one(WelfareInfo).required) {}
-export class OpenTreasureBoxModel extends answer(
-  one(class extends model({ prizeList: list(Prize).required }) {}).required,
-) {}
-export class DailyTaskReceiveModel extends answer(
-  one(class extends model({ rewards: list(Reward).required }) {}).required,
-) {}
+export class OpenTreasureBoxModel extends answer(one(model({ prizeList: list(Prize).required })).required) {}
+export class DailyTaskReceiveModel extends answer(one(model({ rewards: list(Reward).required })).required) {}
 export class PublicBindInfoModel extends answer(
   one(
-    class extends model({
+    model({
       /** 1: the reader follows the service's account. */
       isInPublicAccount: int,
-    }) {},
+    }),
   ).required,
 ) {}
-export class DailyTaskHistoryModel extends answer(
-  one(class extends model({ isLast: int, items: list(Record).required }) {}).required,
-) {}
-export class ActivityModel extends answer(
-  one(class extends model({ isLast: int, items: list(Activity) }) {}).required,
-) {}
+export class DailyTaskHistoryModel extends answer(one(model({ isLast: int, items: list(Record).required })).required) {}
+export class ActivityModel extends answer(one(model({ isLast: int, items: list(Activity) })).required) {}
 
 /** What the app says of ways to log in. */
 export class HasWechat extends model({ hasWechat: flag.or(false) }) {}

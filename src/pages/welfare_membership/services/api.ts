@@ -46,18 +46,18 @@ export class Product extends model({
   extraAmount: int.or(0),
 }) {}
 
-const Month = class extends model({
+const Month = model({
   card: one(Product).required,
   auto: one(Product).required,
   firstAuto: one(Product).required,
-}) {};
+});
 
 export class PackageInfo extends model({
   memberInfo: one(MemberInfo).required,
   /** Coins of a day beside those of the purchase, without a contract and with one. */
   todayExtraAmount: int.or(0),
   todayExtraAmountForAuto: int.or(0),
-  productInfo: one(class extends model({ month: one(Month).required }) {}).required,
+  productInfo: one(model({ month: one(Month).required })).required,
   statusInfo: one(StatusInfo).required,
   levelInfo: one(LevelInfo).required,
 }) {}
@@ -65,10 +65,10 @@ export class PackageInfo extends model({
 class MembershipModel extends answer(one(PackageInfo).required) {}
 class RecordModel extends answer(
   one(
-    class extends model({
+    model({
       isLast: int,
-      items: list(class extends model({ time: text, money: text.or(""), desc: text }) {}).required,
-    }) {},
+      items: list(model({ time: text, money: text.or(""), desc: text })).required,
+    }),
   ).required,
 ) {}
 

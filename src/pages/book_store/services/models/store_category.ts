@@ -16,11 +16,11 @@ export class StoreCategoryModelData extends model({
   themeBooks4: one(Section),
   hardWorkRanks: one(Section),
   jumpExtraInfo: one(
-    class extends model({
+    model({
       finishType: int,
       /** 1: the free books' heading leads to the tab's own free page. */
       limitHasFreeBooks: int,
-    }) {},
+    }),
   ),
 }) {}
 

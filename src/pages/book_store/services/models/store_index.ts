@@ -20,7 +20,7 @@ class ConfiguredEntrance extends model({
 }) {}
 
 export class StoreIndexModelData extends model({
-  userInfo: one(class extends model({ isLogin: int, isMember: int, isShowMember: int }) {}),
+  userInfo: one(model({ isLogin: int, isMember: int, isShowMember: int })),
   topConfig: list(ConfiguredEntrance),
   customConfig: list(ConfiguredEntrance),
   topAdList: rawList,

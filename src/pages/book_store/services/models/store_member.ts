@@ -15,7 +15,7 @@ export class StoreMemberModelData extends model({
   userInfo: one(MemberUserInfo),
   rankInfo: one(Section),
   ads: rawList,
-  dailyNewest: one(class extends model({ title: text, dateStr: text, jumpTitle: text, items: rawList }) {}),
+  dailyNewest: one(model({ title: text, dateStr: text, jumpTitle: text, items: rawList })),
   recommends: one(Section),
 }) {}
 
@@ -52,4 +52,4 @@ class MembershipInfoModelData extends model({ superMemberInfo: one(MembershipInf
 export class MembershipInfoModel extends answer(one(MembershipInfoModelData).required) {}
 
 /** Whether this reader is to be led to the membership; 0: no. */
-export class MemberInfoModel extends answer(one(class extends model({ isSuperMemberShowInLandPage: int }) {})) {}
+export class MemberInfoModel extends answer(one(model({ isSuperMemberShowInLandPage: int }))) {}

@@ -19,7 +19,7 @@ export class TagCondition extends model({
   title: text,
   key: text,
   defaultValue: id,
-  items: list(class extends model({ label: text, value: id }) {}).required,
+  items: list(model({ label: text, value: id })).required,
 }) {}
 
 class TagDetailModelData extends model({

@@ -68,8 +68,8 @@ export class NewBookMoreModel extends answer(one(NewBookMoreModelData).required)
 
 export class PublicationModelData extends model({
   /** The page shows the first `displayNum` books and keeps the rest to swap in. */
-  todayRecommend: one(class extends model({ title: text, displayNum: int, items: rawList }) {}).required,
-  moreRecommendBook: one(class extends model({ title: text, items: rawList }) {}).required,
+  todayRecommend: one(model({ title: text, displayNum: int, items: rawList })).required,
+  moreRecommendBook: one(model({ title: text, items: rawList })).required,
   hotTagList: rawList,
 }) {}
 
@@ -82,7 +82,7 @@ class MemberSerialModelData extends model({
 
 export class MemberSerialModel extends answer(one(MemberSerialModelData).required) {}
 
-export class MemberSerialMoreModel extends answer(one(class extends model(paged) {}).required) {}
+export class MemberSerialMoreModel extends answer(one(model(paged)).required) {}
 
 /** An activity of the past. */
 export class ActRecommendModelDataItem extends model({ typeName: text, title: text, imgUrl: text, url: text }) {}

@@ -6,8 +6,7 @@ const some = text.or("");
 
 /** How many tags, topics and people somebody follows. */
 export class FocusCountModel extends answer(
-  one(class extends model({ followTagCount: int.or(0), followTopicCount: int.or(0), followUserCount: int.or(0) }) {})
-    .required,
+  one(model({ followTagCount: int.or(0), followTopicCount: int.or(0), followUserCount: int.or(0) })).required,
 ) {}
 
 /** A tag or a topic that somebody follows. */
@@ -21,13 +20,11 @@ export class FollowedTag extends model({
 }) {}
 
 export class FocusTopicModel extends answer(
-  one(class extends model({ total: int.or(0), isLast: int, items: list(FollowedTag).or([]) }) {}).required,
+  one(model({ total: int.or(0), isLast: int, items: list(FollowedTag).or([]) })).required,
 ) {}
 
 export class FocusUserModel extends answer(
-  one(class extends model({ total: int.or(0), isLast: int, items: list(User).or([]) }) {}).required,
+  one(model({ total: int.or(0), isLast: int, items: list(User).or([]) })).required,
 ) {}
 
-export class FocusHotTagModel extends answer(
-  one(class extends model({ hotSocialTagInfo: one(HotTags).required }) {}).required,
-) {}
+export class FocusHotTagModel extends answer(one(model({ hotSocialTagInfo: one(HotTags).required })).required) {}

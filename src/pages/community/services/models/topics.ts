@@ -5,7 +5,7 @@ const some = text.or("");
 class SquareTab extends model({ tabId: int.required, tabName: some }) {}
 
 /** The tabs that the service adds to the square, in their order. */
-export class TabListModel extends answer(one(class extends model({ tabList: list(SquareTab).required }) {}).required) {}
+export class TabListModel extends answer(one(model({ tabList: list(SquareTab).required })).required) {}
 
 /** A tag or a topic by its id and name. */
 export class TagName extends model({ socialTagId: some, socialTagName: some }) {}
@@ -22,7 +22,7 @@ export class TagCard extends model({
 export class HotTags extends model({ title: text, items: extras(TagCard).required }) {}
 
 export class TagListModel extends answer(
-  one(class extends model({ total: int, pageIndex: int, isLast: int, items: list(TagCard).or([]) }) {}).required,
+  one(model({ total: int, pageIndex: int, isLast: int, items: list(TagCard).or([]) })).required,
 ) {}
 
 class PostWriter extends model({
@@ -53,18 +53,18 @@ export class TopicCard extends model({
 }) {}
 
 export class TopicListModel extends answer(
-  one(class extends model({ isLast: int, canCreateTopic: flag, items: list(TopicCard).or([]) }) {}).required,
+  one(model({ isLast: int, canCreateTopic: flag, items: list(TopicCard).or([]) })).required,
 ) {}
 
 /** What a new post could be about. */
 export class RecommendTagModel extends answer(
   one(
-    class extends model({
+    model({
       defaultTag: list(TagName),
       recommendList: list(TagName).required,
       /** 1: the reader is an author. */
       isAuthor: int,
       canCreateTopic: flag,
-    }) {},
+    }),
   ).required,
 ) {}

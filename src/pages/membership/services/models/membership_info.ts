@@ -59,7 +59,7 @@ export class ActivityProduct extends model({
 export class Gift extends model({
   productId: text,
   giftDesc: text.or(""),
-  rewardList: list(class extends model({ prizeType: int, name: text.or("") }) {}).required,
+  rewardList: list(model({ prizeType: int, name: text.or("") })).required,
 }) {}
 
 export class MembershipInfo extends model({

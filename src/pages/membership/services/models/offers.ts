@@ -17,24 +17,22 @@ export class PopBookInfo extends model({
 }) {}
 export class PopBookInfoModel extends answer(one(PopBookInfo).required) {}
 
-export class BookInfoModel extends answer(
-  one(class extends model({ finishFreeBooks: books, selectedBooks: books }) {}).required,
-) {}
+export class BookInfoModel extends answer(one(model({ finishFreeBooks: books, selectedBooks: books })).required) {}
 
 export class RecordInfoModel extends answer(
   one(
-    class extends model({
+    model({
       isLast: int,
-      items: list(class extends model({ time: text, money: text.or(""), desc: text }) {}).required,
-    }) {},
+      items: list(model({ time: text, money: text.or(""), desc: text })).required,
+    }),
   ).required,
 ) {}
 
 export class AmountInfoModel extends answer(
   one(
-    class extends model({
+    model({
       total: text,
-      items: list(class extends model({ desc: text, amount: text.or("") }) {}).required,
-    }) {},
+      items: list(model({ desc: text, amount: text.or("") })).required,
+    }),
   ).required,
 ) {}

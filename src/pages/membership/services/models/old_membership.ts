@@ -13,21 +13,21 @@ export class OldMembership extends model({
   /** 1: a card for a year. Any other than 0 still gives its benefits the look of one. */
   isYearMembership: int,
   /** What takes the place of its products when the reader changes to the new card. */
-  updateProductId: one(class extends model({ month: text, quarter: text, year: text }) {}).required,
+  updateProductId: one(model({ month: text, quarter: text, year: text })).required,
   deductAmount: text,
   expiredTime: int,
   product: one(
-    class extends model({
+    model({
       quarter: one(OldPeriod).required,
       month: one(OldPeriod).required,
       year: one(OldPeriod).required,
-    }) {},
+    }),
   ).required,
   userName: text,
   channelId: int,
 }) {}
 export class OldMembershipInfoModel extends answer(
-  one(class extends model({ normalMembership: one(OldMembership).required }) {}).required,
+  one(model({ normalMembership: one(OldMembership).required })).required,
 ) {}
 
 /** What changing to the new card brings, in days. */
@@ -38,6 +38,4 @@ export class UpgradeInfo extends model({
   targetPrepayDays: int.or(0),
   originalContractProductId: text,
 }) {}
-export class UpgradeInfoModel extends answer(
-  one(class extends model({ memberUpgradeInfo: one(UpgradeInfo) }) {}).required,
-) {}
+export class UpgradeInfoModel extends answer(one(model({ memberUpgradeInfo: one(UpgradeInfo) })).required) {}
