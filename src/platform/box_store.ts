@@ -51,7 +51,7 @@ function readAs<T>(key: Key, { read }: Kind<T>, stored: unknown) {
   }
 }
 
-const inTime = <T>(answer: Promise<T>) => until(patience ?? AbortSignal.timeout(PATIENCE), answer);
+const unlessSlow = <T>(answer: Promise<T>) => until(patience ?? AbortSignal.timeout(PATIENCE), answer);
 
 /** All of a box: a list sorts after every text and number. */
 const rangeOf = (name: string) => IDBKeyRange.bound([name], [name, []]);
@@ -177,7 +177,7 @@ export class Box {
 
   /** Done when box and phone hold the same. Fails while they can't. */
   async sync() {
-    await inTime(this.#meet());
+    await unlessSlow(this.#meet());
   }
 
   /** As `sync`, but waits for a slow phone as long as it takes. */
@@ -286,13 +286,13 @@ export function largeBox(name: string, most: number) {
   };
   return {
     async get<T>(key: string, kind: Kind<T>) {
-      return readAs(key, kind, await orTell(inTime(database().then((db) => db.get(STORE, [name, key])))));
+      return readAs(key, kind, await orTell(unlessSlow(database().then((db) => db.get(STORE, [name, key])))));
     },
     async put(key: string, value: unknown) {
-      await orTell(inTime(write(key, value)));
+      await orTell(unlessSlow(write(key, value)));
     },
     async clear() {
-      await orTell(inTime(database().then((db) => db.delete(STORE, rangeOf(name)))));
+      await orTell(unlessSlow(database().then((db) => db.delete(STORE, rangeOf(name)))));
     },
   };
 }

@@ -23,7 +23,7 @@ const renewalCard: PagePopup = async (context, isSeen) =>
   (await import("#pages/membership/reminders/reminders.tsx")).requestBookCityExpire(context, isSeen);
 const others = { recommend: <Commend />, youthRecommend: <YouthCommendScreen />, popups: [renewalCard] };
 
-/** The pages to which the store leads. Their code is three files. */
+/** The pages to which the store leads. The search comes with them, as it also finds books for a list. */
 const LEADS_TO = /^\/(author|booklist|newbook|person|rank|store|tag)/;
 
 interface BookStoreScreenProps {

@@ -2,9 +2,9 @@ import { expect, test } from "vitest";
 import { ColorfulUtils, toHexString } from "./colorful_utils.ts";
 
 test("a background is paler and keeps the hue", () => {
-  expect(ColorfulUtils.getBackgroundColorFormColor("#ff8080")).toBe("#f2e6e6");
-  expect(ColorfulUtils.getBackgroundColorFormColor("#00ff007f")).toBe("#e6f2e67f");
-  expect(ColorfulUtils.getBackgroundColorFormColor("#808080")).toBe("#f2e4e4");
+  expect(ColorfulUtils.getBackgroundColorFromColor("#ff8080")).toBe("#f2e6e6");
+  expect(ColorfulUtils.getBackgroundColorFromColor("#00ff007f")).toBe("#e6f2e67f");
+  expect(ColorfulUtils.getBackgroundColorFromColor("#808080")).toBe("#f2e4e4");
 });
 
 test("a colour text has its alpha in front", () => {
@@ -13,7 +13,7 @@ test("a colour text has its alpha in front", () => {
 });
 
 test("what is no address has no colour", async () => {
-  await expect(ColorfulUtils.getColorFormUrl("resources/imgs/a.png")).rejects.toThrow(
+  await expect(ColorfulUtils.getColorFromUrl("resources/imgs/a.png")).rejects.toThrow(
     '"resources/imgs/a.png" is invalid',
   );
 });

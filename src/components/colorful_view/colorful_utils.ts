@@ -22,7 +22,7 @@ export const ColorfulUtils = {
   /** The main colour if it has been found before. */
   knownColor: (url: string) => known.get(url),
 
-  async getColorFormUrl(url?: string) {
+  async getColorFromUrl(url?: string) {
     if (!url?.startsWith("http")) throw new Error(`"${url}" is invalid`);
     const color = known.get(url) ?? (await averageOf(url).catch(() => undefined)) ?? (await dominantColor(url));
     known.set(url, color);
@@ -30,7 +30,7 @@ export const ColorfulUtils = {
   },
 
   /** A pale background of the same hue. */
-  getBackgroundColorFormColor(color: Color): Color {
+  getBackgroundColorFromColor(color: Color): Color {
     const channels = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
     const most = Math.max(...channels);
     const range = most - Math.min(...channels);
@@ -43,8 +43,8 @@ export const ColorfulUtils = {
     return `#${pale.map((channel) => channel.toString(16).padStart(2, "0")).join("")}${color.slice(7)}`;
   },
 
-  async getBackgroundColorFormUrl(url?: string) {
-    return ColorfulUtils.getBackgroundColorFormColor(await ColorfulUtils.getColorFormUrl(url));
+  async getBackgroundColorFromUrl(url?: string) {
+    return ColorfulUtils.getBackgroundColorFromColor(await ColorfulUtils.getColorFromUrl(url));
   },
 };
 

@@ -29,7 +29,7 @@ interface ColorfulViewProps extends PictureColors {
   children?: ReactNode;
 }
 
-const withBackground = (color: Color) => ({ color, bgColor: ColorfulUtils.getBackgroundColorFormColor(color) });
+const withBackground = (color: Color) => ({ color, bgColor: ColorfulUtils.getBackgroundColorFromColor(color) });
 
 function readText(text: string): Colors {
   try {
@@ -45,7 +45,7 @@ function useColors({ url = "", color, onColor }: PictureColors): Colors {
   useEffect(() => {
     if (color) return;
     let isWanted = true;
-    ColorfulUtils.getColorFormUrl(url).then(
+    ColorfulUtils.getColorFromUrl(url).then(
       (main) => {
         if (!isWanted) return;
         setFound(main);

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { orTell } from "#core/http/on_error.ts";
 import { useLatest } from "#core/store/latest.ts";
@@ -15,7 +15,6 @@ export function useDetail(bookListId: string) {
     { isTimed: true, idOf, onPage: (page) => keepPage(bookListId, page) },
   );
   const latest = useLatest();
-  const wasLeft = useRef(false);
   const { controller } = frame;
 
   /** Brings the list up to date without moving what the reader looks at. */
@@ -38,15 +37,7 @@ export function useDetail(bookListId: string) {
     /** With what pages have found out or changed since the list was loaded. */
     info: first && ({ ...first.info, ...bookListStore.getItem(bookListId) } as BookListInfo),
     /** For the `VisibilityWrapper` of the page: what the reader has done elsewhere shows when they come back. */
-    sight: {
-      onInvisible() {
-        wasLeft.current = true;
-      },
-      onVisible() {
-        if (wasLeft.current) void renew();
-        wasLeft.current = false;
-      },
-    },
+    sight: { onRevisible: () => void renew() },
     removeBook(bookId: string) {
       removeItems(({ type, data }) => type === "book" && data.bookId === bookId);
       void renew(); // the list has room again, and the books below have moved up a page

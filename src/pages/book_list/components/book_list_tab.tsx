@@ -1,4 +1,3 @@
-import { useRef } from "react";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -22,7 +21,6 @@ interface BookListTabProps {
 /** The reader's lists of one kind. */
 export function BookListTab({ kind, lists, choice, isEdit }: BookListTabProps) {
   const context = usePageContext();
-  const wasLeft = useRef(false);
   const { frame, items } = lists;
   const square = (
     <button
@@ -34,18 +32,10 @@ export function BookListTab({ kind, lists, choice, isEdit }: BookListTabProps) {
     </button>
   );
   /** What was done elsewhere shows when the reader comes back. */
-  const comeBack = () => {
-    if (wasLeft.current) void frame.controller.requestRefresh({ needMove: false });
-    wasLeft.current = false;
-  };
+  const comeBack = () => void frame.controller.requestRefresh({ needMove: false });
   return (
     <Reportable data={DATA} isVisibleReporter>
-      <VisibilityWrapper
-        onVisible={comeBack}
-        onInvisible={() => {
-          wasLeft.current = true;
-        }}
-      >
+      <VisibilityWrapper onRevisible={comeBack}>
         <Scroller {...frame} empty={ScrollerEmpty.tail(kind.empty, { tail: kind !== CREATED && square })}>
           <LazyList items={items} itemSize={116}>
             {(bookList, index) => (

@@ -23,7 +23,7 @@ class Kept extends model({ userId: text.or(""), books: list(BookItem).required }
 /** Colours are looked up once, and kept with the books. */
 async function findColor(book: BookItem) {
   try {
-    book.bookColor ||= toHexString(await ColorfulUtils.getBackgroundColorFormUrl(BookCover.getUrl(book.bookId)));
+    book.bookColor ||= toHexString(await ColorfulUtils.getBackgroundColorFromUrl(BookCover.getUrl(book.bookId)));
   } catch (error) {
     ZqLogger.debug(`no colour for the cover of ${book.bookId}: ${error}`);
   }

@@ -17,7 +17,7 @@ const PATIENCE = 10_000;
 class HostSettings extends model({ hasPreLoad: looseText, hasMerger: looseText }) {}
 class HostShelfPage extends model({ showType: raw, sortType: raw, bookList: list(map), isLast: flag }) {}
 
-function inTime<T>(answer: Promise<T>) {
+function unlessSilent<T>(answer: Promise<T>) {
   const silence = new Promise<never>((_, fail) => setTimeout(() => fail(new Error("the host is silent")), PATIENCE));
   return Promise.race([answer, silence]);
 }
@@ -39,7 +39,7 @@ async function syncPreloadStatus({ hasPreLoad, hasMerger }: HostSettings) {
 export const syncNativeSetting = () =>
   attempt("BookShelfNativeOpteration syncNativeSetting", undefined, async () => {
     if (await SettingManager.isSet(SettingKey.hostSettingsTaken)) return;
-    const data = await inTime(hibridge.ask("/sync/setting", one(HostSettings)));
+    const data = await unlessSilent(hibridge.ask("/sync/setting", one(HostSettings)));
     if (data) await syncPreloadStatus(data);
     await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
   });
@@ -57,7 +57,7 @@ export const syncNativeDataToVelt = () =>
     if (await SettingManager.isSet(SettingKey.hostBooksTaken)) return;
     for (let page = 0; page < MOST_PAGES; page++) {
       const place = { pageSize: String(PAGE_SIZE), pageIndex: String(page) };
-      const data = await inTime(hibridge.ask("/bookshelf/sync", one(HostShelfPage), place));
+      const data = await unlessSilent(hibridge.ask("/bookshelf/sync", one(HostShelfPage), place));
       if (!data) {
         ZqLogger.debug("BookShelfNativeOpteration syncNativeDataToVelt data fail");
         continue;

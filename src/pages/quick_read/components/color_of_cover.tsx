@@ -19,7 +19,7 @@ export const ColorOfCover = observer(function ColorOfCover() {
   useEffect(() => {
     latest
       .load(
-        () => ColorfulUtils.getBackgroundColorFormUrl(url),
+        () => ColorfulUtils.getBackgroundColorFromUrl(url),
         (color) => model.setColor(color),
       )
       .catch((error) => ZqLogger.debug(`A cover gave no colour: ${error}`)); // the page keeps the last colour
