@@ -35,7 +35,7 @@ export async function requestMemberPopDialog(context: PageContext, isSeen = () =
 async function askForOffer(): Promise<Detainment | "failed" | undefined> {
   try {
     const { data } = await memberApi.getpopWindowBooks(getBookShelfTopIds(), "switchShelfTab");
-    return data.isShowPopWindow ? offerOf(data) : undefined;
+    return data.isShowPopWindow && data.bookList.length ? offerOf(data) : undefined; // it is about these books
   } catch (error) {
     ZqLogger.debug(`the shelf offers no membership: ${error}`);
     return "failed";
