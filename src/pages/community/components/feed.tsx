@@ -22,7 +22,7 @@ import css from "./feed.module.css";
 
 /** A feed that was loaded longer ago is loaded again when the reader comes back to it. */
 const FRESH = 1800_000;
-const BELOW = "calc(env(safe-area-inset-bottom) + var(--tabBarHeight))";
+const BELOW = "calc(var(--insetBottom) + var(--tabBarHeight))";
 
 /** Told how far the feed in sight has been scrolled, in pixels. */
 export const FeedScrolled = createContext<(offset: number) => void>(() => {});

@@ -141,7 +141,7 @@ export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
       </FeedScrolled>
       <MessageBubble isFolded={isFolded} />
       <PostButton
-        bottomOffset={`calc(env(safe-area-inset-bottom) + var(--tabBarHeight) + ${ppx(16)})`}
+        bottomOffset={`calc(var(--insetBottom) + var(--tabBarHeight) + ${ppx(16)})`}
         onPost={() => write("/community/sendpost", "writepost")}
         onVideo={() => write("/video/make", "postvideo")}
       />
