@@ -77,7 +77,7 @@ export default function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenP
                 onRefused={() => setCanComment(false)}
               />
             ) : (
-              <Scroller {...frame} enablePullDown={false} />
+              <Scroller {...frame} enablePullDown={false} top="var(--insetTop)" />
             )}
           </div>
           {role && canComment && (
