@@ -78,9 +78,10 @@ export const Targets = observer(function Targets({ bookId, info }: TargetsProps)
       Toast.show("暂无红豆，快看看如何获取红豆");
       return false;
     }
-    const { left, top, width } = tile.getBoundingClientRect();
-    tip.show(gift, { x: left + width - 68, y: top - 12 });
-    burst({ x: left + width - 28, y: top - 30 }, gift.count);
+    const { right: x, top } = tile.getBoundingClientRect();
+    const y = Math.max(top, tile.parentElement!.getBoundingClientRect().top); // its row may be half out of sight
+    tip.show(gift, { x, y });
+    burst({ x: x - 28, y: y - 30 }, gift.count);
     return purse.count > 0;
   };
   const tap = async (target: Target, tile: HTMLElement) => {
