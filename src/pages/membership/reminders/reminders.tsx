@@ -21,7 +21,7 @@ const expireKey = (user: string) => `${user}-memberExpireTime`;
 async function ask(wherePage: string) {
   try {
     const { data } = await memberApi.getpopWindowBooks(BookShelfManager.getBookShelfTopIds(), wherePage);
-    return data.isShowPopWindow ? data : undefined;
+    return data.isShowPopWindow === 1 ? data : undefined;
   } catch (error) {
     ZqLogger.debug(`no reminder for ${wherePage}: ${error}`);
   }

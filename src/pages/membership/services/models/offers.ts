@@ -1,13 +1,13 @@
 import { Book } from "#components/book_item/book.ts";
-import { answer, int, list, model, one, text, yes } from "#core/model/decode.ts";
+import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 
 const books = list(Book).or([]);
 
 /** Books that speak for the membership when somebody has none, or is about to lose it. */
 export class PopBookInfo extends model({
   fullBookPrice: text,
-  /** The service wants them shown. */
-  isShowPopWindow: yes,
+  /** Whether the service wants them shown: 1, and for the shelf any number but 0. */
+  isShowPopWindow: int,
   bookList: books,
   /** A caption and an amount, parted by "|". */
   saveMoneyAmountStr: text.or(""),
