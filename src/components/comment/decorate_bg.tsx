@@ -1,8 +1,7 @@
 import type { MouseEvent } from "react";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs } from "#core/user/user.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { Comment } from "./comment.ts";
 import type { CommentFields } from "./comment_fields.ts";
 import css from "./comment_item.module.css";
@@ -14,11 +13,11 @@ export const hasDecorateBg = ({ bgcUrl, userInfo }: Comment | Reply, fields: Com
 
 /** The writer's comment background, in the corner. It leads to where one gets it. */
 export function DecorateBg({ comment: { bgcUrl, userInfo } }: { comment: Comment | Reply }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = async () => {
     if (!(await whoActs())) return;
     const { bgcId } = userInfo;
-    void Application.router.navigateTo(context, bgcId ? `/decorate?bgcId=${bgcId}` : "/decorate?tab=bgc");
+    navigate(bgcId ? `/decorate?bgcId=${bgcId}` : "/decorate?tab=bgc");
   };
   const tap = (event: MouseEvent) => {
     event.stopPropagation(); // the comment below it leads elsewhere

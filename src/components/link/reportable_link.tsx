@@ -1,8 +1,7 @@
 import type { CSSProperties, ReactNode } from "react";
-import { Application } from "#core/application.ts";
 import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 
 interface ReportableLinkProps {
   /** A page of the module's, of the app's or of the web. Absent: taps are only reported. */
@@ -20,9 +19,9 @@ interface ReportableLinkProps {
 /** Leads to a page, and reports each time that it is seen or tapped. */
 export function ReportableLink(props: ReportableLinkProps) {
   const { url, data, label, isVisibleReporter = true, children, ...look } = props;
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = () => {
-    if (url) void Application.router.navigateTo(context, url);
+    if (url) navigate(url);
   };
   return (
     <Reportable data={data} isVisibleReporter={isVisibleReporter}>

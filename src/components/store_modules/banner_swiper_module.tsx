@@ -1,17 +1,16 @@
 import { ReportableZqSwiper } from "#components/swiper/reportable_swiper.tsx";
 import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
-import { Application } from "#core/application.ts";
 import { readItems } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 
 const DATA = new ReportableData({ module: "banner", element: "banner" });
 
 /** Banners that lead to where they say. */
 export function BannerSwiperModule({ slides }: { slides: readonly ZqSwiperSlide[] }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = ({ url }: ZqSwiperSlide) => {
-    if (url) void Application.router.navigateTo(context, url);
+    if (url) navigate(url);
   };
   return <ReportableZqSwiper data={DATA} slides={slides} onSlideTap={open} />;
 }

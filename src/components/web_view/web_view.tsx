@@ -7,6 +7,7 @@ import { Application } from "#core/application.ts";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { ZqThemeData } from "#core/theme/data.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { OwnDocument, type WebViewController } from "./own_document.tsx";
 import { useFrameHistory } from "./use_frame_history.ts";
@@ -38,12 +39,13 @@ interface ZqWebViewProps {
 export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
   const { title, url, form, followTheme = false, onNavigationRequest, onPageFinished, canGoBack } = props;
   const context = usePageContext();
+  const navigate = useNavigate();
   const [isLoaded, setLoaded] = useState(false);
   const isOwn = url.startsWith("data:");
   const isForHost = !!url && !isOwn && !!(onNavigationRequest || onPageFinished);
   useEffect(() => {
     if (!isForHost) return;
-    void Application.router.navigateTo(context, url);
+    navigate(url);
     Application.router.pop(context);
   }, [isForHost, context, url]);
 
@@ -62,7 +64,7 @@ export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
   const openLink = async (link: string, controller: WebViewController) => {
     const isAsked = /^(https?|zqreader|internal):/.test(link) && onNavigationRequest;
     if (isAsked && !(await onNavigationRequest(link, controller))) return;
-    void Application.router.navigateTo(context, link);
+    navigate(link);
   };
   const frame = { title, className: `${css.frame} ${isLoaded ? css.loaded : ""}` };
   return (

@@ -18,7 +18,7 @@ const LOOKS: Record<TransitionType, RouteLook> = {
 /** What a navigation resolves with when the page opens elsewhere. */
 const NOT_FOUND = "Not found route. Exec notFoundHandler.";
 
-interface NavigateOptions {
+export interface NavigateOptions {
   /** What the page reads from its route. */
   arguments?: unknown;
   /** Takes the place of the page that opens it. */

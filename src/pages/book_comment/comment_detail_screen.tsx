@@ -1,8 +1,8 @@
 import { fieldsOf } from "#components/comment/comment_fields.ts";
 import { CommentMenu } from "#components/comment/comment_menu.tsx";
 import { CommentPage } from "#components/comment/comment_page.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
 import { bookLikes } from "./services/likes.ts";
@@ -21,11 +21,11 @@ interface CommentDetailScreenProps {
 /** A review of a book with its answers. */
 export default function CommentDetailScreen({ bookId, commentId, currentId, fromList }: CommentDetailScreenProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const load = (pageIndex: number) => api.getCommentDetail(bookId, commentId, currentId, pageIndex);
   const leave = () => {
     if (fromList === "1") context.close();
-    else if (context.isInFront)
-      void Application.router.navigateTo(context, `/book/${bookId}/comments`, { replace: true });
+    else if (context.isInFront) navigate(`/book/${bookId}/comments`, { replace: true });
   };
   return (
     <CommentPage

@@ -9,11 +9,11 @@ import { reportCommentInBook } from "#components/comment/reports.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs } from "#core/user/user.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
@@ -27,9 +27,10 @@ const TAPS = { elementType: "writereply" };
 
 function Gift({ comment, bookId }: { comment: Comment; bookId: string }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const controller = {
     ...commentController(context, comment),
-    onTap: () => void Application.router.navigateTo(context, `/book/${bookId}/comment/${comment.commentId}`),
+    onTap: () => navigate(`/book/${bookId}/comment/${comment.commentId}`),
     onLike: (state: LikeState) => bookLikes.comment(comment, state),
   };
   const reported = reportCommentInBook(useReportable(), comment, controller, TAPS);

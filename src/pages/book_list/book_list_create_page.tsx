@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { useFormDraft } from "#components/ugc_inputer/use_form_draft.ts";
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { KeyboardPlaceholder } from "#core/keyboard/keyboard_placeholder.tsx";
@@ -9,6 +8,7 @@ import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./book_list_create_page.module.css";
@@ -34,6 +34,7 @@ interface BookListCreatePageProps {
 /** Founds a book list, or changes what one is called and says. */
 export default function BookListCreatePage({ booklistId, bookId, ...texts }: BookListCreatePageProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const isEdit = /^\d+$/.test(booklistId);
   const [name, setName] = useState((isEdit && texts.booklistName) || "");
   const [about, setAbout] = useState((isEdit && texts.booklistDesc) || "");
@@ -64,7 +65,7 @@ export default function BookListCreatePage({ booklistId, bookId, ...texts }: Boo
     Toast.show("创建成功");
     if (!context.isOpen) return; // the reader has left already
     const url = `/booklist/${id}${bookId ? `/book/${bookId}/add` : ""}`;
-    void Application.router.navigateTo(context, url, { replace: true });
+    navigate(url, { replace: true });
   }
   async function submit() {
     const fault = checkList(name, about);

@@ -4,10 +4,10 @@ import { BookListFields, BookListItem } from "#components/book_list/book_list_it
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
-import { Application } from "#core/application.ts";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs, whoWrites } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -32,9 +32,9 @@ export default BookListScreen;
 
 function Actions() {
   const context = usePageContext();
-  const open = (url: string) => void Application.router.navigateTo(context, url);
-  const create = async () => (await whoWrites()) && open("/booklist/create");
-  const openOwn = async () => (await whoActs()) && open("/my/booklist");
+  const navigate = useNavigate();
+  const create = async () => (await whoWrites()) && navigate("/booklist/create");
+  const openOwn = async () => (await whoActs()) && navigate("/my/booklist");
   return (
     <div className={css.actions}>
       <button

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { useAskToLeave } from "#components/ask_to_leave/ask_to_leave.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import { TopicDesc } from "./components/topic_desc.tsx";
 import { TopicSelectInput } from "./components/topic_select_input.tsx";
@@ -28,6 +28,7 @@ function faultOf(name: string, description: string) {
 /** Founds a topic. With a name from a post that is being written it closes with the topic, else its page follows. */
 export default function TopicCreateScreen({ titleName }: { titleName?: string }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const [name, setName] = useState(titleName ?? "");
   const [description, setDescription] = useState("");
   const [isFounding, setFounding] = useState(false);
@@ -50,8 +51,7 @@ export default function TopicCreateScreen({ titleName }: { titleName?: string })
       const { socialTagId } = (await draft.send(() => topicApi.createTag(name, { description, type: 1 }))).data;
       Toast.show("话题创建成功");
       if (titleName !== undefined) context.close(Tag.of(socialTagId, name));
-      else if (context.isInFront)
-        void Application.router.navigateTo(context, `/community/topic/${socialTagId}`, { replace: true });
+      else if (context.isInFront) navigate(`/community/topic/${socialTagId}`, { replace: true });
     } catch (error) {
       defaultOnError(error);
     } finally {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { TopicSelectInput } from "./components/topic_select_input.tsx";
@@ -13,6 +13,7 @@ import { useTagSearch } from "./services/tag_search.ts";
 /** Where the name of a new topic is typed, beside those that are like it. It closes with the name. */
 export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?: string }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const [text, setText] = useState(titleName);
   const { found, list, search } = useTagSearch();
   useEffect(() => search(titleName), []);
@@ -46,7 +47,7 @@ export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?
             {similar.map((item) => {
               const { socialTagId } = item;
               const data = { element: "chosesocialtag", elementType: "socialtagid", elementId: socialTagId };
-              const open = () => void Application.router.navigateTo(context, `/community/topic/${socialTagId}`);
+              const open = () => navigate(`/community/topic/${socialTagId}`);
               return (
                 <Reportable
                   key={socialTagId}

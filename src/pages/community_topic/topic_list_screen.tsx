@@ -3,14 +3,13 @@ import { Button } from "#components/button/button.tsx";
 import { Plus } from "#components/follow_button/follow_button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
-import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { TagList } from "./components/tag_list.tsx";
 import { TopicList } from "./components/topic_list.tsx";
 import css from "./topic_list_screen.module.css";
@@ -20,14 +19,14 @@ const TOPICS = 1;
 
 /** All tags and all topics of the community. */
 export default function TopicListScreen({ initialTab }: { initialTab: number }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [tab, setTab] = useState(initialTab);
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
   /** Known with the topics: until then nobody is told that they may not. */
   const [canCreate, setCanCreate] = useState<boolean>();
 
   const create = () => {
-    if (canCreate) void Application.router.navigateTo(context, "/community/topicCreate");
+    if (canCreate) navigate("/community/topicCreate");
     else Toast.show("暂无权限，仅开放部分用户");
   };
   const button = (

@@ -3,7 +3,6 @@ import { useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
@@ -11,6 +10,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { useBought } from "#core/pay/use_sale.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { own } from "#core/user/own.tsx";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -87,7 +87,8 @@ export default own(CreditReadScreen);
 
 const Menu = observer(function Menu({ reload }: { reload: () => Promise<unknown> }) {
   const context = usePageContext();
-  const records = () => void Application.router.navigateTo(context, "/my/creditread/recordlist");
+  const navigate = useNavigate();
+  const records = () => navigate("/my/creditread/recordlist");
   const row = (data: ReportableData, onTap: () => void, label: string) => (
     <Reportable data={data}>{(node) => ActionMenu.createAction(node.onTap(onTap), label)}</Reportable>
   );

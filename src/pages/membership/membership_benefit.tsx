@@ -4,8 +4,8 @@ import { Button } from "#components/button/button.tsx";
 import { StatusBar, ZqHeaderBackButton } from "#components/header/header.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Application } from "#core/application.ts";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { BenefitCard } from "./components/benefit_card.tsx";
@@ -34,6 +34,7 @@ interface MembershipBenefitProps {
 /** Explains the membership's benefits, one at a time: icons at the top and a card for each, which move together. */
 export default observer(function MembershipBenefit({ pageType, origin }: MembershipBenefitProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const benefits = ConfigResource.membershipBenefitWithZqIcon ?? [];
   const { length } = benefits;
   const first = Math.max(0, Math.min(pageType, length - 1));
@@ -70,7 +71,7 @@ export default observer(function MembershipBenefit({ pageType, origin }: Members
   });
   const join = () => {
     if (origin === "membership") context.close();
-    else void Application.router.navigateTo(context, "/my/upgraded/membership");
+    else navigate("/my/upgraded/membership");
   };
   const isYear = !!benefits[current]?.isYearMember;
   return (

@@ -3,9 +3,9 @@ import { useEffect, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { EmptyWidget, Scroller, useRecord } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { tellRefusal } from "#core/channels/tell_refusal.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -29,6 +29,7 @@ interface MembershipScreenProps {
 /** The membership: what the reader has, what it brings, and what it costs. */
 export default observer(function MembershipScreen({ buyYear, origin }: MembershipScreenProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const fade = useFade(0, 40);
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;
   const [detainment] = useState(() => ({ isOver: false }));
@@ -47,7 +48,7 @@ export default observer(function MembershipScreen({ buyYear, origin }: Membershi
   useEffect(BookStoreMembership.enableForceEnter, []);
   const isOld = membershipStore.member?.isOldMember;
   useEffect(() => {
-    if (isOld) void Application.router.navigateTo(context, "/my/membership", { replace: true });
+    if (isOld) navigate("/my/membership", { replace: true });
   }, [isOld, context]);
 
   const canHaveCoupon = membershipStore.member?.isQualifyFallMemberCoupon;

@@ -1,14 +1,13 @@
 import { useEffect } from "react";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { own } from "#core/user/own.tsx";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { UserRow } from "./components/user_row.tsx";
 import { api } from "./services/api.ts";
 
@@ -22,7 +21,7 @@ const MyFansScreen = (props: MyFansScreenProps) => <Fans key={useReader()} {...p
 export default own(MyFansScreen);
 
 function Fans({ userId }: MyFansScreenProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const shownId = useOfReader(async () => userId ?? (await ZqData.ktguid) ?? "", { about: userId });
   useEffect(() => {
     if (shownId !== undefined) BIReport.report("myfans", "P", { pdid: shownId });
@@ -34,7 +33,7 @@ function Fans({ userId }: MyFansScreenProps) {
 
   const write = () => {
     BIReport.report("myfans", "A", { pdid: shownId, uiName: "writepost" });
-    void Application.router.navigateTo(context, "/community");
+    navigate("/community");
   };
   const empty =
     userId === undefined

@@ -5,14 +5,13 @@ import { Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/s
 import { monthStarts } from "#components/section_list/months.ts";
 import { SliverSectionList } from "#components/section_list/sliver_section_list.tsx";
 import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { own } from "#core/user/own.tsx";
 import { useOfReader, useReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./red_bean_screen.module.css";
 import { api, GIVEN, GOT } from "./services/api.ts";
 
@@ -40,14 +39,14 @@ function RedBeanScreen() {
 export default own(RedBeanScreen);
 
 function Balance() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const info = useOfReader(async () => (await api.getUserRedBeanInfo()).data, {
     isFresh: true,
     onFailure: defaultOnError,
   });
   const explain = () => {
     BIReport.report("redbean", "A", { uiName: "docs" });
-    if (info?.helpUrl) void Application.router.navigateTo(context, info.helpUrl);
+    if (info?.helpUrl) navigate(info.helpUrl);
   };
   return (
     <ColorCard

@@ -1,11 +1,10 @@
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { RedpacketSquareItem } from "./components/redpacket_square_item.tsx";
 import { SendButton } from "./components/send_button.tsx";
 import css from "./redpacket_square.module.css";
@@ -16,7 +15,7 @@ const PAGE = "redpacketssquare";
 
 /** The red packets of all books. */
 export default function RedpacketSquare() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getSquareList(pageIndex), {
     idOf: (packet) => packet.hongBaoId,
     isTimed: true,
@@ -24,7 +23,7 @@ export default function RedpacketSquare() {
   });
   const taps = useOneAtATime();
   const openOwn = async () => {
-    if (await whoActs()) void Application.router.navigateTo(context, "/redpacket/my");
+    if (await whoActs()) navigate("/redpacket/my");
   };
   const own = (
     <button type="button" className={css.own} onClick={() => void taps.run(openOwn)}>

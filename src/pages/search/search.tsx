@@ -4,11 +4,11 @@ import { Book } from "#components/book_item/book.ts";
 import { Page } from "#components/page/page.tsx";
 import { LoadingUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { EmptyWidget } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useForgetWithReader, useOfReader, useReader } from "#core/user/reader.ts";
 import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -48,6 +48,7 @@ export default function SearchScreen(props: SearchScreenProps) {
   const { keyword, booklistId, source, onlybook } = props;
   const onlyBook = onlybook || source !== undefined || booklistId !== undefined;
   const context = usePageContext();
+  const navigate = useNavigate();
   const field = useRef<HTMLInputElement>(null);
   const [state] = useState(() => new SearchState(onlyBook));
   const reader = useReader();
@@ -61,7 +62,6 @@ export default function SearchScreen(props: SearchScreenProps) {
   }, [state, onlyBook, keyword]);
   useFirstFocus(() => !keyword && state.view === "start" && field.current?.focus(), FOCUS_AFTER);
 
-  const open = (url: string) => void Application.router.navigateTo(context, url);
   const closeKeyboard = () => field.current?.blur();
   function search(word: string) {
     closeKeyboard(); // first, as an input method leaves half a word in the field when it ends
@@ -69,18 +69,18 @@ export default function SearchScreen(props: SearchScreenProps) {
   }
   function pick(book: Book) {
     if (booklistId === undefined) context.close(book);
-    else open(`/booklist/${booklistId}/book/${book.bookId}/add?from=search`);
+    else navigate(`/booklist/${booklistId}/book/${book.bookId}/add?from=search`);
   }
   function openBook(book: Book, isInBookshelf: boolean) {
     if (onlyBook) pick(book);
-    else open(`/book/${book.bookId}${isInBookshelf ? "/0" : ""}`);
+    else navigate(`/book/${book.bookId}${isInBookshelf ? "/0" : ""}`);
   }
   function choose(item: AssociationItem) {
     if (item.type === AssociationType.search) return search(item.name);
     state.remember(item.name);
     if (onlyBook) return pick(Book.fromJson({ bookId: item.id, bookName: item.name }));
     const url = urlOf(item, state.suggestions!.keyword);
-    if (url) open(url);
+    if (url) navigate(url);
   }
 
   // Each part follows what it shows, so that a key press draws none of the others.
@@ -93,7 +93,7 @@ export default function SearchScreen(props: SearchScreenProps) {
           recommend={recommend}
           history={state.history}
           onSearch={search}
-          onRankTap={(url) => open(encodeFull(url))}
+          onRankTap={(url) => navigate(encodeFull(url))}
           onClearHistory={() => state.clearHistory()}
         />
       )}

@@ -1,18 +1,17 @@
 import { observer } from "mobx-react-lite";
 import { ZqImage } from "#components/image/image.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Application } from "#core/application.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { device } from "#platform/device.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./about_screen.module.css";
 import { Upgrade } from "./components/upgrade.tsx";
 import { policyBadge } from "./services/policy_badge.ts";
 
 /** What this app is, whose it is, and what readers agree to. */
 export default observer(function AboutScreen() {
-  const context = usePageContext();
-  const open = (url: string) => () => void Application.router.navigateTo(context, url);
+  const navigate = useNavigate();
+  const open = (url: string) => () => navigate(url);
   return (
     <Page title="关于墨柚读书">
       <div className={css.page}>

@@ -3,13 +3,12 @@ import { useEffect, useState } from "react";
 import { Badge } from "#components/badge/badge.tsx";
 import { Button } from "#components/button/button.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { individualization } from "#core/storage/individualization.ts";
 import { useLatest } from "#core/store/latest.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { PhonePermission } from "#wire/features/settings.ts";
 import { PrivacySwitch } from "./components/privacy_switch.tsx";
 import { SettingGroup } from "./components/setting_group.tsx";
@@ -88,11 +87,11 @@ const Texts = ({ title, desc }: { title: string; desc: string }) => (
 );
 
 const PolicyLink = observer(function PolicyLink() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   return (
     <li className={css.policy}>
       <Badge show={policyBadge.isSet} size={ppx(6)} offset={[ppx(6), ppx(6)]}>
-        <button type="button" onClick={() => void Application.router.navigateTo(context, "/privacyPolicy")}>
+        <button type="button" onClick={() => navigate("/privacyPolicy")}>
           《墨柚读书用户个人信息保护及隐私政策协议》
         </button>
       </Badge>

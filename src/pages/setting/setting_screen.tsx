@@ -1,16 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { Page } from "#components/page/page.tsx";
-import { Application } from "#core/application.ts";
 import { isDebugBuild } from "#core/channels/debug_build.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { APP_STORE } from "#core/http/addresses.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import { device } from "#platform/device.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { CacheItem } from "./components/cache_item.tsx";
 import { DarkModeItem } from "./components/dark_mode_item.tsx";
 import { LogoutButton } from "./components/logout_button.tsx";
@@ -36,9 +35,9 @@ const SettingScreen = () => (
 export default SettingScreen;
 
 function Settings() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const isDebug = useOfReader(async () => !device.isAndroid && isDebugBuild());
-  const open = (url: string) => () => void Application.router.navigateTo(context, url);
+  const open = (url: string) => () => navigate(url);
   const openOwn = (url: string) => async () => {
     if (await isLogin()) open(url)();
   };

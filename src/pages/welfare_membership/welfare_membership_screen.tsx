@@ -3,7 +3,6 @@ import { useEffect, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { Scroller, type ScrollerLoad, useRecord } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { HttpError } from "#core/http/client.ts";
@@ -11,6 +10,7 @@ import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
 import { useBought } from "#core/pay/use_sale.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -40,6 +40,7 @@ async function leaveIfRefused(context: PageContext, error: unknown) {
 /** The coin package: what the reader has of it, or what it costs. */
 export default function WelfareMembershipScreen() {
   const context = usePageContext();
+  const navigate = useNavigate();
   const fade = useFade(0, 80);
   useEffect(() => {
     packageStore.set({ autoRenew: true });
@@ -58,11 +59,7 @@ export default function WelfareMembershipScreen() {
   };
   const { frame, record } = useRecord(load, { isTimed: true });
   const records = (
-    <button
-      type="button"
-      className={css.records}
-      onClick={() => void Application.router.navigateTo(context, "/my/newmembership/record")}
-    >
+    <button type="button" className={css.records} onClick={() => navigate("/my/newmembership/record")}>
       交易记录
     </button>
   );
@@ -81,13 +78,13 @@ export default function WelfareMembershipScreen() {
 }
 
 const Cards = observer(function Cards() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [isAgreed, setAgreed] = useState(true);
   const { info, offer } = packageStore;
   if (!info || !offer) return null;
   const { status } = info.memberInfo;
   const isForSale = status === NEVER_BOUGHT || status === LAPSED;
-  const ask = () => void Application.router.navigateTo(context, HelpCenter.helpCenterContUrl(12322, 12323));
+  const ask = () => navigate(HelpCenter.helpCenterContUrl(12322, 12323));
   return (
     <div className={css.cards}>
       <div className={css.band} />

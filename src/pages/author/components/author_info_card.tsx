@@ -3,9 +3,9 @@ import { Avatar } from "#components/avatar/avatar.tsx";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -29,10 +29,10 @@ interface AuthorInfoCardProps {
 /** Who an author is, and what is new. */
 export function AuthorInfoCard({ author, isOwn, isFromPerson }: AuthorInfoCardProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const [isOpen, setOpen] = useState(false);
   const { authorId, userId, authorName, authorImg, authorDesc, communityPostCount, updateInfo } = author;
-  const openPerson = () =>
-    isFromPerson ? context.close() : void Application.router.navigateTo(context, `/person/${userId}?jumpPop=1`);
+  const openPerson = () => (isFromPerson ? context.close() : navigate(`/person/${userId}?jumpPop=1`));
   const posts = new ReportableData({ pageType: "authorid", element: "hispost" });
   const update = new ReportableData({
     module: "update",

@@ -1,10 +1,9 @@
 import type { CSSProperties } from "react";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookRole } from "../services/models.ts";
 import css from "./book_role_list.module.css";
 
@@ -25,8 +24,8 @@ export const BookRoleList = ({ roles }: { roles: readonly BookRole[] }) =>
 const colorsOf = (rank = 4) => `var(--rankLinear${rank >= 1 && rank <= 3 ? rank : 4})`;
 
 function RoleItem({ item: { roleId, roleName, bookRank, bookRankStr = "", popular } }: { item: BookRole }) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, `/role/${roleId}`);
+  const navigate = useNavigate();
+  const open = () => navigate(`/role/${roleId}`);
   const data = new ReportableData({ element: "role", elementType: "roleid", elementId: roleId });
   return (
     <Reportable data={data} isVisibleReporter>

@@ -13,10 +13,10 @@ import { commentStore } from "#components/comment/store.ts";
 import { writeComment } from "#components/comment/write_comment.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import type { Above } from "#core/store/above.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Chapter } from "../services/api.ts";
@@ -110,6 +110,7 @@ interface RowProps {
 
 function Row({ chapter, comment, isWhole, renew }: RowProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { bookId, chapterId } = chapter;
   const { commentId, userInfo, paragraphId, paragraphContent } = comment;
   const isAuthors = comment.type === AUTHORS_WORDS;
@@ -138,7 +139,7 @@ function Row({ chapter, comment, isWhole, renew }: RowProps) {
     ...commentController(context, comment),
     onTap() {
       if (!isAuthors) return void answer();
-      void Application.router.navigateTo(context, `/book/${bookId}/${chapterId}/authorComment/${commentId}`);
+      navigate(`/book/${bookId}/${chapterId}/authorComment/${commentId}`);
     },
     onLongTap: () =>
       offerFor(context, comment, {

@@ -1,10 +1,9 @@
 import { RankedAvatar } from "#components/avatar/ranked_avatar.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookFan } from "../services/models.ts";
 import css from "./fans_group.module.css";
 
@@ -12,9 +11,9 @@ const DATA = new ReportableData({ element: "fansrank" });
 
 /** The readers who have done most for a book. It leads to the others. */
 export function FansGroup({ fans, bookId }: { fans: readonly BookFan[]; bookId: string }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   if (!fans.length) return null;
-  const open = () => void Application.router.navigateTo(context, `/book/${bookId}/fanslevel`);
+  const open = () => navigate(`/book/${bookId}/fanslevel`);
   return (
     <Reportable data={DATA}>
       {(node) => (

@@ -1,11 +1,10 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { Carousel } from "#components/swiper/carousel.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookGift } from "../services/models.ts";
 import css from "./gift_square_swiper.module.css";
 
@@ -15,8 +14,8 @@ const MOST = 50;
 
 /** The newest gifts of a book, one at a time. It leads to all of them. */
 export function GiftSquareSwiper({ gifts, bookId }: { gifts: readonly BookGift[]; bookId: string }) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, `/book/${bookId}/comments/giftwall`);
+  const navigate = useNavigate();
+  const open = () => navigate(`/book/${bookId}/comments/giftwall`);
   return (
     <Reportable data={DATA} isVisibleReporter>
       {(node) => (

@@ -6,9 +6,9 @@ import { useComments } from "#components/comment/lists.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { writeComment } from "#components/comment/write_comment.ts";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { draftOf } from "#core/draft/draft_of.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -23,6 +23,7 @@ const TAPS = { elementType: "reply" };
 
 function Review({ comment }: { comment: Comment }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const url = `/book/${comment.bookId}/comment/${comment.commentId}?fromList=1`;
   return (
     <ReportedComment
@@ -32,7 +33,7 @@ function Review({ comment }: { comment: Comment }) {
       data={TAPS}
       controller={{
         ...commentController(context, comment),
-        onTap: () => void Application.router.navigateTo(context, url),
+        onTap: () => navigate(url),
         onLike: (state) => bookLikes.comment(comment, state),
       }}
     />

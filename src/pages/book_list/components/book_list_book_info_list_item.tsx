@@ -13,6 +13,7 @@ import { confirmDelete } from "#core/modal/confirm_delete.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs } from "#core/user/user.ts";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -128,12 +129,13 @@ const AddToShelf = observer(function AddToShelf({ book, index }: BookListBookInf
 
 function OwnersActions({ book, bookListId, info, onDeleted }: BookListBookInfoListItemProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { bookId = "" } = book;
 
   function edit() {
     const reason = whyNotEditable(info);
     if (reason) Toast.show(reason);
-    else if (bookId) void Application.router.navigateTo(context, `/booklist/${bookListId}/book/${bookId}/edit`);
+    else if (bookId) navigate(`/booklist/${bookListId}/book/${bookId}/edit`);
   }
   async function remove() {
     try {

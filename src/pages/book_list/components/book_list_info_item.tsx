@@ -2,8 +2,7 @@ import { useState } from "react";
 import { ExpandableText } from "#components/cut_text/expandable_text.tsx";
 import { User } from "#components/user_info/user.ts";
 import { UserInfo } from "#components/user_info/user_info.tsx";
-import { Application } from "#core/application.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import type { BookListInfo } from "../services/models.ts";
 import css from "./book_list_info_item.module.css";
 
@@ -19,7 +18,7 @@ const ownerOf = ({ ownerId, ownerName, ownerAvatar, pendantUrl, changeNameColor,
 
 /** What a book list is, and whose. */
 export function BookListInfoItem({ info }: { info: BookListInfo }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [isOpen, setOpen] = useState(false);
   const { bookListName, recommendation = "", bookCount = 0, collectCount = 0, redBeanStr = "0" } = info;
   const counts = [
@@ -35,7 +34,7 @@ export function BookListInfoItem({ info }: { info: BookListInfo }) {
         user={ownerOf(info)}
         nameColor="var(--color2)"
         fields={{ expLevel: true }}
-        onTap={() => void Application.router.navigateTo(context, `/person/${info.ownerId}`)}
+        onTap={() => navigate(`/person/${info.ownerId}`)}
       />
       <ul className={css.counts}>
         {counts.map(([count, unit]) => (

@@ -1,9 +1,8 @@
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { Choice } from "../services/choice.ts";
 import { type BookLists, CREATED, type Kind } from "../use_book_lists.ts";
 import css from "./book_list_tab.module.css";
@@ -20,14 +19,10 @@ interface BookListTabProps {
 
 /** The reader's lists of one kind. */
 export function BookListTab({ kind, lists, choice, isEdit }: BookListTabProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { frame, items } = lists;
   const square = (
-    <button
-      type="button"
-      className={css.square}
-      onClick={() => void Application.router.navigateTo(context, "/booklistSquare")}
-    >
+    <button type="button" className={css.square} onClick={() => navigate("/booklistSquare")}>
       去书单广场 &gt;
     </button>
   );

@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
 import type { BookList } from "#components/book_list/book_list.ts";
 import { type BookListFields, BookListItem } from "#components/book_list/book_list_item.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { Choice } from "../services/choice.ts";
 import css from "./own_book_list_row.module.css";
 
@@ -30,8 +29,8 @@ interface OwnBookListRowProps {
 /** A list among the reader's own. It is one row in both modes, so that it is not reported as seen again after each. */
 export const OwnBookListRow = observer(function OwnBookListRow({ bookList, fields, choice }: OwnBookListRowProps) {
   const { bookListId = "" } = bookList;
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, `/booklist/${bookListId}`);
+  const navigate = useNavigate();
+  const open = () => navigate(`/booklist/${bookListId}`);
   const data = new ReportableData({ element: "booklist", elementType: "booklistid", elementId: bookListId });
   const isChosen = choice?.has(bookListId);
   return (

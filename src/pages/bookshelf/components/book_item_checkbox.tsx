@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { TapArea } from "#components/link/tap_area.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { type BookItemModel, Pin, Recommendation } from "../services/models/book_item.ts";
 import { shelf } from "../services/shelf.ts";
 import type { ShelfView } from "../shelf_view.ts";
@@ -43,7 +42,7 @@ interface BookItemCheckBoxProps {
 
 /** A book of the shelf: a tap opens it or, while many are chosen, ticks it. */
 export const BookItemCheckBox = observer(function BookItemCheckBox({ view, book }: BookItemCheckBoxProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const bookId = book.bookId!;
   const { isManageMode, isWallMode } = view;
   const { lastReadBookId } = shelf;
@@ -58,7 +57,7 @@ export const BookItemCheckBox = observer(function BookItemCheckBox({ view, book 
         const open = () => {
           const type = book.isRec === Recommendation.preloaded ? "preinstall" : "online";
           if (book.isOffline !== 1) node.child(coverData(book, type)).reportTap();
-          void Application.router.navigateTo(context, addressOf(book));
+          navigate(addressOf(book));
         };
         const hold = () => {
           const data = { element: "longpressbook", elementType: "bookid", elementId: bookId };

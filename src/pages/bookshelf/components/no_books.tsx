@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { EmptyWidget, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { LoadingBody } from "#core/modal/loading_body.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { shelf } from "../services/shelf.ts";
 import type { ShelfFollower } from "../shelf_follower.ts";
 import type { ShelfView } from "../shelf_view.ts";
@@ -20,9 +19,9 @@ export const NoBooks = observer(({ view, follower }: { view: ShelfView; follower
 
 /** Leads readers without a book to some, and visitors to their own. */
 function EmptyShelf({ isLoggedIn }: { isLoggedIn?: boolean }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   if (!isLoggedIn) return ScrollerEmpty.tail("未登录，登录后将同步账号收藏的作品", { tail: <LoginButton isEmpty /> });
-  const leave = () => void Application.router.navigateTo(context, "/store");
+  const leave = () => navigate("/store");
   const tail = (
     <button type="button" className={css.store} onClick={leave}>
       立即去找书 &gt;

@@ -1,13 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, useEffect, useState } from "react";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { ReadDuration } from "./read_duration.ts";
 import css from "./read_duration_view.module.css";
 
@@ -15,14 +14,14 @@ const data = new ReportableData({ element: "readreward" });
 
 /** Today's reading time, and what it brings. */
 export const ReadDurationView = observer(function ReadDurationView() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [duration] = useState(() => new ReadDuration());
   useEffect(() => duration.start(), [duration]);
   const stay = (error: unknown) => ZqLogger.debug(`the reading time stays as it is: ${error}`);
   const [visit, setVisit] = useState(0);
   useOfReader(() => duration.load(), { about: visit, onFailure: stay });
   const open = async () => {
-    if (await whoActs()) void Application.router.navigateTo(context, "/my/readingDuration");
+    if (await whoActs()) navigate("/my/readingDuration");
   };
   const isKnown = duration.isLoggedIn !== undefined;
   return (

@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./shelf_header.module.css";
 
@@ -13,7 +12,7 @@ const data = new ReportableData({ element: "booklist" });
 
 /** The right end of the header: what else the reader keeps, or ticking everything. */
 export const ShelfTrailingView = observer(function ShelfTrailingView({ view }: { view: ShelfView }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const taps = useOneAtATime();
   if (view.isManageMode) {
     return (
@@ -23,7 +22,7 @@ export const ShelfTrailingView = observer(function ShelfTrailingView({ view }: {
     );
   }
   const openLists = async () => {
-    if (await whoActs()) void Application.router.navigateTo(context, "/my/booklist");
+    if (await whoActs()) navigate("/my/booklist");
   };
   const openRecords = async () => {
     if (await whoActs()) void hibridge.invoke("/bookshelf/records");

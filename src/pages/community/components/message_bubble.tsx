@@ -1,10 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { type MessageKind, messageNotifier } from "../services/message_notifier.ts";
 import css from "./message_bubble.module.css";
 
@@ -19,12 +18,12 @@ const KINDS: { kind: MessageKind; text: string; uiName: string; url: string }[] 
 
 /** What the reader has got from others since they last looked, over the main tab bar. */
 export const MessageBubble = observer(function MessageBubble({ isFolded }: { isFolded: boolean }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   if (!messageNotifier.hasMessage) return null;
   const { counts } = messageNotifier;
   const open = ({ kind, uiName, url }: (typeof KINDS)[number]) => {
     BIReport.report("messagepop", "A", { uiName });
-    void Application.router.navigateTo(context, url);
+    navigate(url);
     const reader = presentReader();
     setTimeout(() => hasLeft(reader) || messageNotifier.read(kind), READ_AFTER);
   };

@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { tagStore } from "../services/tag_store.ts";
 import { TagFollowButton } from "./tag_follow_button.tsx";
 import css from "./tag_view.module.css";
@@ -20,9 +19,9 @@ interface TagViewProps {
 
 /** The card of a tag, which leads to its page. */
 export const TagView = observer(function TagView({ socialTagId, socialTagName, onTap }: TagViewProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = () => {
-    void Application.router.navigateTo(context, `/community/tag/${socialTagId}`);
+    navigate(`/community/tag/${socialTagId}`);
     onTap?.();
   };
   return (

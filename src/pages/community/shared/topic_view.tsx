@@ -1,7 +1,6 @@
-import { Application } from "#core/application.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./topic_view.module.css";
 
 interface TopicViewProps {
@@ -18,9 +17,9 @@ interface TopicViewProps {
 
 /** The pill of a topic, which leads to its page. */
 export function TopicView({ socialTagId, socialTagName, label, onTap, onOpen, isLarge = false }: TopicViewProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = () => {
-    void Application.router.navigateTo(context, `/community/topic/${socialTagId}`);
+    navigate(`/community/topic/${socialTagId}`);
     onOpen?.();
   };
   return (

@@ -4,14 +4,13 @@ import { useEffect, useMemo, useRef, useState } from "react";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { isLogin, whoActs } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { Feed } from "../components/feed.tsx";
 import { type FeedPage, feeds } from "../services/feeds.ts";
 import { messageNotifier } from "../services/message_notifier.ts";
@@ -38,7 +37,7 @@ const tipOf = (count: number) => (count > 0 ? `已更新${count}条新内容` : 
 
 /** What those have posted whom the reader follows, and the reader too. */
 export const FollowScreen = observer(function FollowScreen() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [hotTags, setHotTags] = useState<HotTags>();
   const [news] = useState<{ tip?: string; first?: number }>({});
   useForgetWithReader(() => {
@@ -77,9 +76,8 @@ export const FollowScreen = observer(function FollowScreen() {
   const own = selfPosts.posts;
   const posts = useMemo(() => selfPosts.mergeInto(items, first?.currentTime), [items, first, own]);
 
-  const open = (url: string) => void Application.router.navigateTo(context, url);
   const openFollowed = async () => {
-    if (await whoActs()) open("/community/myfocus/taglist");
+    if (await whoActs()) navigate("/community/myfocus/taglist");
   };
   const askToLogIn = () => {
     if (!hasAsked.current) void isLogin();
@@ -102,7 +100,7 @@ export const FollowScreen = observer(function FollowScreen() {
                 title="热门标签"
                 actionTitle="更多热门"
                 actionIcon="link"
-                onTapAction={node.onTap(() => open("/community/taglist"))}
+                onTapAction={node.onTap(() => navigate("/community/taglist"))}
               />
             )}
           </Reportable>

@@ -7,6 +7,7 @@ import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { nativeBridge } from "#core/channels/channels.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { whoActs } from "#core/user/user.ts";
 import { queryOf } from "#packages/kt_foundation/url.ts";
@@ -59,16 +60,15 @@ function askForMessages() {
 
 /** What is at the end of the bar of tabs. */
 function Menu() {
-  const context = usePageContext();
-  const open = (url: string) => void Application.router.navigateTo(context, url);
+  const navigate = useNavigate();
   const report = (uiName: string) => BIReport.report("hubfollow", "A", { uiName });
   const openTags = () => {
-    open("/community/taglist");
+    navigate("/community/taglist");
     report("allsocialtag");
   };
   const openOwn = async () => {
     report("myhub");
-    if (await whoActs()) open("/community/mycommunity");
+    if (await whoActs()) navigate("/community/mycommunity");
   };
   return (
     <ActionMenu
@@ -87,6 +87,7 @@ function Menu() {
 /** The community: its feeds side by side. `tabId` is the key of the one to begin with. */
 export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const [serverTabs, setServerTabs] = useState<readonly ServerTab[]>();
   const [isFolded, setFolded] = useState(false);
   const hasNews = messageNotifier.showRedDot;
@@ -112,7 +113,7 @@ export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
   useOfReader(loadTabs, { onFailure: () => {} }); // the page has tabs of its own without these
   const write = (url: string, uiName: string) => {
     const [page, id] = tabs[index]!.key.split("_");
-    void Application.router.navigateTo(context, id ? `${url}?tabId=${id}` : url, {
+    navigate(id ? `${url}?tabId=${id}` : url, {
       transition: "materialFullScreenDialog",
     });
     BIReport.report(page, "A", { uiName, pdt: id && "hubsquare", pdid: id });

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Banner } from "../components/banner.tsx";
 import { Feed } from "../components/feed.tsx";
 import { WeeklyTopics } from "../components/weekly_topics.tsx";
@@ -13,7 +12,7 @@ type Base = Awaited<ReturnType<typeof feeds.getTabBase>>["data"];
 
 /** A tab that the service has added to the square. */
 export function TabScreen({ tabId, title }: { tabId: number; title: string }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [base, setBase] = useState<Base>();
   const [news] = useState(() => new NewContent(recommendedTip));
   const { frame, items } = useScrollerList(
@@ -32,7 +31,7 @@ export function TabScreen({ tabId, title }: { tabId: number; title: string }) {
   const { adList, socialTagInfo, hasTopic } = base ?? {};
   const openAll = () => {
     const list = hasTopic ? "topiclist" : "taglist";
-    void Application.router.navigateTo(context, `/community/tab/${list}/${encodeURIComponent(title)}/${tabId}`);
+    navigate(`/community/tab/${list}/${encodeURIComponent(title)}/${tabId}`);
   };
   const lead = (
     <>

@@ -3,11 +3,10 @@ import { ZqImage } from "#components/image/image.tsx";
 import type { Post } from "#components/post_item/post.ts";
 import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
 import { RankTag } from "#components/tag/rank_tag.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./interaction_view.module.css";
 
 /** Where the writer's name leads; nowhere for those without an id. */
@@ -18,10 +17,10 @@ function pageOf({ isAuthor, authorId, userId = "" }: Post["userInfo"]) {
 
 /** The book that a video is about, what its writer says, and who that is. */
 export function VideoFeedBookInfo({ post }: { post: Post }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { content, userInfo, bookInfoList } = post;
   const [book] = bookInfoList;
-  const open = (url?: string) => url && void Application.router.navigateTo(context, url);
+  const open = (url?: string) => url && navigate(url);
   const writer = userInfo.isAuthor === 1 ? userInfo.authorId : userInfo.userId;
   return (
     <div className={css.about}>

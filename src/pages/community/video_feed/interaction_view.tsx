@@ -3,11 +3,11 @@ import { type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from "r
 import { useLikeAnimation } from "#components/like_button/like_container.tsx";
 import { Post, postStore } from "#components/post_item/post.ts";
 import { likePost } from "#components/post_item/post_controller.ts";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { AmountUtils } from "#core/format/amount_utils.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Wish } from "#core/store/wish.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs, whoWrites } from "#core/user/user.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -52,6 +52,7 @@ function useLike(post: Post) {
 /** What lies on a video: who posted it and about which book, and what to do with it. */
 export const VideoFeedInteractionView = observer(function VideoFeedInteractionView({ post }: { post: Post }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { postId = "", videoInfo } = post;
   const like = useLike(post);
   const [canMakeOne, setCanMakeOne] = useState(false);
@@ -72,7 +73,7 @@ export const VideoFeedInteractionView = observer(function VideoFeedInteractionVi
   };
   const makeTheSame = async () => {
     if (!(await whoWrites({ withKeyboard: false }))) return;
-    void Application.router.navigateTo(context, `/video/make?vid=${videoInfo.id ?? ""}`);
+    navigate(`/video/make?vid=${videoInfo.id ?? ""}`);
   };
   const commentCount = postStore.getItem(postId)?.commentCount ?? post.commentCount;
   return (

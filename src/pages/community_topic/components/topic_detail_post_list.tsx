@@ -5,10 +5,9 @@ import { PostRow } from "#components/post_item/post_row.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
 import type { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swiper.tsx";
 import { ReportableZqAdVerticalSwiper } from "#components/swiper/reportable_ad_vertical_swiper.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type TopicType } from "../services/api.ts";
 
 interface TopicDetailPostListProps {
@@ -24,7 +23,7 @@ interface TopicDetailPostListProps {
 
 /** What is posted about a topic. */
 export function TopicDetailPostList({ id, type, filter, slides, written }: TopicDetailPostListProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getSocialTagPostList(id, type, filter, pageIndex), {
     idOf: (post) => post.postId,
   });
@@ -45,11 +44,7 @@ export function TopicDetailPostList({ id, type, filter, slides, written }: Topic
         <LazyList items={rows} itemSize={320}>
           {(row, index) =>
             row === "slides" ? (
-              <ReportableZqAdVerticalSwiper
-                key="slides"
-                slides={slides}
-                onSlideTap={({ url = "" }) => void Application.router.navigateTo(context, url)}
-              />
+              <ReportableZqAdVerticalSwiper key="slides" slides={slides} onSlideTap={({ url = "" }) => navigate(url)} />
             ) : (
               <PostRow key={row.postId} post={row} index={index} fields={POST_FIELDS.feed} disabledTagId={id} />
             )

@@ -3,23 +3,22 @@ import { ZqImage } from "#components/image/image.tsx";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
 import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
 import { DetailTextSpan } from "#components/rich_text/text_span.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
 import type { TopicCard, TopicPost } from "#pages/community/services/models/topics.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { TopicRow } from "../shared/topic_row.tsx";
 import css from "./topic_item.module.css";
 
 /** What somebody has posted about the topic. */
 function PostCell({ post, onTap }: { post: TopicPost; onTap: () => void }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { postId, title, content, userInfo } = post;
   const { userId, nickName, avatar, pendantUrl, membershipImg, membershipImgRatio = 1 } = userInfo;
   const open = () => {
-    void Application.router.navigateTo(context, `/post/detail/${postId}?anchorComment=false`);
+    navigate(`/post/detail/${postId}?anchorComment=false`);
     onTap();
   };
   const openWriter = () => ZqNavigator.navigateTo(`/person/${userId}?tab=community`);
@@ -56,9 +55,9 @@ function PostCell({ post, onTap }: { post: TopicPost; onTap: () => void }) {
 
 /** A topic, and one of its posts. */
 export function TopicItem({ topic }: { topic: TopicCard }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { socialTagId, postInfo } = topic;
-  const open = () => void Application.router.navigateTo(context, `/community/topic/${socialTagId}`);
+  const open = () => navigate(`/community/topic/${socialTagId}`);
   return (
     <div className={css.topic}>
       <Reportable

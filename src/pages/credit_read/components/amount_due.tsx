@@ -1,15 +1,14 @@
-import { Application } from "#core/application.ts";
 import { ACTIVITY_SITE } from "#core/http/addresses.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "../credit_read.module.css";
 import { type CreditInfo, owes } from "../services/api.ts";
 import { TouchLink } from "./touch_link.tsx";
 
 /** What the reader owes. `channel`: what its details ask for, too. */
 export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channel?: string }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { deductMoney = "0.00", deductMsg, orderId } = credit;
   const [yuan, cents] = deductMoney.split(".");
   const url = `/my/creditread/orderdetail?orderId=${encodeURIComponent(orderId)}${channel}`;
@@ -18,10 +17,7 @@ export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channe
     <div className={css.due}>
       <Reportable data={data} isVisibleReporter>
         {(node) => (
-          <button
-            type="button"
-            onClick={node.onTap(() => owes(credit) && void Application.router.navigateTo(context, url))}
-          >
+          <button type="button" onClick={node.onTap(() => owes(credit) && navigate(url))}>
             应还: ¥<b>{yuan}</b>
             {cents && `.${cents}`}
           </button>

@@ -2,11 +2,10 @@ import { observer } from "mobx-react-lite";
 import { Button } from "#components/button/button.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { emoticonStore } from "#components/keyboard/emoticon_store.ts";
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import css from "./emoji_button.module.css";
 
 interface Pack {
@@ -21,13 +20,13 @@ interface Pack {
 
 /** Puts a pack into the reader's keyboard, or takes it out. */
 export const EmojiButton = observer(function EmojiButton({ pack }: { pack: Pack }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const choosing = useOneAtATime();
   const { packId, status, type = 0 } = pack;
   const look = { size: "max", mode: "linear", skin: "primary" } as const;
   if (status !== 1) {
     if (type !== 1) return null;
-    const open = () => void Application.router.navigateTo(context, "/my/upgraded/membership?origin=dressup");
+    const open = () => navigate("/my/upgraded/membership?origin=dressup");
     const data = new ReportableData({ element: "joinmembership", elementType: "readerbg", elementId: packId });
     return (
       <div className={css.button}>

@@ -1,8 +1,7 @@
 import { Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
 import type { Emoji } from "../services/decorations.ts";
 import { elements } from "../services/reports.ts";
@@ -24,10 +23,10 @@ export function packUrl({ packageId = "", imgUrl, ...pack }: Emoji, isWhole = fa
 
 /** Packs of emoticons for the keyboard. */
 export function EmojiTab() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const list = useSections("emoji", api.getEmojiTab);
   const welfare = new Set(list.items.find(({ title }) => title === WELFARE)?.items);
-  const open = (pack: Emoji) => void Application.router.navigateTo(context, packUrl(pack, welfare.has(pack)));
+  const open = (pack: Emoji) => navigate(packUrl(pack, welfare.has(pack)));
   return (
     <Reportable data={new ReportableData({ eventType: "P", pageType: elements.emoji })} isVisibleReporter>
       <Scroller {...list.frame} empty={ScrollerEmpty.normal("新表情包即将上线，敬请期待～")}>

@@ -3,11 +3,10 @@ import { useEffect, useMemo, useRef } from "react";
 import { AnchorController } from "#components/anchor/anchor.tsx";
 import { Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { ReportableZqSwiper } from "#components/swiper/reportable_swiper.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
 import { decorationUser } from "../services/decoration_user.ts";
 import type { Goals } from "../services/goals.ts";
@@ -42,7 +41,7 @@ interface RecommendTabProps {
 
 /** Something of every kind. */
 export const RecommendTab = observer(function RecommendTab({ goals, vipAnchor }: RecommendTabProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const goal = useRef(vipAnchor);
   const { frame, items, first } = useScrollerList(() => load(goal.current !== undefined), {
     idOf: "none",
@@ -87,7 +86,7 @@ export const RecommendTab = observer(function RecommendTab({ goals, vipAnchor }:
             <ReportableZqSwiper
               slides={ads}
               data={new ReportableData({ element: "banner" })}
-              onSlideTap={({ url }) => url && void Application.router.navigateTo(context, url)}
+              onSlideTap={({ url }) => url && navigate(url)}
             />
           )}
           {items.map(({ part, anchor }, i) => (

@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 import type { AnchorController } from "#components/anchor/anchor.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { useTabController } from "#toolkit/tab_controller.ts";
 import type { Background, Emoji, Theme } from "../services/decorations.ts";
 import { type Goal, type Goals, SHOP_TABS } from "../services/goals.ts";
@@ -41,7 +40,7 @@ export const RecommendedPart = (props: RecommendedPartProps) => (
 );
 
 function Rows({ part, goals, openBackground, openTheme }: RecommendedPartProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const tabs = useTabController();
   const node = useReportable();
 
@@ -68,7 +67,7 @@ function Rows({ part, goals, openBackground, openTheme }: RecommendedPartProps) 
         {more(place)}
       </>
     );
-  const openPack = (pack: Emoji) => void Application.router.navigateTo(context, packUrl(pack));
+  const openPack = (pack: Emoji) => navigate(packUrl(pack));
   const { pendantList, bgcList, emojiList, backgroundList, themeList } = part;
   return (
     <>

@@ -1,8 +1,8 @@
 import { useMemo, useRef } from "react";
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { useBought } from "#core/pay/use_sale.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoPays } from "#core/user/user.ts";
 import { useReportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -20,6 +20,7 @@ interface ForSale {
 /** The ways by which readers come to have an item. `onBought` is told when it is theirs, and gives true where it says so. */
 export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boolean) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const node = useReportable();
   const opening = useOneAtATime();
   const isAway = useRef(false);
@@ -29,7 +30,7 @@ export function useShop(kind: DecorationKind, item: ForSale, onBought: () => boo
   const report = (act: Act) => node?.child(reportOf(kind, act, item.id)).reportTap();
   const leaveFor = (url: string) => {
     isAway.current = true;
-    void Application.router.navigateTo(context, url);
+    navigate(url);
   };
 
   const openSheet = async () => {

@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { BookEmotions } from "../services/api.ts";
 
 interface MoodTapProps {
@@ -19,9 +18,9 @@ interface MoodTapProps {
 
 /** Leads from a mood to its book, or to more moods. */
 export function MoodTap({ url, report, page = "commentmood", emotions, className, children }: MoodTapProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const tap = () => {
-    void Application.router.navigateTo(context, url, { arguments: emotions });
+    navigate(url, { arguments: emotions });
     BIReport.report(page, "A", report);
   };
   return (

@@ -2,9 +2,9 @@ import { useRef } from "react";
 import { type Balances, canPay } from "#components/balances/balances.ts";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { CornerTag } from "#components/tag/corner_tag.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -23,6 +23,7 @@ const balancesOf = ({ balance, iosFreeBalance, iosWorthBalance, freeBalance, wor
 /** Offers the gift for coins. Closes with true when the reader takes it, also after they have bought coins for it. */
 export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const isRecharging = useRef(false);
   const { name, price, originPrice, tip } = offer.changeInfo ?? ChangeInfo.fromJson({});
   const balances = balancesOf(offer.userInfo ?? Coins.fromJson({}));
@@ -32,7 +33,7 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
     if (isEnough) return context.close(true);
     if (isRecharging.current) return;
     isRecharging.current = true;
-    void Application.router.navigateTo(context, "/recharge");
+    navigate("/recharge");
   };
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "submitgiftcode", pageId: code })} isVisibleReporter>

@@ -3,8 +3,8 @@ import { ReportableButton } from "#components/button/reportable.tsx";
 import { Countdown } from "#components/countdown/countdown.tsx";
 import { remainify } from "#components/countdown/remainify.ts";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -19,6 +19,7 @@ const NO_BOOKS = 3;
 /** What a code has brought, and the way there. */
 export function ExchangeDialog({ code, gift }: { code: string; gift: Exchange }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { commandType, successMsg, booksInfo } = gift;
   const { items, desc } = booksInfo;
   const hasBooks = commandType !== NO_BOOKS && items.length > 0;
@@ -26,7 +27,7 @@ export function ExchangeDialog({ code, gift }: { code: string; gift: Exchange })
     context.close();
     const book = items.length === 1 ? `/book/${items[0]!.bookId}/0` : "/bookshelf";
     const url = commandType === NO_BOOKS ? "/my" : hasBooks ? book : undefined;
-    if (url) void Application.router.navigateTo(context, url);
+    if (url) navigate(url);
   };
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "exchange", pageId: code })} isVisibleReporter>

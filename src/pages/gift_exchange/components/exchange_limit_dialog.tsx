@@ -1,7 +1,7 @@
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Exchange } from "../services/api.ts";
@@ -10,11 +10,12 @@ import css from "./gift_dialogs.module.css";
 /** The code's book cannot be read for free. It is on the shelf all the same. */
 export function ExchangeLimitDialog({ code, gift }: { code: string; gift: Exchange }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { desc, items } = gift.booksInfo;
   const { bookId, bookName } = items[0]!;
   const read = () => {
     context.close();
-    void Application.router.navigateTo(context, `/book/${bookId}/0`);
+    navigate(`/book/${bookId}/0`);
   };
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "giftcodeupper", pageId: code })} isVisibleReporter>

@@ -1,12 +1,11 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { CornerTag } from "#components/tag/corner_tag.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "../gift_exchange_screen.module.css";
 import { type Advertisement, api } from "../services/api.ts";
 
@@ -50,17 +49,13 @@ export function Slogan({ code, isPlaceKnown }: SloganProps) {
 }
 
 function Banner({ ad: { adId, adImgUrl, adJumpUrl } }: { ad: Advertisement }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const extend1 = { url: adImgUrl };
   const data = new ReportableData({ element: "banner", elementType: "adid", elementId: adId, extend1 });
   return (
     <Reportable data={data} isVisibleReporter>
       {(node) => (
-        <button
-          type="button"
-          aria-label="活动"
-          onClick={node.onTap(() => adJumpUrl && void Application.router.navigateTo(context, adJumpUrl))}
-        >
+        <button type="button" aria-label="活动" onClick={node.onTap(() => adJumpUrl && navigate(adJumpUrl))}>
           <ZqImage className={css.banner} src={adImgUrl} />
         </button>
       )}

@@ -1,13 +1,12 @@
 import { ReportableZqSwiper } from "#components/swiper/reportable_swiper.tsx";
 import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import css from "./membership_body.module.css";
 
 /** Advertisements between the offers and the books. */
 export function MembershipBanner({ ads }: { ads: unknown }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const slides = ZqSwiperSlide.multipleDecode(Array.isArray(ads) ? ads : []);
   if (!slides.length) return null;
   return (
@@ -16,7 +15,7 @@ export function MembershipBanner({ ads }: { ads: unknown }) {
         data={new ReportableData({ element: "banner" })}
         type="membership"
         slides={slides}
-        onSlideTap={({ url }) => url && void Application.router.navigateTo(context, url)}
+        onSlideTap={({ url }) => url && navigate(url)}
       />
     </div>
   );

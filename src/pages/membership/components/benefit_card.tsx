@@ -1,20 +1,19 @@
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import type { MembershipBenefitItem } from "#core/cloud_config/models.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./benefit_card.module.css";
 
 /** One benefit of the membership, in full. */
 export function BenefitCard({ benefit }: { benefit: MembershipBenefitItem }) {
   const { title, subTitle, desc, imgUrl, btnText, btnLink, isYearMember } = benefit;
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = async () => {
     if (btnLink.startsWith("/decorate") && !(await isLogin())) return;
-    void Application.router.navigateTo(context, btnLink);
+    navigate(btnLink);
   };
   return (
     <div className={css.frame}>

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { Application } from "#core/application.ts";
 import { ConfigResource } from "#core/cloud_config/config_resource.ts";
 import { flag, map } from "#core/model/decode.ts";
 import { Storage } from "#core/storage/storage.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { membershipStore } from "../services/membership_store.ts";
 import { BenefitCell } from "../shared/benefit_cell.tsx";
@@ -58,6 +58,7 @@ function useNews(userId = "") {
 /** What the membership brings, and what a year of it brings besides. `onAct`: the reader is interested. */
 export const Benefits = observer(function Benefits({ onAct }: { onAct: () => void }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const news = useNews(membershipStore.member?.userId);
   /** The benefits' own page explains them all, when it has something to show. */
   const open = (benefit: Benefit, place: number) => {
@@ -65,7 +66,7 @@ export const Benefits = observer(function Benefits({ onAct }: { onAct: () => voi
     if (hasPage) onAct();
     else if (benefit.url || benefit.dialog) return openBenefit(context, benefit);
     const address = `/upgraded/membership/benefit?pageType=${place}&origin=membership`;
-    void Application.router.navigateTo(context, address);
+    navigate(address);
   };
   return (
     <>

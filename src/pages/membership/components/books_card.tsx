@@ -1,11 +1,10 @@
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import type { Book } from "#components/book_item/book.ts";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./books_card.module.css";
 
 interface BooksCardProps {
@@ -40,8 +39,7 @@ interface BookRowProps {
 }
 
 function BookRow({ books, title, more, module, rankId }: BookRowProps) {
-  const context = usePageContext();
-  const open = (url: string) => void Application.router.navigateTo(context, url);
+  const navigate = useNavigate();
   return (
     <>
       <Reportable data={new ReportableData({ module, element: "seeall" })}>
@@ -51,7 +49,7 @@ function BookRow({ books, title, more, module, rankId }: BookRowProps) {
             titleSize={ppx(18)}
             actionTitle={more}
             actionIcon="link"
-            onTapAction={node.onTap(() => open(`/rank?rankId=${rankId}`))}
+            onTapAction={node.onTap(() => navigate(`/rank?rankId=${rankId}`))}
           />
         )}
       </Reportable>
@@ -61,7 +59,7 @@ function BookRow({ books, title, more, module, rankId }: BookRowProps) {
           return (
             <Reportable key={`${elementIndex} ${bookId}`} data={new ReportableData(book)} isVisibleReporter>
               {(node) => (
-                <button type="button" className={css.book} onClick={node.onTap(() => open(`/book/${bookId}`))}>
+                <button type="button" className={css.book} onClick={node.onTap(() => navigate(`/book/${bookId}`))}>
                   <BookCover bookId={bookId} width={72} radius={8} />
                   <span className={css.name}>{bookName}</span>
                   <span className={css.author}>{authorName}</span>

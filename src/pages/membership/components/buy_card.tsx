@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { Button } from "#components/button/button.tsx";
 import { PayButton } from "#components/pay_button/pay_button.tsx";
-import { Application } from "#core/application.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { payments } from "#core/pay/payments.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isVisitor } from "#core/user/ios_visitors.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -29,6 +29,7 @@ interface BuyCardProps {
 /** What the membership brings and costs, and the way to buy it. */
 export const BuyCard = observer(function BuyCard({ origin, offers, isAgreed }: BuyCardProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { tiers, chosen, signsContract } = offers;
   const { isMember, couponRemainTime } = membershipStore;
   const needsTerms = useOfReader(isVisitor);
@@ -46,7 +47,7 @@ export const BuyCard = observer(function BuyCard({ origin, offers, isAgreed }: B
   };
   const explain = () => {
     const url = HelpCenter.helpCenterUrl({ iosCat: 11580, androidCat: 11493 });
-    void Application.router.navigateTo(context, url);
+    navigate(url);
   };
   return (
     <section className={css.card}>
@@ -83,13 +84,7 @@ export const BuyCard = observer(function BuyCard({ origin, offers, isAgreed }: B
       <Reportable data={new ReportableData({ element: "joinmembership" })} isVisibleReporter>
         <div className={css.button}>
           {jumpUrl && !payments.standingOf(membership) ? (
-            <Button
-              {...look}
-              mode="linear"
-              skin="primary"
-              width="100%"
-              onTap={() => void Application.router.navigateTo(context, jumpUrl)}
-            />
+            <Button {...look} mode="linear" skin="primary" width="100%" onTap={() => navigate(jumpUrl)} />
           ) : (
             <PayButton {...look} sale={membership} order={order} />
           )}

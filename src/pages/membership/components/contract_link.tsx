@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { Button } from "#components/button/button.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { device } from "#platform/device.ts";
@@ -71,10 +71,11 @@ export const ContractLink = observer(function ContractLink({ origin }: { origin:
 /** Closes with true when the reader wants to end it. On iPhones the phone's own settings do that. */
 function ContractStatus({ amount = "", date = "" }: { amount?: string; date?: string }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const showHow = () => {
     BIReport.report(PAGE, "A", { uiName: "manageautorenew" });
     context.close();
-    void Application.router.navigateTo(context, HOW_TO_END);
+    navigate(HOW_TO_END);
   };
   return (
     <ContractCard title="已开通连续包月" lines={{ 下期扣款日期: date, 扣款金额: `¥${amount}` }}>

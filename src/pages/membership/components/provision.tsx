@@ -1,8 +1,7 @@
-import { Application } from "#core/application.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./provision.module.css";
 
 interface ProvisionProps {
@@ -12,8 +11,8 @@ interface ProvisionProps {
 
 /** The terms: without them nothing is sold. */
 export function Provision({ isAgreed, onChange }: ProvisionProps) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, HelpCenter.helpCenterContUrl(12371, 12370));
+  const navigate = useNavigate();
+  const open = () => navigate(HelpCenter.helpCenterContUrl(12371, 12370));
   return (
     <div className={css.line}>
       <button type="button" aria-pressed={isAgreed} onClick={() => onChange(!isAgreed)}>

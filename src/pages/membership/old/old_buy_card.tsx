@@ -1,15 +1,14 @@
-import { Application } from "#core/application.ts";
 import { HelpCenter } from "#core/help_center.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { OldBenefits } from "./old_benefit_cell.tsx";
 import css from "./old_membership.module.css";
 
 /** What the old card brings. Nobody can buy it any more. */
 export function OldBuyCard({ isYear }: { isYear: boolean }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const explain = () => {
     const url = HelpCenter.helpCenterUrl({ iosCat: 11580, androidCat: 11493 });
-    void Application.router.navigateTo(context, url);
+    navigate(url);
   };
   return (
     <section className={`${css.benefits} ${isYear ? css.gold : ""}`}>

@@ -1,10 +1,10 @@
 import { Button } from "#components/button/button.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { device } from "#platform/device.ts";
@@ -53,10 +53,11 @@ const frame = (isYear: boolean) => `${css.dialog} ${isYear ? css.gold : ""}`;
 /** Closes with true when the reader wants to end it. On iPhones the phone's own settings do that. */
 function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const showHow = () => {
     report("manageautorenew");
     context.close();
-    void Application.router.navigateTo(context, HOW_TO_END);
+    navigate(HOW_TO_END);
   };
   return (
     <div className={frame(isYear)}>

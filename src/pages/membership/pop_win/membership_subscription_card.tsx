@@ -1,7 +1,7 @@
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { parseImageSize } from "#core/format/text.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -19,6 +19,7 @@ interface MembershipSubscriptionCardProps {
 /** Leads to the membership's page, and goes when the reader comes back from there as a member. */
 export function MembershipSubscriptionCard({ openText, imageUrl, place }: MembershipSubscriptionCardProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const isBought = useBoughtElsewhere();
   const { bookId, chapterId, inReader } = place;
   const data = { eventType: "E", page: "leadwindows", pageType: inReader ? "reader" : "bookstore" } as const;
@@ -33,7 +34,7 @@ export function MembershipSubscriptionCard({ openText, imageUrl, place }: Member
               new ReportableData({ element: "subscribechapter", pageId: bookId, module: chapterId, elementId: "0" })
             }
             title={openText}
-            onTap={() => void Application.router.navigateTo(context, "/my/upgraded/membership")}
+            onTap={() => navigate("/my/upgraded/membership")}
           />
         </Reportable>
       </PopWinSheet>

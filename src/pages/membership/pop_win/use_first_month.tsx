@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { wordsOfRefusal } from "#core/channels/tell_refusal.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -12,6 +11,7 @@ import { Toast } from "#core/modal/toast.tsx";
 import { payments } from "#core/pay/payments.ts";
 import type { Order } from "#core/pay/sale.ts";
 import { useBought, useSale } from "#core/pay/use_sale.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useReader } from "#core/user/reader.ts";
 import { Actor, isLogin, whoPays } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -100,9 +100,10 @@ export function useFirstMonth(autoRenew: boolean) {
 
 function MembershipFailed() {
   const context = usePageContext();
+  const navigate = useNavigate();
   const goOn = () => {
     context.close();
-    void Application.router.navigateTo(context, "/my/upgraded/membership");
+    navigate("/my/upgraded/membership");
   };
   return (
     <div className={css.failure}>

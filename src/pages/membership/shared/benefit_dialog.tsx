@@ -1,9 +1,9 @@
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -67,10 +67,11 @@ export type BenefitName = keyof typeof explained;
 /** What one benefit is. Closes with true when the reader wants the membership. */
 export function BenefitDialog({ name: key }: { name: BenefitName }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { title, name, desc, use, image, module, rules }: Explained = explained[key];
   const openRules = () => {
     context.close();
-    void Application.router.navigateTo(context, HelpCenter.helpCenterUrl(rules));
+    navigate(HelpCenter.helpCenterUrl(rules));
   };
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "benefitwindows", module })} isVisibleReporter>

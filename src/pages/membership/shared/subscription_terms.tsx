@@ -1,8 +1,8 @@
 import { Button } from "#components/button/button.tsx";
-import { Application } from "#core/application.ts";
 import { MOBILE_SITE } from "#core/http/addresses.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import type { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./subscription_terms.module.css";
@@ -43,9 +43,10 @@ interface SubscriptionTermsProps {
 /** What a reader on an iPhone agrees to with a contract. */
 export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap, data }: SubscriptionTermsProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const open = (url: string) => {
     context.close();
-    void Application.router.navigateTo(context, url);
+    navigate(url);
   };
   const restore = () => {
     context.close();

@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
 import { asTapName, TapArea } from "#components/link/tap_area.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./message_item.module.css";
 
 interface MessageAreaProps {
@@ -19,9 +18,9 @@ interface MessageAreaProps {
 
 /** A message of somebody: a tap anywhere leads to the conversation. */
 export function MessageArea({ url, element, elementType, commentId, time, children }: MessageAreaProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = () => {
-    if (url) void Application.router.navigateTo(context, url);
+    if (url) navigate(url);
   };
   return (
     <Reportable data={new ReportableData({ element, elementType, elementId: commentId })}>

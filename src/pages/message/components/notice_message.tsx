@@ -1,10 +1,9 @@
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { Message } from "../services/api.ts";
 import css from "./notice_message.module.css";
 
@@ -16,7 +15,7 @@ interface NoticeMessageProps {
 
 /** The app or the service says something, often with a way on. */
 export function NoticeMessage({ message, linkText, url }: NoticeMessageProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { title, imgUrl, content, time, mtype, submtype } = message;
   if (!title && !imgUrl && !content) return null;
   const text = (
@@ -36,7 +35,7 @@ export function NoticeMessage({ message, linkText, url }: NoticeMessageProps) {
     </>
   );
   if (!url) return <div className={css.notice}>{text}</div>;
-  const open = () => void Application.router.navigateTo(context, url);
+  const open = () => navigate(url);
   return (
     <Reportable data={new ReportableData({ element: "message", elementType: `${mtype},${submtype}` })}>
       {(node) => (

@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
 import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
-import { Application } from "#core/application.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { PictureBox } from "./picture_box.tsx";
 import css from "./quote.module.css";
 
@@ -51,14 +50,14 @@ interface QuoteLinkProps {
 
 /** The way from a quote to what it is about. */
 export function QuoteLink({ tip, url, children }: QuoteLinkProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   return (
     <button
       type="button"
       className={`${css.part} ${css.link}`}
       onClick={(event) => {
         event.stopPropagation(); // the message leads elsewhere
-        if (url) void Application.router.navigateTo(context, url);
+        if (url) navigate(url);
       }}
     >
       <span className={css.content}>{children}</span>

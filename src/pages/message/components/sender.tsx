@@ -1,19 +1,18 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
-import { Application } from "#core/application.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { Message } from "../services/api.ts";
 import css from "./sender.module.css";
 
 /** Who has done what; a tap leads to them, unless they are anonymous. */
 export function Sender({ user, action }: { user: Message["replyUser"]; action: string }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { nickName, headImg } = user;
   const userId = user.userId || "0"; // without it reports would name the message's own id
   const open = () => {
-    if (userId !== "0") void Application.router.navigateTo(context, `/person/${userId}`);
+    if (userId !== "0") navigate(`/person/${userId}`);
     else Toast.show("隐身中…猜猜我是谁？");
   };
   return (

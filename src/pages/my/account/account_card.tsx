@@ -1,10 +1,9 @@
 import { ReportableButton } from "#components/button/reportable.tsx";
-import { Application } from "#core/application.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { Balance } from "../services/account_api.ts";
 import css from "./account.module.css";
 import { expiryRows, platformRows } from "./balance_rows.ts";
@@ -23,8 +22,7 @@ interface AccountCardProps {
 
 /** What the reader can spend, and where it comes from. */
 export function AccountCard({ balance, now }: AccountCardProps) {
-  const context = usePageContext();
-  const open = (url: string) => void Application.router.navigateTo(context, url);
+  const navigate = useNavigate();
   return (
     <section className={css.card}>
       <div className={css.top}>
@@ -32,7 +30,7 @@ export function AccountCard({ balance, now }: AccountCardProps) {
           <button
             type="button"
             className={css.explain}
-            onClick={() => open(HelpCenter.helpCenterContUrl(11519, 11606))}
+            onClick={() => navigate(HelpCenter.helpCenterContUrl(11519, 11606))}
           >
             余额
             <SvgIcon
@@ -51,7 +49,7 @@ export function AccountCard({ balance, now }: AccountCardProps) {
           skin="primary"
           width={ppx(90)}
           text="充值"
-          onTap={() => open("/recharge")}
+          onTap={() => navigate("/recharge")}
         />
       </div>
       {balance &&

@@ -6,15 +6,15 @@ import { BookController, DefaultBookController } from "#components/book_item/con
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { own } from "#core/user/own.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
 import { api, type FollowedAuthor } from "../services/authors_api.ts";
 import css from "./author_shelf.module.css";
 
@@ -65,17 +65,13 @@ function AuthorShelf() {
 export default own(AuthorShelf);
 
 function AuthorItem({ item: { author, bookList }, isLast }: { item: FollowedAuthor; isLast: boolean }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { authorId, authorName, authorImg, authorBookCount } = author;
   const hasNews = bookList.some(isNew);
   return (
     <VisibilityWrapper onVisible={() => hasNews && tell(api.viewCollectAuthor(authorId))}>
       <section className={isLast ? undefined : css.author}>
-        <button
-          type="button"
-          className={css.head}
-          onClick={() => void Application.router.navigateTo(context, `/author/${authorId}`)}
-        >
+        <button type="button" className={css.head} onClick={() => navigate(`/author/${authorId}`)}>
           <Avatar size={20} avatarUrl={authorImg} />
           <b>{authorName}</b>
           <Badge alignment="centerRight" show={hasNews} size={ppx(6)} offset={[ppx(4)]}>

@@ -1,14 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { MemberTipButton } from "#pages/membership/shared/member_tip_button.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { SuperMemberInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
 import css from "./membership.module.css";
@@ -27,14 +26,14 @@ interface MembershipWayProps {
 }
 
 export function MembershipWay({ member, isVisitor }: MembershipWayProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = async () => {
     if (!isVisitor && !(await isLogin({ needLogin: false }))) {
       if (await isLogin()) await myStore.load().catch(defaultOnError);
       return; // their own card may say something else
     }
     const isOld = member.isOldMember === 1 && !isVisitor;
-    void Application.router.navigateTo(context, isOld ? "/my/membership?origin=user" : "/my/upgraded/membership");
+    navigate(isOld ? "/my/membership?origin=user" : "/my/upgraded/membership");
   };
   return (
     <Reportable data={new ReportableData({ element: "newmembershipenter" })} isVisibleReporter>

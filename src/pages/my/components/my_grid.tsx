@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { Badge } from "#components/badge/badge.tsx";
 import { badgeStore } from "#components/badge/store/badge.ts";
 import { Grid } from "#components/grid/grid.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { AUTHOR_SITE } from "#core/http/addresses.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
@@ -10,10 +9,10 @@ import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { myStore } from "../services/my_store.ts";
 import css from "./my_entries.module.css";
 
@@ -56,14 +55,14 @@ async function checkIn() {
 
 /** The reader's own pages, as a card of round icons. */
 export const MyGrid = observer(function MyGrid() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { user, isTeenMode } = myStore;
   const isShown = ({ title }: Entry) =>
     !(isTeenMode && NOT_FOR_TEENS.includes(title)) && !(title === "我的社区" && user?.showCommunity === 0);
   const open = async ({ url, dot, isForGuests }: Entry) => {
     if (!isForGuests && !(await isLogin())) return;
     if (dot) seeNews(dot);
-    if (url) void Application.router.navigateTo(context, url);
+    if (url) navigate(url);
     else await checkIn().catch(defaultOnError);
   };
   return (

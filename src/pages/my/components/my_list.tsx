@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { Badge } from "#components/badge/badge.tsx";
 import { badgeStore } from "#components/badge/store/badge.ts";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
@@ -72,13 +72,14 @@ function rows(): Row[] {
 /** More of the reader's own pages, as rows. */
 export const MyList = observer(function MyList() {
   const context = usePageContext();
+  const navigate = useNavigate();
   const open = async ({ url, isOfApp, dot, element, isForGuests, isToWrite }: Row) => {
     if (!isForGuests && !(await isLogin())) return;
     BIReport.report("user", "A", { uiName: element });
     if (dot) myStore.followDot(dot);
     if (isOfApp && url) ZqNavigator.navigateTo(url);
     else if (isToWrite && url) void openToWrite(context, url);
-    else if (url) void Application.router.navigateTo(context, url);
+    else if (url) navigate(url);
   };
   return (
     <div className={css.list}>

@@ -1,10 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { UserInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
 import css from "./my_entries.module.css";
@@ -54,11 +53,11 @@ function tilesOf(user?: UserInfo): Tile[] {
 
 /** What the service offers the reader, as tiles. */
 export const MyRect = observer(function MyRect() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = async ({ url, element }: Tile) => {
     if (!(await isLogin())) return;
     BIReport.report("user", "A", { uiName: element });
-    if (url) void Application.router.navigateTo(context, url);
+    if (url) navigate(url);
   };
   const { user, hasFailed } = myStore;
   return (

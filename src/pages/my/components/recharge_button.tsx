@@ -1,18 +1,17 @@
 import { useEffect, useState } from "react";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { int, looseText, model } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useForgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { myStore } from "../services/my_store.ts";
 
 class Welfare extends model({ status: int.required }) {}
@@ -28,7 +27,7 @@ async function mayRecharge() {
 
 /** Leads to where coins are bought; with a present while the app gives one. */
 export function RechargeButton() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [hasGift, setHasGift] = useState(false);
   const latest = useLatest();
   const check = async () => {
@@ -45,7 +44,7 @@ export function RechargeButton() {
   useForgetWithReader(() => setHasGift(false));
   useEffect(() => hibridge.addListener("login", () => void check()), []);
   const recharge = async () => {
-    if (await mayRecharge().catch(() => false)) void Application.router.navigateTo(context, "/recharge");
+    if (await mayRecharge().catch(() => false)) navigate("/recharge");
   };
   return (
     <VisibilityWrapper onVisible={() => void check()}>

@@ -2,16 +2,15 @@ import { observer } from "mobx-react-lite";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ExpBadge } from "#components/level/exp_badge.tsx";
 import { VipBadge } from "#components/level/vip_badge.tsx";
-import { Application } from "#core/application.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { UserInfo } from "../services/models/user.ts";
 import { myStore } from "../services/my_store.ts";
 import { MyTag } from "./my_tag.tsx";
@@ -47,14 +46,13 @@ const assetsOf = (user?: UserInfo): Asset[] => [
 
 /** Who the reader is, and what they have. */
 export const UserCard = observer(function UserCard() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { user } = myStore;
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }), {
     onFailure: (error) => ZqLogger.error(`nobody knows whether somebody is logged in: ${error}`),
   });
-  const open = (url: string) => void Application.router.navigateTo(context, url);
   const openProfile = async () => {
-    if (user?.isLogin) open("/my/profile");
+    if (user?.isLogin) navigate("/my/profile");
     else if (await isLogin()) await myStore.load().catch(defaultOnError);
   };
   return (
@@ -75,10 +73,10 @@ export const UserCard = observer(function UserCard() {
           )}
         </Reportable>
         <div className={css.levels}>
-          <button type="button" aria-label="经验等级" onClick={() => open("/my/level?tabName=exp")}>
+          <button type="button" aria-label="经验等级" onClick={() => navigate("/my/level?tabName=exp")}>
             <ExpBadge level={user?.userLevel ?? 0} />
           </button>
-          <button type="button" aria-label="VIP等级" onClick={() => open("/my/level?tabName=vip")}>
+          <button type="button" aria-label="VIP等级" onClick={() => navigate("/my/level?tabName=vip")}>
             <VipBadge level={user?.vipLevel ?? 0} />
           </button>
         </div>
@@ -92,7 +90,7 @@ export const UserCard = observer(function UserCard() {
             {(node) => (
               <button
                 type="button"
-                onClick={node.onTap(() => void isLogin().then((isLoggedIn) => isLoggedIn && open(url)))}
+                onClick={node.onTap(() => void isLogin().then((isLoggedIn) => isLoggedIn && navigate(url)))}
               >
                 <MyTag tag={tag} offset={[-24, -1]}>
                   <b>{count ?? (user ? 0 : "-")}</b>

@@ -2,13 +2,12 @@ import { observer } from "mobx-react-lite";
 import { Badge } from "#components/badge/badge.tsx";
 import { badgeStore } from "#components/badge/store/badge.ts";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { myStore } from "../services/my_store.ts";
 import css from "./user_header.module.css";
 
@@ -28,11 +27,11 @@ export const SettingButton = () => (
 
 /** Opens the messages. In teen mode there are none. */
 export const MessageButton = observer(function MessageButton() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = async () => {
     if (!(await isLogin())) return;
     myStore.followDot("messageIsRed");
-    void Application.router.navigateTo(context, "/my/message");
+    navigate("/my/message");
   };
   return (
     <Reportable data={data("message")}>

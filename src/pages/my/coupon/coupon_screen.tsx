@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { own } from "#core/user/own.tsx";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -28,6 +28,7 @@ interface CouponScreenProps {
 /** Coupons for reading: those that hold, and behind them those that are used or expired. */
 function CouponScreen({ type, bookId }: CouponScreenProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const [chosen] = useState({ isChosen: false });
   const [title, none] = TITLES[type] ?? TITLES[0]!;
   const isValid = type === "0";
@@ -36,9 +37,8 @@ function CouponScreen({ type, bookId }: CouponScreenProps) {
     isTimed: true,
     idOf: ({ detailId, couponId }) => detailId && `${couponId} ${detailId}`,
   });
-  const open = (url: string) => void Application.router.navigateTo(context, url);
   const use = ({ couponId, detailId, actionUrl }: Coupon) => {
-    if (bookId === undefined) return actionUrl && open(actionUrl);
+    if (bookId === undefined) return actionUrl && navigate(actionUrl);
     if (chosen.isChosen) return;
     chosen.isChosen = true;
     hibridge
@@ -46,9 +46,9 @@ function CouponScreen({ type, bookId }: CouponScreenProps) {
       .catch((error) => ZqLogger.error(`the coupon was not taken: ${error}`));
     context.close();
   };
-  const links = isValid && <Links onOpen={open} />;
+  const links = isValid && <Links onOpen={navigate} />;
   const used = (
-    <button type="button" className={css.used} onClick={() => open("/my/coupon/1")}>
+    <button type="button" className={css.used} onClick={() => navigate("/my/coupon/1")}>
       使用记录
     </button>
   );

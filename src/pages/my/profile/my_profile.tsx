@@ -2,11 +2,11 @@ import type { ReactNode } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { own } from "#core/user/own.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -18,6 +18,7 @@ import css from "./my_profile.module.css";
 /** The reader's picture and name, to be changed. */
 function MyProfile() {
   const context = usePageContext();
+  const navigate = useNavigate();
   const taps = useOneAtATime();
   const load = async () => (await api.getUserInfo()).data;
   const { frame, record: profile, reload } = useRecord(load, { isTimed: true });
@@ -37,7 +38,7 @@ function MyProfile() {
             <Row title="昵称" onTap={() => void taps.run(() => changeName(context, showChange))}>
               {profile?.nickName ?? "暂无昵称"}
             </Row>
-            <Row title="头像挂件" onTap={() => void Application.router.navigateTo(context, "/decorate?tab=pendant")}>
+            <Row title="头像挂件" onTap={() => navigate("/decorate?tab=pendant")}>
               <small>{profile?.pandentTip}</small>
               <Arrow />
             </Row>

@@ -1,9 +1,8 @@
 import { ColorCard } from "#components/color_card/color_card.tsx";
 import { ProgressBar } from "#components/progress_bar/progress_bar.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { HelpCenter } from "#core/help_center.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { MonthTicket } from "../services/ticket_api.ts";
 import css from "./ticket.module.css";
 
@@ -51,11 +50,11 @@ const descOf = ({ vipLevel, monthTicketNumALL }: MonthTicket) =>
 
 /** How many tickets the reader has, and how more are earned. */
 export function TicketRules({ ticket }: { ticket?: MonthTicket }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const explain = () => {
     BIReport.report("monthticket", "A", { uiName: "docs" });
     const url = HelpCenter.helpCenterUrl({ iosCat: 11571, androidCat: 11484 });
-    void Application.router.navigateTo(context, url);
+    navigate(url);
   };
   return (
     <>

@@ -1,14 +1,13 @@
 import { useState } from "react";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/community/services/api.ts";
 import type { FollowedTag } from "#pages/community/services/models/follows.ts";
 import type { HotTags } from "#pages/community/services/models/topics.ts";
 import { tagStore } from "#pages/community/services/tag_store.ts";
 import { TopicRow } from "#pages/community_topic/shared/topic_row.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { news } from "../services/news.ts";
 import css from "./followed_topics.module.css";
 import { HotTagBlock } from "./hot_tag_block.tsx";
@@ -33,7 +32,7 @@ interface FollowedTopicsProps {
 
 /** The tags or the topics that somebody follows; the reader's own with what is new there. */
 export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const isOwn = userId === undefined;
   const { name, element, elementType, path, all } = KINDS[type];
   const [hotTags, setHotTags] = useState<HotTags>();
@@ -58,14 +57,14 @@ export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
 
   const open = (topic: FollowedTag) => {
     void news.see(topic);
-    void Application.router.navigateTo(context, `${path}/${topic.socialTagId}`);
+    navigate(`${path}/${topic.socialTagId}`);
   };
   const empty = isOwn ? (
     <Reportable data={new ReportableData({ element: "follow" })} isVisibleReporter>
       {(node) =>
         ScrollerEmpty.normal("添加关注，及时获取最新动态", {
           btnText: "去关注",
-          onBtnTap: node.onTap(() => void Application.router.navigateTo(context, all)),
+          onBtnTap: node.onTap(() => navigate(all)),
         })
       }
     </Reportable>

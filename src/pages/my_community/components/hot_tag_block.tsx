@@ -1,16 +1,15 @@
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { HotTags } from "#pages/community/services/models/topics.ts";
 import { TagRow, TagView } from "#pages/community/shared/tag_view.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./followed_topics.module.css";
 
 /** Tags to follow, for somebody who follows none. */
 export function HotTagBlock({ tags: { title, items } }: { tags: HotTags }) {
-  const context = usePageContext();
-  const openAll = () => void Application.router.navigateTo(context, "/community/taglist");
+  const navigate = useNavigate();
+  const openAll = () => navigate("/community/taglist");
   return (
     <section className={css.hot}>
       <Reportable data={new ReportableData({ pageType: "socialtag" })}>

@@ -7,9 +7,9 @@ import { DefaultBookListController } from "#components/book_list/default_book_li
 import { Grid } from "#components/grid/grid.tsx";
 import { ExpBadge } from "#components/level/exp_badge.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -18,8 +18,8 @@ import type { PersonInfo, PersonUser } from "../services/models.ts";
 import css from "./person_header.module.css";
 
 const useOpen = () => {
-  const context = usePageContext();
-  return (url: string) => void Application.router.navigateTo(context, url);
+  const navigate = useNavigate();
+  return (url: string) => navigate(url);
 };
 
 /** Somebody's picture. Its pendant leads to where readers get one like it. */

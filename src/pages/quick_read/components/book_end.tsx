@@ -3,10 +3,9 @@ import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { type ShelvedBook, shelve, useShelf } from "#components/book_item/shelve.ts";
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { booksOnShelf } from "#core/store/known_books.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import type { QuickReadBook } from "../services/models.ts";
 import { useQuickRead } from "../services/quick_read_model.ts";
 import css from "./book_end.module.css";
@@ -21,12 +20,12 @@ export const ReadOn = observer(function ReadOn({
   bookName: string;
   chapterId?: string;
 }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { listName } = useQuickRead();
   const { bookId, intelliRecomInfoStr } = book;
   const read = () => {
     void shelve({ bookId, bookName, intelliRecomInfoStr });
-    void Application.router.navigateTo(context, `/book/${bookId}/${chapterId}`);
+    navigate(`/book/${bookId}/${chapterId}`);
     BIReport.report("guidereader", "A", {
       uiName: "read",
       dt: "bookid",

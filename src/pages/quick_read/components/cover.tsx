@@ -2,11 +2,10 @@ import { observer } from "mobx-react-lite";
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { QuickReadBook } from "../services/models.ts";
 import { type QuickReadItem, useQuickRead } from "../services/quick_read_model.ts";
 import css from "./cover.module.css";
@@ -21,13 +20,13 @@ export const picturePath = (name: keyof typeof NAMES) => `/mobile/quick_read/rec
 
 /** One cover of the carousel: leads to its page and, from there, to the book. */
 export function Cover({ item, index }: { item: QuickReadItem; index: number }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const model = useQuickRead();
 
   function tap() {
     if (index !== model.pager.index) return model.pager.slideTo(index);
     if (typeof item === "string") return;
-    void Application.router.navigateTo(context, `/book/${item.bookId}`);
+    navigate(`/book/${item.bookId}`);
     BIReport.report("guidereader", "A", {
       uiName: "bookcover",
       dt: "bookid",

@@ -1,10 +1,9 @@
 import { use } from "react";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { withQuery } from "#packages/kt_foundation/url.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { RankPlace, Selection } from "../services/ranks.ts";
 import { LastSeen } from "./last_seen.ts";
 import { RankList } from "./rank_list.tsx";
@@ -46,13 +45,13 @@ export function RankPage({ place, rank, period, onSelect }: RankPageProps) {
 
 /** What the rank counts, with the ways to its other periods and its past issues. */
 function Head({ place, rank, period, icon, onSelect }: RankPageProps & { icon?: string }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { rankId, rankName = "", description, isPast, periodList } = rank;
   const next = periodList[(periodList.indexOf(period!) + 1) % periodList.length];
   const openPast = () => {
     const { bookType, tagId, subTagId = "" } = place;
     const query = { bookType, subTagId, rankName, rankNumIcon: icon ?? "" };
-    void Application.router.navigateTo(context, withQuery(`/rank/${tagId}/${rankId}/history`, query));
+    navigate(withQuery(`/rank/${tagId}/${rankId}/history`, query));
   };
   return (
     <div className={css.head}>

@@ -1,6 +1,5 @@
-import { Application } from "#core/application.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { isLogin } from "#core/user/user.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { RedbeanInfo } from "../services/api.ts";
 
 /** Nobody is logged in; the reader has to do something first. */
@@ -8,8 +7,8 @@ export const [GUEST, FIRST_ACT] = [-100, -14003];
 
 /** What the reader has to do before they can give anything. */
 export const useAction = ({ status, actionUrl }: RedbeanInfo) => {
-  const context = usePageContext();
+  const navigate = useNavigate();
   return async () => {
-    if ((await isLogin()) && status === FIRST_ACT && actionUrl) void Application.router.navigateTo(context, actionUrl);
+    if ((await isLogin()) && status === FIRST_ACT && actionUrl) navigate(actionUrl);
   };
 };

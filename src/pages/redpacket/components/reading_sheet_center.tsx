@@ -1,12 +1,11 @@
 import { EmptySlot } from "#components/scroller/empty.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type BookOfPacket } from "../services/api.ts";
 import { keepStatuses } from "../services/packet_store.ts";
 import css from "./reading_sheet_center.module.css";
@@ -17,7 +16,7 @@ import { SendButton } from "./send_button.tsx";
 const isOver = (status: number | undefined) => status === 3 || status === 4;
 
 export function ReadingSheetCenter(book: BookOfPacket) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { frame, items, newest } = useScrollerList(
     ({ pageIndex }) => api.getBookRedpacketList(book.bookId, pageIndex),
     {
@@ -31,7 +30,7 @@ export function ReadingSheetCenter(book: BookOfPacket) {
     onBtnTap: () => void frame.controller.onEmptyLoad(),
   });
   const none = ScrollerEmpty.tail("", { tail: <JumpHelp /> });
-  const openSquare = () => void Application.router.navigateTo(context, "/redpacket/square");
+  const openSquare = () => navigate("/redpacket/square");
   const data = new ReportableData({ eventType: "P", page: "redpackets", pageId: book.bookId });
   return (
     <Reportable data={data} isVisibleReporter>
@@ -71,8 +70,8 @@ export function ReadingSheetCenter(book: BookOfPacket) {
 }
 
 function JumpHelp() {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, HelpCenter.helpCenterContUrl(12382, 12383));
+  const navigate = useNavigate();
+  const open = () => navigate(HelpCenter.helpCenterContUrl(12382, 12383));
   return (
     <p className={css.none}>
       暂无可抢红包

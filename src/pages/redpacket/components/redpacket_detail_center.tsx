@@ -1,6 +1,5 @@
 import { BookCover } from "#components/book_cover/book_cover.tsx";
-import { Application } from "#core/application.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { kindOf } from "../services/kinds.ts";
 import { RedpacketSummary } from "../services/models.ts";
 import css from "./redpacket_detail_center.module.css";
@@ -11,7 +10,7 @@ const UNKNOWN = RedpacketSummary.fromJson({ userInfo: {} });
 
 /** The red packet's book, its sender, and what has become of it. */
 export function RedpacketDetailCenter({ packet }: { packet?: RedpacketSummary }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { bookId, bookName, userInfo, ruleType, message, grabAmount } = packet ?? UNKNOWN;
   const kind = kindOf(ruleType);
   return (
@@ -22,7 +21,7 @@ export function RedpacketDetailCenter({ packet }: { packet?: RedpacketSummary })
           className={css.cover}
           aria-label={`《${bookName}》`}
           disabled={!bookId}
-          onClick={() => void Application.router.navigateTo(context, `/book/${bookId}`)}
+          onClick={() => navigate(`/book/${bookId}`)}
         >
           <BookCover bookId={bookId} width={90} radius={8} />
         </button>

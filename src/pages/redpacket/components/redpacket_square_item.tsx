@@ -1,8 +1,7 @@
 import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { TapName } from "#components/link/tap_area.tsx";
-import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import type { Redpacket } from "../services/models.ts";
 import { PacketCard } from "./packet_card.tsx";
 import css from "./redpacket_square_item.module.css";
@@ -11,7 +10,7 @@ import { useOpenPacket } from "./use_open_packet.tsx";
 
 /** A red packet with its book. */
 export function RedpacketSquareItem({ packet }: { packet: Redpacket }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { bookId, bookName, message, createTimeStr, userInfo } = packet;
   const open = useOpenPacket(packet, {
     report: () => BIReport.report("redpacketssquare", "A", { uiName: "catchredpackets" }),
@@ -25,7 +24,7 @@ export function RedpacketSquareItem({ packet }: { packet: Redpacket }) {
             aria-label={`《${bookName}》`}
             onClick={(event) => {
               event.stopPropagation(); // the card opens the red packet
-              void Application.router.navigateTo(context, `/book/${bookId}`);
+              navigate(`/book/${bookId}`);
             }}
           >
             <BookCover bookId={bookId} width={63} />

@@ -1,8 +1,8 @@
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Redpacket } from "../services/models.ts";
 import { RealStatus, refreshStatus, statusOf } from "../services/packet_store.ts";
@@ -11,6 +11,7 @@ import { RedpacketModal } from "./redpacket_modal.tsx";
 /** Opens a red packet for whoever taps its row. `report` tells of taps on one that still has something. */
 export function useOpenPacket(packet: Redpacket, { bookId, report }: { bookId?: string; report: () => void }) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const taps = useOneAtATime();
   const open = async () => {
     if (statusOf(packet) === RealStatus.open) {
@@ -23,7 +24,7 @@ export function useOpenPacket(packet: Redpacket, { bookId, report }: { bookId?: 
       closeOnTapBackdrop: true,
       useRootNavigator: false,
     });
-    if (isForDetail) void Application.router.navigateTo(context, `/redpacket/${encodeURIComponent(packet.hongBaoId)}`);
+    if (isForDetail) navigate(`/redpacket/${encodeURIComponent(packet.hongBaoId)}`);
     await refreshStatus(packet).catch((error) => context.isGone || defaultOnError(error));
   };
   return () => void taps.run(open);

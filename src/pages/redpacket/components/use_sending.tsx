@@ -1,9 +1,9 @@
-import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { whoPays } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type NewRedpacket } from "../services/api.ts";
@@ -38,6 +38,7 @@ async function askFor(filled: Filled) {
 /** The way from a filled-in form to a red packet that is paid for. The page closes with true. */
 export function useSending() {
   const context = usePageContext();
+  const navigate = useNavigate();
   const taps = useOneAtATime();
   const send = async (filled: Filled) => {
     const payer = await Loading.during(context, whoPays({ fromPurchase: false }));
@@ -50,7 +51,7 @@ export function useSending() {
       label: "发红包",
     });
     if (end === "sent") context.close(true);
-    if (end === "recharge") void Application.router.navigateTo(context, "/recharge");
+    if (end === "recharge") navigate("/recharge");
   };
   return (filled: Filled) => void taps.run(() => send(filled).catch(defaultOnError));
 }

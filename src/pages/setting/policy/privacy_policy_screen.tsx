@@ -2,10 +2,9 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import type { WebViewController } from "#components/web_view/own_document.tsx";
 import { ZqWebView } from "#components/web_view/web_view.tsx";
-import { Application } from "#core/application.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { documentAddress } from "#packages/kt_foundation/base64.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import { policyBadge } from "../services/policy_badge.ts";
 import { policyDocument } from "./policy_document.ts";
 
@@ -13,7 +12,7 @@ const url = documentAddress(policyDocument());
 
 /** What the app knows of its readers, and why. Whoever opens it has seen it. */
 export default observer(function PrivacyPolicyScreen() {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [page, setPage] = useState<WebViewController>();
   const { primaryBgColor1, color1, primary1 } = ZqTheme.data;
   useEffect(() => void policyBadge.markSeen(), []);
@@ -25,7 +24,7 @@ export default observer(function PrivacyPolicyScreen() {
     `);
   }, [page, primaryBgColor1, color1, primary1]);
   const open = (link: string) => {
-    void Application.router.navigateTo(context, link);
+    navigate(link);
     return false;
   };
   return (

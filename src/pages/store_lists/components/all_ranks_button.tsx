@@ -1,13 +1,12 @@
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./all_ranks_button.module.css";
 
 /** Leads from the members' favourites to all ranks. */
 export function AllRanksButton({ module }: { module: string }) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, "/rank?rankId=yup_zq_hyyd_a");
+  const navigate = useNavigate();
+  const open = () => navigate("/rank?rankId=yup_zq_hyyd_a");
   return (
     <Reportable data={new ReportableData({ module, element: "seeall" })}>
       {(node) => (

@@ -1,11 +1,10 @@
-import { Application } from "#core/application.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import css from "./tag_link.module.css";
 
 /** Leads from a page's header to the books of a tag. */
 export function TagLink({ tagId, name }: { tagId: string; name: string }) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, `/tag/${tagId}`);
+  const navigate = useNavigate();
+  const open = () => navigate(`/tag/${tagId}`);
   return (
     <button type="button" className={css.tag} onClick={open}>
       {name}

@@ -1,12 +1,11 @@
 import { useState } from "react";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { DailyTask } from "../services/models.ts";
 import { PAID, shownTasks } from "../services/tasks.ts";
 import { DailyTaskItem } from "./daily_task_item.tsx";
@@ -50,9 +49,9 @@ export function DailyTaskList({ items, isUserLogin }: DailyTaskListProps) {
 }
 
 function DailyTaskHeader({ isUserLogin }: { isUserLogin: boolean }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const tap = useReaderTap(isUserLogin);
-  const openRecords = () => void Application.router.navigateTo(context, "/dailyTask/history");
+  const openRecords = () => navigate("/dailyTask/history");
   return (
     <header className={css.header}>
       <ZqImage className={css.scene} src={usePictureUrl("/boss/4863_welfare_daily_task_header.png")} />

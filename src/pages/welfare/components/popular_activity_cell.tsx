@@ -1,10 +1,9 @@
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { Activity } from "../services/models.ts";
 import css from "./cards.module.css";
 import { useReaderTap } from "./refresh.ts";
@@ -15,10 +14,10 @@ interface PopularActivityCellProps {
 }
 
 export function PopularActivityCell({ item, isUserLogin }: PopularActivityCellProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const tap = useReaderTap(isUserLogin);
   const { title, desc, imgUrl, linkUrl = "" } = item;
-  const open = () => linkUrl && void Application.router.navigateTo(context, linkUrl);
+  const open = () => linkUrl && navigate(linkUrl);
   const data = new ReportableData({ element: "hotactivity", extend1: { url: linkUrl } });
   return (
     <Reportable data={data} isVisibleReporter>

@@ -1,16 +1,15 @@
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./cards.module.css";
 
 /** Leads to the red packets of all books. */
 export function RedpacketCard() {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, "/redpacket/square");
+  const navigate = useNavigate();
+  const open = () => navigate("/redpacket/square");
   return (
     <Reportable data={new ReportableData({ element: "redpacketssquare" })} isVisibleReporter>
       {(node) => (

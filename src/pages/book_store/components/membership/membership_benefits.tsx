@@ -1,9 +1,8 @@
-import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
 import { customShapeBorder } from "#core/decoration/custom_shape_border.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./membership_benefits.module.css";
 import { isMember, type MembershipInfo, memberColors } from "./membership_info.ts";
 import { MembershipInfoBuilder } from "./membership_info_builder.tsx";
@@ -32,7 +31,7 @@ export const MembershipBenefits = () => (
 );
 
 function Panel({ info }: { info: MembershipInfo }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   return (
     <div className={css.place}>
       <div className={css.panel} style={memberColors(info)}>
@@ -41,9 +40,7 @@ function Panel({ info }: { info: MembershipInfo }) {
             key={img}
             type="button"
             className={css.benefit}
-            onClick={() =>
-              void Application.router.navigateTo(context, `/upgraded/membership/benefit?pageType=${pageType}`)
-            }
+            onClick={() => navigate(`/upgraded/membership/benefit?pageType=${pageType}`)}
           >
             <img src={asset(`resources/imgs/upgraded_membership_${img}.png`)} alt="" className={css.picture} />
             <span>{title}</span>

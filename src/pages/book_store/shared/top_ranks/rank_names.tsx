@@ -2,13 +2,12 @@ import type { RefObject } from "react";
 import { ColorfulTitle } from "#components/module_title/colorful_title.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import type { RankRecord } from "#components/store_modules/models/rank_record.ts";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import type { Color } from "#core/theme/string_color.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./rank_names.module.css";
 import { useShownRank } from "./use_shown_rank.ts";
 
@@ -30,7 +29,7 @@ const addressOf = ({ tagId, subTagId, rankId }: RankRecord) =>
 
 /** The names of ranks over the strip of their books: each leads to its own, and the one whose books show is large. */
 export function RankNames({ row, ranks, module, actionTitle, actionUrl, colors }: RankNamesProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const [shown, show] = useShownRank(row, ranks);
   const names = colors.length > 1 && ranks.length > 0 && (
     <span className={css.names}>
@@ -53,7 +52,7 @@ export function RankNames({ row, ranks, module, actionTitle, actionUrl, colors }
 
   const open = () => {
     const url = actionUrl || (ranks[shown] && addressOf(ranks[shown]));
-    if (url) void Application.router.navigateTo(context, encodeFull(url));
+    if (url) navigate(encodeFull(url));
   };
   return (
     <Reportable data={new ReportableData({ module, element: "seeall" })}>

@@ -1,17 +1,16 @@
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
-import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./vip_button.module.css";
 
 /** Leads to the membership from pages of books that members read for free. */
 export function VipButton({ node }: { node: ReportableNode }) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const open = () => {
     node.reportTap();
-    void Application.router.navigateTo(context, "/my/upgraded/membership");
+    navigate("/my/upgraded/membership");
   };
   return (
     <span className={css.shadow}>

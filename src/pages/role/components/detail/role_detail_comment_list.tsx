@@ -12,10 +12,10 @@ import { commentStore } from "#components/comment/store.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { LazyList, Scroller } from "#components/scroller/scroller.tsx";
-import { Application } from "#core/application.ts";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { isMap } from "#core/model/field.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../../services/api.ts";
 import { roleLikes } from "../../services/likes.ts";
@@ -90,10 +90,11 @@ interface RowProps {
 
 function Row({ roleId, comment }: RowProps) {
   const context = usePageContext();
+  const navigate = useNavigate();
   const { commentId } = comment;
   const controller = {
     ...commentController(context, comment),
-    onTap: () => void Application.router.navigateTo(context, `/role/${roleId}/comment/${commentId}`),
+    onTap: () => navigate(`/role/${roleId}/comment/${commentId}`),
     onLongTap: () =>
       offerFor(context, comment, {
         remove: () => deleteComment(comment, "roleCnt", api.deleteComment(roleId, commentId ?? "")),

@@ -3,9 +3,9 @@ import { BookCover } from "#components/book_cover/book_cover.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { openMedal } from "#components/medal_dialog/medal_dialog.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -54,8 +54,8 @@ function RoleNameWidget({ role: { roleName, roleBadgeList } }: { role: RoleDetai
 }
 
 function RoleFansWidget({ role: { roleId, roleFansGroup: fans } }: { role: RoleDetail }) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, `/role/${roleId}/fans`);
+  const navigate = useNavigate();
+  const open = () => navigate(`/role/${roleId}/fans`);
   return (
     <Reportable data={new ReportableData({ element: "backupteam" })}>
       {(node) => (

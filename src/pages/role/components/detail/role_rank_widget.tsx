@@ -1,9 +1,8 @@
 import { ZqImage } from "#components/image/image.tsx";
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { RoleDetail } from "../../services/models.ts";
 import { rankName } from "../looks.ts";
 import css from "./role_detail_header.module.css";
@@ -31,8 +30,8 @@ const ItemRankWidget = ({ icon, label, count, unit, isDim = false }: ItemRankPro
 
 /** How loved a character is. The place leads to its rank. */
 export function RoleRankWidget({ role: { fans, popular, roleRank, rankType } }: { role: RoleDetail }) {
-  const context = usePageContext();
-  const open = () => void Application.router.navigateTo(context, `/role/rank/${rankType}?timeType=2`);
+  const navigate = useNavigate();
+  const open = () => navigate(`/role/rank/${rankType}?timeType=2`);
   return (
     <div className={css.figures}>
       <ItemRankWidget icon="fans" label="粉丝" {...fans} />

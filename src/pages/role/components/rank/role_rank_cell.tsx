@@ -6,10 +6,10 @@ import { giveRedBean } from "#components/red_beans/give.tsx";
 import { purse } from "#components/red_beans/purse.ts";
 import { bookReceiver } from "#components/red_beans/receiver.ts";
 import { RankNum } from "#components/user_info/user_info.tsx";
-import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -25,9 +25,9 @@ interface RoleRankCellProps {
 
 /** A character in a rank, whom the reader can hear and support. */
 export function RoleRankCell({ rank, role }: RoleRankCellProps) {
-  const context = usePageContext();
+  const navigate = useNavigate();
   const { roleId, roleName, popular, bookId, bookName } = role;
-  const open = () => void Application.router.navigateTo(context, `/role/${roleId}?showBook=1`);
+  const open = () => navigate(`/role/${roleId}?showBook=1`);
   const data = { module: "list", element: "role", elementType: "roleid", elementId: roleId };
   return (
     <Reportable data={new ReportableData(data)} isVisibleReporter>

@@ -1,16 +1,14 @@
-import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
 import type { ResultOf } from "../../services/result_cards.ts";
 import { Chip } from "../chip.tsx";
 import css from "./cards.module.css";
 
 /** What others have looked for who looked for the same. */
 export function SearchResultCard12({ info, keyword }: ResultOf<12> & { keyword: string }) {
-  const context = usePageContext();
-  const search = (word: string) =>
-    void Application.router.navigateTo(context, `/search?keyword=${encodeURIComponent(word)}`);
+  const navigate = useNavigate();
+  const search = (word: string) => navigate(`/search?keyword=${encodeURIComponent(word)}`);
   return (
     <Reportable data={new ReportableData({ page: "searchresult", pageId: keyword })}>
       <div className={css.divided}>
