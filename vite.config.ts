@@ -47,7 +47,7 @@ export default defineConfig({
             { name: "pages", test: shared, minShareCount: 2, priority: 1 },
             { name: "lists", test: /src\/pages\/(rank|store_lists|tag)\//, priority: 1 },
             { name: "book_lists", test: /src\/pages\/book_list\//, priority: 1 },
-            { name: "people", test: /src\/pages\/(author|emotion|person)\//, priority: 1 },
+            { name: "people", test: /src\/pages\/(author|moods|person)\//, priority: 1 },
           ],
         },
       },

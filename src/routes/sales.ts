@@ -12,9 +12,9 @@ const decoration = (kind: DecorationKind) => async (id: string) =>
 /** All that readers pay for, by the first word of its name. The rest of the name says which one it is. */
 const sales: Record<string, (which: string) => Promise<Sale>> = {
   membership: async () => (await import("#pages/membership/services/membership_store.ts")).membership,
-  coins: async () => (await import("#pages/welfare_membership/services/package_store.ts")).coinPackage,
-  gift: async () => (await import("#pages/gift_exchange/services/gift_for_coins.ts")).giftForCoins,
-  redpacket: async () => (await import("#pages/redpacket/services/send_redpacket.ts")).redpacketSale,
+  coins: async () => (await import("#pages/coin_package/services/package_store.ts")).coinPackage,
+  gift: async () => (await import("#pages/gift_codes/services/gift_for_coins.ts")).giftForCoins,
+  redpacket: async () => (await import("#pages/red_packets/services/send_redpacket.ts")).redpacketSale,
   pendant: decoration("pendant"),
   background: decoration("background"),
   theme: decoration("theme"),

@@ -13,7 +13,7 @@ import { useOfReader, useReader } from "#core/user/reader.ts";
 import { getCurrentUserId, whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { MyEmotionList } from "#pages/emotion/shared/my_emotion_list.tsx";
+import { MyEmotionList } from "#pages/moods/shared/my_emotion_list.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
 import { readCounts } from "./services/own_counts.ts";
