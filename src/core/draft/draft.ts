@@ -169,7 +169,7 @@ export class Draft {
 
   async #read() {
     if (!this.place) return;
-    if (!this.#writer) await this.isOfReader();
+    if (!this.#writer) await inTime("who writes", this.isOfReader()); // or one lost answer keeps it off the phone for good
     const earlier = { ...NOTHING, ...(await this.place.load(this.#writer!)) };
     this.#saved = earlier;
     if (isNothing(earlier)) return;
