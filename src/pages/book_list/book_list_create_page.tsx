@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 import { Page } from "#components/page/page.tsx";
 import { useFormDraft } from "#components/ugc_inputer/use_form_draft.ts";
-import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { KeyboardPlaceholder } from "#core/keyboard/keyboard_placeholder.tsx";
 import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
@@ -51,7 +50,6 @@ export default function BookListCreatePage({ booklistId, bookId, ...texts }: Boo
   const aboutField = useRef<{ focus(): void }>(null);
   /** Where the reader has written last. */
   const lastField = useRef<typeof nameField>(undefined);
-  const taps = useOneAtATime();
   useFirstFocus(() => !lastField.current && nameField.current?.focus(), FOCUS_AFTER);
 
   async function change() {
@@ -84,7 +82,7 @@ export default function BookListCreatePage({ booklistId, bookId, ...texts }: Boo
     <Reportable data={page} isVisibleReporter>
       <Page
         title={isEdit ? "编辑书单" : "创建书单"}
-        trailing={<SubmitButton isReady={!checkList(name, about)} onTap={() => void taps.run(submit)} />}
+        trailing={<SubmitButton isReady={!checkList(name, about)} submit={submit} />}
       >
         <div className={css.form}>
           <CountedField
