@@ -56,7 +56,10 @@ export function Commend() {
   const timing = useMonitorPage();
   const isFirstLoad = useRef(true);
   const place = useRef<RefreshPlace>("top");
-  /** There was no network to look for something new, as often when a phone wakes: that comes with the network. */
+  /**
+   * There was no network to look for something new, as often when a phone wakes: that comes with the network. Who reads on
+   * meanwhile keeps their place until they come back.
+   */
   const isOwed = useRef(false);
 
   async function load({ signal }: ScrollerLoad): Promise<FeedPage> {
@@ -104,7 +107,12 @@ export function Commend() {
   return (
     <Reportable data={DATA} isVisibleReporter>
       <VisibilityWrapper onRevisible={() => void refreshIfDue()}>
-        <div className={css.feed} data-empty={frame.isEmpty || undefined} onClickCapture={dropEarlyTap}>
+        <div
+          className={css.feed}
+          data-empty={frame.isEmpty || undefined}
+          onPointerDown={() => (isOwed.current &&= frame.isEmpty)}
+          onClickCapture={dropEarlyTap}
+        >
           <Scroller
             {...frame}
             enablePullUp={false}
