@@ -67,7 +67,7 @@ export class Draft {
     const asker = presentReader();
     const id = await getCurrentUserId();
     if (hasLeft(asker)) return this.isOfReader(); // that was about the one before
-    this.#writer ??= id ?? GUEST; // not only who read when it was begun: apps may tell of a log-in after its end
+    this.#writer ??= id ?? GUEST; // whoever is named first: of a log-in some apps tell only once the editor is open
     if (!id) return true;
     if (this.#writer === GUEST) this.#writer = onceGuest(id);
     return [id, onceGuest(id)].includes(this.#writer!);
