@@ -1,7 +1,8 @@
 import { startTransition, useCallback, useEffect, useState } from "react";
-import { FAILURES, LoadError } from "#components/exception/exception.tsx";
+import { ExceptionWidget, FAILURES } from "#components/exception/exception.tsx";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { useLatest } from "#core/store/latest.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { getChapterContent } from "../services/first_chapters.ts";
 import type { FirstChapterModelData, QuickReadBook } from "../services/models.ts";
@@ -48,7 +49,15 @@ export function BookPage({ book, isShown, isFromRead }: BookPageProps) {
   return (
     <div className={css.page}>
       <h2 className={css.name}>{bookName}</h2>
-      {hasFailed && <LoadError {...(DioManager.isOffline ? FAILURES.offline : FAILURES.error)} onRetry={load} />}
+      {hasFailed && (
+        <div>
+          <ExceptionWidget
+            {...(DioManager.isOffline ? FAILURES.offline : FAILURES.error)}
+            padding={`${ppx(80)} 0 0`}
+            onRetry={load}
+          />
+        </div>
+      )}
       {data && !hasFailed && (
         <>
           {book.channelCopywriting && <p className={css.source}>{book.channelCopywriting}</p>}
