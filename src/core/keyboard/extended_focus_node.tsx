@@ -1,25 +1,27 @@
-import { type ReactNode, type RefObject, useRef } from "react";
-import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
+import { reaction } from "mobx";
+import { type ReactNode, type RefObject, useEffect } from "react";
+import { lifecycle } from "#toolkit/lifecycle.ts";
 
 interface ExtendedFocusNodeProps {
   field: RefObject<HTMLElement | null>;
   children: ReactNode;
 }
 
-/** Around a text field: takes its focus, and with it the keyboard, while it is out of sight, and gives it back. */
+/**
+ * Around a text field: takes its focus, and with it the keyboard, while the reader is on a screen of the app or in another
+ * app, and gives it back. It stays while the field has only scrolled away, as the keyboard that opens may push it there.
+ */
 export function ExtendedFocusNode({ field, children }: ExtendedFocusNodeProps) {
-  const hadFocus = useRef(false);
-  const store = () => {
-    hadFocus.current = field.current === document.activeElement;
-    if (hadFocus.current) field.current?.blur();
-  };
-  const restore = () => {
-    if (hadFocus.current) field.current?.focus({ preventScroll: true });
-    hadFocus.current = false;
-  };
-  return (
-    <VisibilityWrapper onVisible={restore} onInvisible={store}>
-      {children}
-    </VisibilityWrapper>
-  );
+  useEffect(() => {
+    let hadFocus = false;
+    return reaction(
+      () => lifecycle.get() === "resumed",
+      (isBack) => {
+        if (isBack && hadFocus) field.current?.focus({ preventScroll: true });
+        hadFocus = !isBack && field.current === document.activeElement;
+        if (hadFocus) field.current?.blur();
+      },
+    );
+  }, [field]);
+  return children;
 }
