@@ -34,3 +34,17 @@ test.for([
     await expect(() => field.evaluate((view) => (view as HTMLInputElement).value ?? view.textContent)).toBe("好");
   },
 );
+
+test("a field keeps the focus where the keyboard covers it at first, but not under a screen of the app", async ({
+  phone,
+}) => {
+  await phone.open("/redpacket/send");
+  const field = phone.module.getByPlaceholder("填写个数");
+  const hasFocus = () => field.evaluate((field) => field === document.activeElement);
+  await field.tap();
+  await phone.page.setViewportSize({ width: 390, height: 300 });
+  await phone.host((host) => void host.open("/recharge"));
+  await expect(hasFocus).toBe(false);
+  await phone.host((host) => host.back());
+  await expect(hasFocus).toBe(true);
+});

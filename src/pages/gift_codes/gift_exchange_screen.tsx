@@ -4,6 +4,7 @@ import { Button } from "#components/button/button.tsx";
 import { Page } from "#components/page/page.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { useFirstFocus } from "#core/keyboard/use_first_focus.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { useSale } from "#core/pay/use_sale.ts";
@@ -85,16 +86,18 @@ export default observer(function GiftExchangeScreen({ id }: { id: string }) {
             submit();
           }}
         >
-          <input
-            ref={field}
-            className={css.code}
-            aria-label="礼品兑换码"
-            placeholder="请输入礼品兑换码"
-            enterKeyHint="search"
-            autoComplete="off"
-            value={code}
-            onChange={({ target }) => setCode(target.value)}
-          />
+          <ExtendedFocusNode field={field}>
+            <input
+              ref={field}
+              className={css.code}
+              aria-label="礼品兑换码"
+              placeholder="请输入礼品兑换码"
+              enterKeyHint="search"
+              autoComplete="off"
+              value={code}
+              onChange={({ target }) => setCode(target.value)}
+            />
+          </ExtendedFocusNode>
           <Reportable data={new ReportableData({ element: "exchange" })}>
             {(node) => (
               <Button

@@ -1,4 +1,5 @@
-import type { ChangeEvent } from "react";
+import { type ChangeEvent, useRef } from "react";
+import { ExtendedFocusNode } from "#core/keyboard/extended_focus_node.tsx";
 import { digitsOf, type Tip } from "../services/form.ts";
 import css from "./number_field.module.css";
 
@@ -15,6 +16,7 @@ interface NumberFieldProps {
 
 /** Takes a positive whole number. */
 export function NumberField({ label, hint, unit, value, onChange, tip }: NumberFieldProps) {
+  const field = useRef<HTMLInputElement>(null);
   const shown = value ? String(value) : "";
   const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
     const digits = digitsOf(target.value, shown);
@@ -27,7 +29,16 @@ export function NumberField({ label, hint, unit, value, onChange, tip }: NumberF
   return (
     <label className={`${css.row} ${tip.isError ? css.wrong : ""}`}>
       {label}
-      <input inputMode="numeric" enterKeyHint="done" placeholder={`${hint}\u00a0`} value={shown} onChange={change} />
+      <ExtendedFocusNode field={field}>
+        <input
+          ref={field}
+          inputMode="numeric"
+          enterKeyHint="done"
+          placeholder={`${hint}\u00a0`}
+          value={shown}
+          onChange={change}
+        />
+      </ExtendedFocusNode>
       <span className={css.unit}>{unit}</span>
       <span className={css.tip}>{tip.text}</span>
     </label>
