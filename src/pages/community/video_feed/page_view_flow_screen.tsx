@@ -138,7 +138,7 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
             leading={<ZqHeaderBackButton color="#fff" onTap={back} />}
           />
         </div>
-        {isGuided && <MoveUpGuide />}
+        {isGuided && !isOffline && <MoveUpGuide />}
       </LikeContainer>
     </Reportable>
   );
