@@ -35,9 +35,11 @@ export const Bookshelf = observer(function Bookshelf({ onTap }: BookshelfProps) 
       empty={ScrollerEmpty.normal("书架空空的哦~")}
       lead={<h2 className={css.heading}>或从书架添加</h2>}
     >
-      <LazyList items={books} itemSize={96}>
-        {(item) => <BookItem key={item.bookId} item={item} onTap={onTap} />}
-      </LazyList>
+      <div className={css.books}>
+        <LazyList items={books} itemSize={96}>
+          {(item) => <BookItem key={item.bookId} item={item} onTap={onTap} />}
+        </LazyList>
+      </div>
     </Scroller>
   );
 });
