@@ -17,7 +17,7 @@ export function SearchBooklistItem({ booklist, keyword }: { booklist: FoundBookl
     >
       <div className={css.about}>
         <ItemName name={bookListName} keyword={keyword} />
-        <p className={`${texts.text12} ${css.owner}`}>{ownerName}</p>
+        <p className={`${texts.text12} ${css.info}`}>{ownerName}</p>
         <Facts>{[`${bookCntStr}本`, `${collectCntStr}人收藏`]}</Facts>
       </div>
       <BookCover.multiple bookIds={bookCoverList} width={63} />

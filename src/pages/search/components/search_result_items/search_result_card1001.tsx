@@ -33,7 +33,7 @@ export function SearchResultCard1001({ info }: ResultOf<1001>) {
             《<span>{bookName}</span>》{bookIds.length > 1 && "等"}
           </p>
         )}
-        <p className={texts.text12}>{desc}</p>
+        <p className={`${texts.text12} ${css.info}`}>{desc}</p>
       </div>
       <span inert>
         <Button size="sm" mode="linear" skin="primary" text="兑换" />

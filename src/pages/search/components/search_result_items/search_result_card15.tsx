@@ -35,7 +35,7 @@ export function SearchResultCard15({ info, books, keyword }: ResultOf<15> & { ke
             </h3>
             <ItemLink text={`全部${bookCount}本`} />
           </div>
-          <p className={texts.text12}>{bookListDesc}</p>
+          <p className={`${texts.text12} ${css.info}`}>{bookListDesc}</p>
         </div>
         <ReportableBooks>
           <BookItemsCol4 items={books.slice(0, SHOWN)} fields={{ tags: true }} />
