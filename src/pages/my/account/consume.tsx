@@ -58,6 +58,7 @@ export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => voi
             desc={time}
             amount={amount === undefined ? "" : `-${amount}`}
             isLast={i === items.length - 1}
+            isInMonth
           />
         )}
       </LazyList>
