@@ -50,7 +50,9 @@ function MyProfile() {
 }
 export default own(MyProfile);
 
-const Arrow = () => <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />;
+const Arrow = () => (
+  <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} color="var(--color5)" />
+);
 
 const Row = ({ title, onTap, children }: { title: string; onTap: () => void; children: ReactNode }) => (
   <button type="button" className={css.row} onClick={onTap}>
