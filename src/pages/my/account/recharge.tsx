@@ -34,7 +34,13 @@ export function Recharge({ onAnswer }: { onAnswer: (answer: AccountAnswer) => vo
         itemBuilder={(i) => {
           const { memo, time, amount } = items[i]!;
           return (
-            <RecordItem title={memo} desc={time} amount={amount ? `+${amount}` : ""} isLast={i === items.length - 1} isInMonth />
+            <RecordItem
+              title={memo}
+              desc={time}
+              amount={amount ? `+${amount}` : ""}
+              isLast={i === items.length - 1}
+              isInMonth
+            />
           );
         }}
       />
