@@ -63,8 +63,7 @@ function OldMembershipOf() {
       <div className={`${css.page} ${isYear ? css.year : ""}`}>
         <FadingPage fade={fade} title="会员卡" trailing={<RecordsLink />} isOnPicture={!!found}>
           <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
-            <div className={css.body}>
-              <div ref={fade.start} />
+            <div ref={fade.start} className={css.body}>
               {found && (
                 <>
                   <CardFace card={found.card} isYear={isYear} />
