@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ZqImage } from "#components/image/image.tsx";
-import { LazyList, Scroller, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
+import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { useNavigate } from "#core/use_navigate.ts";
 import { own } from "#core/user/own.tsx";
@@ -23,6 +23,8 @@ const MyRedpacket = ({ tabName }: { tabName: string }) => (
 );
 export default own(MyRedpacket);
 
+const END = <p className={css.end}>已显示全部</p>;
+
 function MyGrabList() {
   const { frame, items, newest } = useScrollerList(({ pageIndex }) => api.getObtainPiecesByUser(pageIndex), {
     idOf: (piece) => piece.pieceId ?? piece,
@@ -31,7 +33,7 @@ function MyGrabList() {
   });
   const summary = <Summary coins={newest?.totalAmount}>共领取{newest?.total ?? "-"}个红包</Summary>;
   return (
-    <Scroller {...frame} lead={summary} footer={ScrollerFooter.noMore("已显示全部")}>
+    <Scroller {...frame} lead={summary} footer={END}>
       <LazyList items={items} itemSize={72}>
         {({ hongBaoId, bookName, userInfo, usedTime, ruleType, pieceAmount }, i) => (
           <Row
@@ -57,7 +59,7 @@ function MySendList() {
   });
   const summary = <Summary coins={newest?.totalAmount}>共发出{newest?.total ?? "-"}个红包</Summary>;
   return (
-    <Scroller {...frame} lead={summary} footer={ScrollerFooter.noMore("已显示全部")}>
+    <Scroller {...frame} lead={summary} footer={END}>
       <LazyList items={items} itemSize={72}>
         {(packet) => (
           <Row
