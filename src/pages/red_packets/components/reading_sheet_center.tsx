@@ -47,7 +47,7 @@ export function ReadingSheetCenter(book: BookOfPacket) {
         </header>
         <div className={css.list}>
           <Scroller {...frame} empty={(status) => (status === "failed" ? failed : <EmptySlot view={none} />)}>
-            <LazyList items={items} itemSize={100}>
+            <LazyList items={items} itemSize={116}>
               {(packet, i) => (
                 <div key={packet.hongBaoId}>
                   {i === 0 && isOver(packet.status) && <JumpHelp />}
