@@ -2,6 +2,7 @@ import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { CornerTag } from "#components/tag/corner_tag.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { SvgIcon } from "#core/svg_icon.tsx";
 import { useNavigate } from "#core/use_navigate.ts";
 import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -29,24 +30,33 @@ export function Slogan({ code, isPlaceKnown }: SloganProps) {
         <Reportable data={author} isVisibleReporter>
           <section className={css.author}>
             <Avatar size={48} avatarUrl={authorInfo.authorImg} />
-            <CornerTag text="兑换作品作者" radius={8} />
+            <CornerTag text="兑换作品作者" radius={2} />
             <ZqImage src="resources/imgs/write_mark.png" width={ppx(40)} height={ppx(18)} />
             <h2>{authorInfo.authorName}</h2>
             <p>{authorInfo.authorDesc}</p>
-            {text && <blockquote>{text}</blockquote>}
+            {text && <Words>{text}</Words>}
           </section>
         </Reportable>
       )}
       {!authorInfo && (img || text) && (
         <section className={css.slogan}>
           {img && <ZqImage className={css.figure} src={img} width={ppx(120)} height={ppx(120)} />}
-          {text && <blockquote>{text}</blockquote>}
+          {text && <Words>{text}</Words>}
         </section>
       )}
       {ad?.adImgUrl && <Banner ad={ad} />}
     </>
   );
 }
+
+const Mark = () => <SvgIcon name="resources/icons/quotes.svg" width={ppx(20)} height={ppx(12)} />;
+const Words = ({ children }: { children: string }) => (
+  <blockquote className={css.words}>
+    <Mark />
+    <p>{children}</p>
+    <Mark />
+  </blockquote>
+);
 
 function Banner({ ad: { adId, adImgUrl, adJumpUrl } }: { ad: Advertisement }) {
   const navigate = useNavigate();
