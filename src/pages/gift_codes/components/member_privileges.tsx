@@ -17,7 +17,7 @@ export const MemberPrivileges = () => (
         <li key={text}>
           <SvgIcon
             name={`resources/icons/${icon}.svg`}
-            width={ppx(32)}
+            width={ppx(44)}
             color="linear-gradient(to right, var(--primaryLinear1))"
           />
           {text}
