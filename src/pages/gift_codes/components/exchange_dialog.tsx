@@ -65,7 +65,7 @@ function Books({ gift: { commandType, booksInfo } }: { gift: Exchange }) {
   return (
     <>
       {BookCover.multiple({ bookIds: items.map(({ bookId }) => bookId), width: 75 })}
-      <p className={css.names}>{namesOf(items.map(({ bookName }) => bookName))}</p>
+      <p className={items.length > 1 ? css.names : css.name}>{namesOf(items.map(({ bookName }) => bookName))}</p>
       {commandType === FOR_GOOD && <p>永久免费</p>}
       {commandType !== FOR_GOOD && remainDuration > 0 && (
         <Countdown duration={remainDuration * 1000} builder={(left) => <p>畅读还剩 {remainify(left).remainStr}</p>} />

@@ -22,7 +22,7 @@ export function ExchangeLimitDialog({ code, gift }: { code: string; gift: Exchan
       <div className={css.dialog}>
         <h2>{desc}</h2>
         <BookCover bookId={bookId} width={75} radius={8} />
-        <p className={css.names}>《{bookName}》</p>
+        <p className={css.name}>《{bookName}》</p>
         <p className={css.refusal}>本书不可享免费畅读权益</p>
         <ReportableButton
           data={new ReportableData({ element: "bookcover", elementType: "bookid", elementId: bookId })}
