@@ -64,7 +64,14 @@ export const CreditReadBuy = observer(function CreditReadBuy({ credit, isAgreed,
         {isChecking && (
           <p className={css.waiting}>
             查询开通状态中...{" "}
-            <Countdown duration={CHECKING * 1000} builder={(left) => <span>{Math.ceil(left / 1000)}s</span>} />
+            <Countdown
+              duration={CHECKING * 1000}
+              builder={(left) => (
+                <span>
+                  <b>{Math.ceil(left / 1000)}</b>s
+                </span>
+              )}
+            />
           </p>
         )}
       </section>
