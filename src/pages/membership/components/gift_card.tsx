@@ -27,8 +27,8 @@ export const GiftCard = ({ gift, onClose }: { gift: Gift; onClose: () => void })
           <li key={i}>
             <ZqImage
               src={kind && `resources/imgs/upgraded_membership_${kind.picture}.png`}
-              width={ppx(40)}
-              height={ppx(40)}
+              width={ppx(56)}
+              height={ppx(56)}
             />
             <span>
               {kind?.name}
