@@ -106,7 +106,7 @@ function Confirm({ isYear }: { isYear: boolean }) {
 
 const Losses = () => (
   <>
-    若关闭连续包月，将失去以下权益
+    <span className={css.lost}>若关闭连续包月，将失去以下权益</span>
     <OldBenefits />
   </>
 );
