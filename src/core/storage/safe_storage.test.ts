@@ -10,14 +10,14 @@ const copies: Record<string, string> = Object.create({
     this[key] = value;
   },
 });
-let time = 0;
+let time = 1000;
 
-/** Starts the module anew. */
-async function start(phone: Phone) {
+/** Starts the module anew, by a clock that goes on, or that was set back meanwhile. */
+async function start(phone: Phone, step: number) {
   vi.resetModules();
   vi.restoreAllMocks();
   vi.spyOn(console, "warn").mockReturnValue();
-  vi.setSystemTime(++time);
+  vi.setSystemTime((time += step));
   vi.stubGlobal("localStorage", phone === "only the database" ? null : copies);
   if (phone === "only copies")
     vi.spyOn(indexedDB, "open").mockImplementation(() => {
@@ -27,7 +27,9 @@ async function start(phone: Phone) {
     vi.spyOn(IDBOpenDBRequest.prototype, "addEventListener").mockReturnValue();
     vi.spyOn(AbortSignal, "timeout").mockReturnValue(AbortSignal.abort());
   }
-  return (await import("./safe_storage.ts")).SafeStorage;
+  const { SafeStorage } = await import("./safe_storage.ts");
+  await SafeStorage.getItems("", text); // whoever writes has read before
+  return SafeStorage;
 }
 
 afterEach(() => void vi.useRealTimers());
@@ -43,10 +45,12 @@ test.each<[kept: Phone, ended: Phone | "nothing", read: Phone]>([
   ["both", "both", "only copies"],
   ["both", "both", "only the database"],
 ])("what is kept with %s and ended with %s is known with %s", async (kept, ended, read) => {
-  const key = `${kept} ${ended} ${read}`;
-  await (await start("both")).removeItem(key); // an earlier one
-  await (await start(kept)).setItem(key, "open");
-  if (ended !== "nothing") await (await start(ended)).removeItem(key);
-  const open = (await (await start(read)).getItems(key, text)).get(key);
-  expect(open).toBe(ended === "nothing" ? "open" : undefined);
+  for (const step of [1, -1]) {
+    const key = `${kept} ${ended} ${read} ${step}`;
+    await (await start("both", step)).removeItem(key); // an earlier one
+    await (await start(kept, step)).setItem(key, "open");
+    if (ended !== "nothing") await (await start(ended, step)).removeItem(key);
+    const open = (await (await start(read, step)).getItems(key, text)).get(key);
+    expect(open).toBe(ended === "nothing" ? "open" : undefined);
+  }
 });

@@ -16,9 +16,18 @@ function readCopies() {
   }
 }
 
+/** What was written last under each key that begins like this, as far as the phone tells by now. */
+function readNewest(start: string) {
+  const stored = box.keys.map((key) => [String(key), box.getIfReady(key)] as const);
+  const texts = [...stored, ...(readCopies() ?? [])].filter(([key]) => key.startsWith(start));
+  const entries = readEach(texts, ([key, text]) => ({ key, ...entry.read(text, {}) }));
+  return new Map(entries.sort((a, b) => a.time - b.time).map(({ key, ...newest }) => [key, newest]));
+}
+
 /** Done when the phone has it, or can't take it now. */
 async function write(key: string, value?: unknown) {
-  const text = JSON.stringify({ time: Date.now(), value });
+  const last = readNewest(key).get(key)?.time ?? 0;
+  const text = JSON.stringify({ time: Math.max(Date.now(), last + 1), value }); // the phone's clock may have been set back
   try {
     localStorage.setItem(key, text);
   } catch (error) {
@@ -37,12 +46,8 @@ export const SafeStorage = {
   async getItems<T>(start: string, field: Field<T>) {
     await box.settle();
     if (!readCopies()) await box.ready();
-    const stored = box.keys.map((key) => [String(key), box.getIfReady(key)] as const);
-    const texts = [...stored, ...(readCopies() ?? [])].filter(([key]) => key.startsWith(start));
-    const entries = readEach(texts, ([key, text]) => ({ key, ...entry.read(text, {}) }));
-    const newest = new Map(entries.sort((a, b) => a.time - b.time).map(({ key, value }) => [key, value]));
-    const open = [...newest].filter(([, value]) => value !== undefined);
-    return new Map(readEach(open, ([key, value]) => [key, field.read(value, {})] as const));
+    const open = [...readNewest(start)].filter(([, { value }]) => value !== undefined);
+    return new Map(readEach(open, ([key, { value }]) => [key, field.read(value, {})] as const));
   },
   setItem: (key: string, value: unknown) => write(key, value),
   removeItem: (key: string) => write(key),
