@@ -43,7 +43,7 @@ export const BuyButton = observer(function BuyButton({ book, recPageName, recNam
       size="min"
       skin="primary"
       text={isBought ? "已购买" : "购买"}
-      disabled={isBought}
+      disabled={isBought || taps.isRunning}
       onTap={() => void taps.run(() => open().catch(defaultOnError))}
     />
   );
