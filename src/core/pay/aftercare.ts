@@ -91,9 +91,9 @@ export class Aftercare {
    */
   async resume(find: (what: string) => Promise<Sale | undefined>) {
     this.find = find;
-    await this.#lookAfterAll();
+    await this.#lookAfterAll(({ isSent, isBusy }) => !isSent && !isBusy); // those since the start have had their look
     await wait(PATIENCE); // that may have been too soon, or have failed
-    await this.#lookAfterAll();
+    await this.#lookAfterAll(({ isBusy }) => !isBusy); // a tap's look would count for nothing once it is overtaken
   }
 
   /** Tells of each payment for it that has brought what it was for, however late. Gives the function that ends that. */

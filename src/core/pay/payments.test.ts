@@ -241,6 +241,23 @@ test("a look that a newer one has overtaken does not say that nothing was paid",
   expect(await look()).toBeUndefined();
 });
 
+test("the look after a start overtakes none that a tap has begun", async () => {
+  let newest = 0;
+  const load = vi.spyOn(membership, "load").mockImplementation(async () => {
+    const question = ++newest;
+    await wait(500);
+    return question === newest;
+  });
+  void buy({ send: () => Promise.reject(new Error("no answer")) });
+  await tick(10_000);
+  void buy(); // looks
+  await tick();
+  void payments.resume(async () => membership);
+  await tick(4000);
+  expect(said).toHaveBeenLastCalledWith(WORDS.none);
+  load.mockRestore();
+});
+
 test("only the app's or the service's own word is a refusal, or what has never left the phone", async () => {
   const ask = async (answer: () => unknown, call: () => Promise<unknown>) => {
     host.handle("com.kostra.hibridge", answer);
