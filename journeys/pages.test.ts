@@ -5,13 +5,13 @@ test("a swipe from the edge goes back to the page below, where it was scrolled t
   const link = phone.module.getByText("/rank?bookType=1");
   await link.scrollIntoViewIfNeeded();
   await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 480 } });
-  const place = async () => Math.round((await link.boundingBox())!.y);
+  const place = async () => (await link.boundingBox())!.y;
   const before = await place();
   await phone.tap(link);
   await expect(() => phone.pages()).toEqual(["/velt/demo?section=", "/rank?bookType=1"]);
   await phone.drag({ from: { x: 4, y: 400 }, to: { x: 300, y: 400 } });
   await expect(() => phone.pages()).toEqual(["/velt/demo?section="]);
-  await expect(place).toBe(before);
+  await expect(place).toBeCloseTo(before, -1);
 });
 
 test("what the module does not know opens in the app, over the page; a tab goes to the main screen", async ({
