@@ -40,7 +40,7 @@ it("takes a character's voice only from a plain yes", () => {
 
 it.each<[ModuleType, unknown]>([
   ["books_col4", { items: undefined }],
-  ["books_col4", { items: [{ bookId: 12 }] }],
+  ["books_col4", { items: [{ bookName: 12 }] }],
   ["ranks_expanded", { items: [{ rankName: "没有书" }] }],
 ])("fails to build %s from %j", (type, options) => {
   expect(() => Module.build(type, options as never)).toThrow();
