@@ -24,13 +24,15 @@ interface TopicDetailPostListProps {
 /** What is posted about a topic. */
 export function TopicDetailPostList({ id, type, filter, slides, written }: TopicDetailPostListProps) {
   const navigate = useNavigate();
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getSocialTagPostList(id, type, filter, pageIndex), {
-    idOf: (post) => post.postId,
-  });
+  const { frame, items, first } = useScrollerList(
+    ({ pageIndex }) => api.getSocialTagPostList(id, type, filter, pageIndex),
+    { idOf: (post) => post.postId },
+  );
   useEffect(() => {
     if (written) void frame.controller.requestRefresh({ needMove: false });
   }, [frame.controller, written]);
-  const rows: readonly (Post | "slides")[] = slides.length ? ["slides", ...items] : items;
+  /** Announcements come with the first posts: alone they would hide that the list still loads. */
+  const rows: readonly (Post | "slides")[] = first && slides.length ? ["slides", ...items] : items;
   const footer =
     rows.length > 5 ? ScrollerFooter.imageNoMore({ title: "看完了，你也来发一条吧", showArrow: true }) : undefined;
   return (
