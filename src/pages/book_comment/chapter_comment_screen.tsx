@@ -56,8 +56,9 @@ export default function ChapterCommentScreen({ bookId, chapterId, currentId }: C
   const { roleList, fansGroup, above, loadAbove } = useRoles(bookId);
   const [tab, setTab] = useState(0);
   const [filter, setFilter] = useState(0);
-  /** How many comments the reader has written here: each begins the list of the newest anew. */
-  const [written, setWritten] = useState(0);
+  /** How often the list of the newest has begun anew: with a comment written here, or a filter chosen beside it. */
+  const [renewals, setRenewals] = useState(0);
+  const renewNewest = () => setRenewals((times) => times + 1);
 
   const write = async () => {
     if (!(await whoWrites())) return;
@@ -73,7 +74,7 @@ export default function ChapterCommentScreen({ bookId, chapterId, currentId }: C
       send: (text) => commentItemApi.addChapterComment({ bookId, chapterId, ...text }),
     });
     if (!(await published)) return;
-    setWritten((times) => times + 1);
+    renewNewest();
     setTab(NEWEST_TAB);
   };
   const chooseFilter = (node: ReportableNode) => {
@@ -83,6 +84,7 @@ export default function ChapterCommentScreen({ bookId, chapterId, currentId }: C
       onTap(sheet: PageContext) {
         sheet.close();
         setFilter(index);
+        if (tab === NEWEST_TAB) renewNewest(); // also by the filter that was on
         node.child(new ReportableData({ page: "commentscategory", element })).reportTap();
       },
     }));
@@ -121,7 +123,7 @@ export default function ChapterCommentScreen({ bookId, chapterId, currentId }: C
                 },
                 {
                   title: "最新",
-                  scene: <CommentListType key={`${filter} ${written}`} {...list} sortOrder={CHAPTER_NEWEST} />,
+                  scene: <CommentListType key={`${filter} ${renewals}`} {...list} sortOrder={CHAPTER_NEWEST} />,
                 },
               ]}
               index={tab}
