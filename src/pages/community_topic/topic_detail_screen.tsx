@@ -125,8 +125,14 @@ export default observer(function TopicDetailScreen({ id, type }: TopicDetailScre
               {(button) => (
                 <PostButton
                   bottomOffset="calc(env(safe-area-inset-bottom) + 16px)"
-                  onPost={button.onTap(() => void write("/community/sendpost"))}
-                  onVideo={button.onTap(() => void write("/video/make"))}
+                  onPost={() => {
+                    button.reportTap(); // before the app has another page in front
+                    void write("/community/sendpost");
+                  }}
+                  onVideo={() => {
+                    button.reportTap();
+                    void write("/video/make");
+                  }}
                 />
               )}
             </Reportable>
