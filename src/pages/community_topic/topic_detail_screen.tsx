@@ -47,7 +47,7 @@ export default observer(function TopicDetailScreen({ id, type }: TopicDetailScre
       .load(
         (signal) => api.getSocialTagInfo(id, type, signal),
         ({ data }) => {
-          tagStore.keep([{ ...data, discussCountStr: data.discussCountStr ?? "", socialTagId: id }]);
+          tagStore.keep([{ ...data, socialTagId: id }]);
           setInfo(data);
           setFailed(false);
           timing?.report(true);

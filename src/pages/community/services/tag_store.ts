@@ -4,10 +4,13 @@ import { forgetWithReader, forPresentReader } from "#core/user/reader.ts";
 import { api } from "./api.ts";
 import type { TagCard } from "./models/topics.ts";
 
+/** What an answer says of one; it need not say everything. */
+type TagNews = Pick<TagCard, "socialTagId"> & Partial<TagCard>;
+
 /** What can change of a tag or a topic while it is shown, by its id: every page that shows it follows. */
 class TagStore extends BaseStore<{ isFollowed: boolean; discussCount: string }> {
   /** Takes over what the service has just said of tags. */
-  keep(tags: readonly TagCard[]) {
+  keep(tags: readonly TagNews[]) {
     for (const { socialTagId, isFollowed, discussCountStr: discussCount } of tags)
       this.learn(socialTagId, { isFollowed: isFollowed === undefined ? undefined : isFollowed === 1, discussCount });
     return tags;
