@@ -34,12 +34,11 @@ const ParagraphCommentModal = ({ pageModel, ...place }: ParagraphPlace & { pageM
   <PopupPage
     open={async (context) => {
       const sheet = new ParagraphSheet(place);
-      const screen = ({ close }: { close: () => void }) => (
-        <ParagraphCommentScreen sheet={sheet} onClose={() => close()} />
-      );
-      await Modal.bottomSheet(screen, context, { label: "段评", withSafeArea: false, isForAnyone: true });
+      const screen = ({ close }: PageContext) => <ParagraphCommentScreen sheet={sheet} onClose={() => close(true)} />;
+      const options = { label: "段评", withSafeArea: false, isForAnyone: true };
+      const isDone = await Modal.bottomSheet<boolean>(screen, context, options); // nothing after a tap beside the sheet
       void sheet.end();
-      if (context.isInFront && pageModel !== WITHOUT_GUIDE && !device.isAndroid) await guideOnce(context);
+      if (isDone && context.isInFront && pageModel !== WITHOUT_GUIDE && !device.isAndroid) await guideOnce(context);
     }}
   />
 );
