@@ -57,7 +57,7 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
       ({ data }) => {
         setCanCreateTopic(data.canCreateTopic ?? false);
         const isNew = ({ id }: Tag) => !now.current.some((tag) => tag.id === id); // otherwise the reader has chosen it already
-        setChosen([...now.current, ...(data.defaultTag ?? []).map(tagOf).filter(isNew)].slice(0, MOST));
+        setChosen([...now.current, ...(data.defaultTag ?? []).map(tagOf).filter(isNew)]);
         setRecommended(data.recommendList.map(tagOf));
       },
     );
