@@ -29,6 +29,9 @@ interface Drag {
   time?: number;
 }
 
+/** Whether the host is still telling the module which screen is in front. Nothing where another app stands in its place. */
+const IS_TELLING = `self.host?.log.calls.some((call) => call.channel === "page_stack" && !call.isFromModule && call.took === undefined)`;
+
 /** A phone of 390 x 844 that runs the built module in the development host. */
 export class Phone {
   /** Uncaught errors that the test has brought about on purpose, by a part of their text. */
@@ -76,6 +79,7 @@ export class Phone {
   /** Taps a control of the module by its label, or else a text, once a reader has seen what is new about it. */
   async tap(target: string | Locator) {
     const view = typeof target === "string" ? await this.#find(target) : target;
+    await expect(() => this.page.evaluate(IS_TELLING)).toBeFalsy();
     await view.evaluate((view) => glanceAt(view));
     await view.tap();
   }
