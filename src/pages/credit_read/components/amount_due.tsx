@@ -9,7 +9,7 @@ import { TouchLink } from "./touch_link.tsx";
 /** What the reader owes. `channel`: what its details ask for, too. */
 export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channel?: string }) {
   const navigate = useNavigate();
-  const { deductMoney = "0.00", deductMsg, orderId } = credit;
+  const { deductMoney = "", deductMsg, orderId } = credit;
   const [yuan, cents] = deductMoney.split(".");
   const url = `/my/creditread/orderdetail?orderId=${encodeURIComponent(orderId)}${channel}`;
   const data = new ReportableData({ pageType: "payed", element: "record", elementType: "payment" });
