@@ -26,7 +26,7 @@ export const CreditReadReceive = observer(function CreditReadReceive({ credit }:
       try {
         const [reward] = (await api.goRevicesReward(id)).data.rewards;
         runInAction(() => creditStore.collected.add(id));
-        if (reward) Toast.show(`已领取${reward.number}墨柚币，请至账户查看`);
+        if (reward) Toast.show(`已领取${reward.number ?? ""}墨柚币，请至账户查看`);
       } catch (error) {
         // It may have been paid out all the same.
         await creditStore.load().catch((failure) => ZqLogger.error(`the rewards stay as they were: ${failure}`));

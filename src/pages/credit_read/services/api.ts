@@ -12,7 +12,7 @@ export class CreditInfo extends model({
   totalAmount: coins,
   balanceAmount: coins,
   usedAmount: coins,
-  expiredTime: text,
+  expiredTime: text.or(""),
   /** What is due, in yuan. */
   deductMoney: text,
   deductMsg: text,
