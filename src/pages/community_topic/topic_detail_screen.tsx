@@ -124,7 +124,7 @@ export default observer(function TopicDetailScreen({ id, type }: TopicDetailScre
             <Reportable data={new ReportableData({ module: "writepost" })}>
               {(button) => (
                 <PostButton
-                  bottomOffset="calc(env(safe-area-inset-bottom) + 16px)"
+                  bottomOffset="calc(var(--insetBottom) + 16px)"
                   onPost={() => {
                     button.reportTap(); // before the app has another page in front
                     void write("/community/sendpost");

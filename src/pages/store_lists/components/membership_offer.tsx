@@ -15,7 +15,7 @@ interface MembershipOfferProps {
   children: (bottom?: Size) => ReactNode;
 }
 
-const ROOM = `calc(${ppx(44)} + max(16px, env(safe-area-inset-bottom)))`;
+const ROOM = `calc(${ppx(44)} + max(16px, var(--insetBottom)))`;
 
 /** A page of books that members read for free: readers who may like that find a way to the membership over its end. */
 export const MembershipOffer = ({ page, ask, children }: MembershipOfferProps) => (
