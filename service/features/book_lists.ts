@@ -224,7 +224,7 @@ export default {
 
   "GET /api/v1/bookList/bookListAndBookInfo": ({ query, user }) => {
     const list = ownBookList(user, query.id!);
-    const book = bookOf(query.bookId!);
+    const book = list.books.find(({ id }) => id === query.bookId) ?? bookOf(query.bookId!);
     return {
       id: list.id,
       bookId: book.id,
