@@ -34,7 +34,8 @@ function Gift({ comment, bookId }: { comment: Comment; bookId: string }) {
     onLike: (state: LikeState) => bookLikes.comment(comment, state),
   };
   const reported = reportCommentInBook(useReportable(), comment, controller, TAPS);
-  const { onTapUser } = given(comment.userInfo.userId) ? reported : controller; // a tap on somebody anonymous leads nowhere
+  const { isAuthor, authorId, userId } = comment.userInfo;
+  const { onTapUser } = given(isAuthor === 1 ? authorId : userId) ? reported : controller; // without an id a tap leads nowhere
   return <CommentItem comment={comment} fields={FIELDS} controller={{ ...reported, onTapUser }} />;
 }
 
@@ -57,7 +58,7 @@ export default observer(function GiftWall({ bookId }: { bookId: string }) {
     <Reportable data={new ReportableData({ eventType: "P", page: "giftrank" })} isVisibleReporter>
       <Page title="礼物墙">
         <div>
-          <Scroller {...frame} empty={ScrollerEmpty.normal("暂无礼物")}>
+          <Scroller {...frame} footer={undefined} empty={ScrollerEmpty.normal("暂无礼物")}>
             <LazyList items={items} itemSize={130}>
               {(comment) => <Gift key={comment.commentId} comment={comment} bookId={bookId} />}
             </LazyList>
