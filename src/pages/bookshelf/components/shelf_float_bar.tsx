@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { useScrollHost } from "#components/scroller/scroll_host.ts";
+import { scrollToTop } from "#components/scroller/scroll_to_top.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -32,12 +33,6 @@ const FILTERS: FilterChip[] = [
   { type: Filter.neverRead, element: "weidu", text: "未读过" },
   { type: Filter.readToEnd, element: "yidu", text: "已读完" },
 ];
-
-/** Back to the first book. From far away the list jumps, and moves only the last bit. */
-function scrollToTop(scroller: HTMLElement) {
-  scroller.scrollTop = Math.min(scroller.scrollTop, scroller.clientHeight);
-  scroller.scrollTo({ top: 0, behavior: "smooth" });
-}
 
 /** The shelf's order and filters, which stay at the top while the books scroll. */
 export const ShelfFloatBar = observer(function ShelfFloatBar({ view }: { view: ShelfView }) {
