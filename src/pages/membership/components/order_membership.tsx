@@ -29,8 +29,10 @@ function agrees(context: PageContext, tier: Tier) {
 export async function orderMembership(context: PageContext, choice: Choice): Promise<Order | undefined> {
   const { tier, autoRenew, origin } = choice;
   if (!tier?.product) {
-    Toast.show("网络异常");
-    membershipStore.nameLacking(`${tier?.key}`);
+    if (membershipStore.products) {
+      Toast.show("网络异常");
+      membershipStore.nameLacking(`${tier?.key}`);
+    }
     await membershipStore.loadProducts().catch(tellRefusal);
     return;
   }
