@@ -7,8 +7,8 @@ import { firstChoice, type Tier, tiersOf } from "./tiers.ts";
 export class Offers {
   private key?: string;
   private isTicked?: boolean;
-  private hasActed = false;
-  private closedGift?: string;
+  /** The gift of an offer shows once the reader takes an interest. */
+  showsGift = false;
 
   constructor(private readonly buyYear: boolean) {
     makeAutoObservable(this);
@@ -50,23 +50,17 @@ export class Offers {
     return this.tiers.find(({ key }) => key === wanted) ?? this.tiers.at(-3);
   }
 
-  /** The gift of an offer shows once the reader takes an interest. */
-  get showsGift() {
-    return this.hasActed && this.closedGift !== this.chosen?.key;
-  }
-
   act() {
-    this.hasActed = true;
+    this.showsGift = true;
   }
 
   closeGift() {
-    this.closedGift = this.chosen?.key;
+    this.showsGift = false;
   }
 
   choose(tier: Tier) {
     if (payments.isChosen) return;
     this.act();
-    this.closedGift = undefined;
     this.keep(tier);
   }
 
