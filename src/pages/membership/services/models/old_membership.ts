@@ -1,7 +1,12 @@
 import { answer, int, model, one, text, yes } from "#core/model/decode.ts";
+import { Product } from "./membership_info.ts";
 
-class Sold extends model({ id: text }) {}
-class OldPeriod extends model({ firstAuto: one(Sold).required, auto: one(Sold).required }) {}
+class OldPeriod extends model({
+  first: one(Product).required,
+  firstAuto: one(Product).required,
+  auto: one(Product).required,
+  card: one(Product).required,
+}) {}
 
 /** The card that is no longer sold, as its holder has it. */
 export class OldMembership extends model({
