@@ -15,7 +15,6 @@ export const FloatAct = observer(function FloatAct({ view, className }: { view: 
   const url = act?.jumpUrl;
   if (!url || !view.isReady || view.isManageMode) return null; // its reports name the order of the books, too
   const data = new ReportableData({
-    eventType: "E",
     element: "operations",
     elementType: String(act.adId ?? 0),
     elementId: encodeURIComponent(url),
