@@ -60,12 +60,13 @@ export const BookItemCheckBox = observer(function BookItemCheckBox({ view, book 
           navigate(addressOf(book));
         };
         const hold = () => {
+          if (isManageMode) return;
           const data = { element: "longpressbook", elementType: "bookid", elementId: bookId };
           node.child(new ReportableData(data)).reportTap();
           openMiniCard(book);
         };
         return (
-          <TapArea onTap={isManageMode ? () => view.tick(bookId) : open} onLongPress={isManageMode ? undefined : hold}>
+          <TapArea onTap={isManageMode ? () => view.tick(bookId) : open} onLongPress={hold}>
             <BookShelfItem book={book} lastReadBookId={lastReadBookId} isWallMode={isWallMode} trailing={trailing} />
           </TapArea>
         );
