@@ -27,6 +27,7 @@ export default function TagDetailScreen({ tagId, ...start }: TagDetailScreenProp
     frame,
     items,
     first,
+    newest,
     order: filter,
     setOrder: setFilter,
     show,
@@ -60,7 +61,7 @@ export default function TagDetailScreen({ tagId, ...start }: TagDetailScreenProp
     </>
   );
   return (
-    <Page title={first?.tagName}>
+    <Page title={newest?.tagName}>
       <div className={css.page}>
         <Reportable
           data={new ReportableData({ eventType: "P", page: "tagdetail", pageId: tagId, extend1: filter })}
