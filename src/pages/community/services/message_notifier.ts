@@ -70,6 +70,7 @@ class MessageNotifier {
   readPosts(firstPostNum: number) {
     this.#firstPostNum = firstPostNum;
     this.showRedDot = false;
+    this.counts = { ...this.counts }; // told anew: the bubble that another feed has folded away shows over this one
     this.#tellApp();
     this.onSeen?.("firstPostNum");
   }
