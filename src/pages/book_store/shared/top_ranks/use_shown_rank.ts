@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
+import { speedTo } from "#components/scroller/speed_to.ts";
 import type { RankRecord } from "#components/store_modules/models/rank_record.ts";
 
 /** So many books before a rank's end the next one counts as shown. */
@@ -44,7 +45,7 @@ export function useShownRank(row: RefObject<HTMLDivElement | null>, ranks: reado
     const left = Math.min(startOf(rank) * stepOf(strip), strip.scrollWidth - strip.clientWidth);
     if (Math.abs(left - strip.scrollLeft) < 1) return;
     goal.current = left;
-    strip.scrollTo({ left, behavior: "smooth" });
+    speedTo(strip, "scrollLeft", left);
   }
   return [shown, show] as const;
 }
