@@ -49,7 +49,7 @@ export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
             <SvgIcon name="resources/icons/price_unit.svg" width={ppx(12)} height={ppx(14)} />
             {shown}
           </span>
-          <s className={css.list}>{listPrice && listPrice !== "0" ? `¥${listPrice}` : " "}</s>
+          <s className={css.list}>{listPrice && listPrice !== "0" ? `¥${listPrice}` : "\u200b"}</s>
           <span>{isTrial ? "免费体验" : `节省${discount}元`}</span>
         </button>
       )}
