@@ -51,9 +51,9 @@ export function OverflowWrap({ children, overflowView }: OverflowWrapProps) {
 
   useLayoutEffect(() => {
     if (!isExpanded) return;
-    const { children, offsetHeight } = box.current!;
-    for (const item of children) item.removeAttribute("style");
-    box.current!.animate({ height: [`${foldedHeight}px`, `${offsetHeight}px`] }, EXPANSION);
+    const wrap = box.current!;
+    for (const item of wrap.children) item.removeAttribute("style");
+    wrap.animate({ height: [`${foldedHeight}px`, `${wrap.offsetHeight}px`] }, EXPANSION);
   }, [foldedHeight, isExpanded]);
 
   return (
