@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useEffectEvent } from "react";
 import type { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
@@ -7,7 +8,7 @@ import type { ZqPlayerPlayModel } from "./player_playmodel.ts";
 import { ZqPlayerView } from "./player_view.tsx";
 import { ChangePageEvent, EventBusShared } from "./player_zqevent.ts";
 
-/** How long the first picture took, in milliseconds, and how long the video is, in seconds. */
+/** How long a loaded video took to move, in milliseconds, and how long it is, in seconds. */
 export interface FirstFrameReport {
   cost: number;
   duration: number;
@@ -45,17 +46,22 @@ export const VideoPage = observer(function VideoPage(props: VideoPageProps) {
   );
   useEffect(() => {
     let start = 0;
+    let unwait: (() => void) | undefined;
+    const begin = () => {
+      start = performance.now();
+    };
     const unfollow = player.follow(() => {
       if (!start) return;
       report(performance.now() - start);
       unfollow();
     });
     const unlisten = EventBusShared.eventBus.on(ChangePageEvent, (event) => {
-      if (event.flow === flow && event.page === index) start ||= performance.now();
+      if (event.flow === flow && event.page === index) unwait ??= when(() => player.isPlayable, begin);
     });
     return () => {
       unfollow();
       unlisten();
+      unwait?.();
     };
   }, [player, flow, index]);
 
