@@ -51,6 +51,13 @@ export default observer(function MembershipBenefit({ pageType, origin }: Members
     turnTo(icons.current, first, "instant");
     turnTo(cards.current, first, "instant");
   }, [length, first]);
+  // On a phone that turns, Chromium snaps again only when it is asked where a pager is.
+  useLayoutEffect(() => {
+    const pagers = [icons.current!, cards.current!];
+    const sizes = new ResizeObserver(() => pagers.map(placeOf));
+    for (const pager of pagers) sizes.observe(pager);
+    return () => sizes.disconnect();
+  }, []);
 
   const follow = (name: Pager, own: RefObject<HTMLDivElement | null>, other: RefObject<HTMLDivElement | null>) => ({
     ref: own,
