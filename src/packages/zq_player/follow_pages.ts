@@ -47,11 +47,14 @@ export function followPages(pager: HTMLElement, { onArrive, onRest }: PageFollow
     if (page !== arrived) arrive(page); // the pager was on its way to another page
     prepare();
   };
+  const awaitRest = () => {
+    clearTimeout(rest);
+    rest = setTimeout(settle, STILL);
+  };
   const onScroll = () => {
     if (isTouched || !rest) hasMoved = true;
     look();
-    clearTimeout(rest);
-    rest = setTimeout(settle, STILL);
+    awaitRest();
   };
   const onTouch = () => {
     isTouched = true;
@@ -61,6 +64,7 @@ export function followPages(pager: HTMLElement, { onArrive, onRest }: PageFollow
   const onLift = () => {
     isTouched = false;
     look();
+    if (rest) awaitRest(); // the pages are only about to move to their place
   };
   pager.addEventListener("scroll", onScroll, { passive: true, signal });
   followTouch(pager, { onTouch, onLift }, signal);
