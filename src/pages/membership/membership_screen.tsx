@@ -31,7 +31,7 @@ interface MembershipScreenProps {
 export default observer(function MembershipScreen({ buyYear, origin }: MembershipScreenProps) {
   const context = usePageContext();
   const navigate = useNavigate();
-  const fade = useFade(0, 40);
+  const fade = useFade(0, 80); // without a title its header is there halfway
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;
   const [detainment] = useState(() => ({ isOver: false }));
   const load = async () => {
