@@ -6,11 +6,11 @@ import css from "./comment_filter.module.css";
 
 /** The kinds of comments, by the numbers that the service gives them. */
 const KINDS = [
-  { type: -1, title: "全部", element: "all" },
-  { type: 1, title: "书评", element: "bookcover" },
-  { type: 2, title: "本章说", element: "chapter" },
-  { type: 3, title: "角色评论", element: "role" },
-  { type: 4, title: "书单评论", element: "booklist" },
+  { type: -1, title: "全部", elementId: "all" },
+  { type: 1, title: "书评", elementId: "bookcover" },
+  { type: 2, title: "本章说", elementId: "chapter" },
+  { type: 3, title: "角色评论", elementId: "role" },
+  { type: 4, title: "书单评论", elementId: "booklist" },
 ];
 
 interface CommentFilterProps {
@@ -33,7 +33,7 @@ export function CommentFilter({ userId, type, countOf, onChange }: CommentFilter
             {KINDS.map((kind) => (
               <Reportable
                 key={kind.type}
-                data={new ReportableData({ page: "commentscategory", pageId: userId, element: kind.element })}
+                data={new ReportableData({ page: "commentscategory", pageId: userId, elementId: kind.elementId })}
               >
                 {(node) => (
                   <button
