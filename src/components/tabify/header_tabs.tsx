@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Page } from "#components/page/page.tsx";
-import css from "./header_tabs.module.css";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { NormalTabifyTabs } from "./tabify.tsx";
 
 interface Tab {
@@ -13,13 +13,15 @@ interface HeaderTabsProps<T> {
   tabs: readonly T[];
   /** The tab to open first, if there is one of this name. */
   name?: string;
+  /** Of the bar, in sizes of the drawing. */
+  width?: number;
   /** At the end of the header. */
   trailing?: ReactNode;
   children: (tab: T) => ReactNode;
 }
 
 /** A page whose tabs stand in its header. */
-export const HeaderTabs = <T extends Tab>({ tabs, name, trailing, children }: HeaderTabsProps<T>) => (
+export const HeaderTabs = <T extends Tab>({ tabs, name, width = 224, trailing, children }: HeaderTabsProps<T>) => (
   <NormalTabifyTabs
     theme={{ height: "44px" }}
     initialIndex={Math.max(
@@ -28,7 +30,7 @@ export const HeaderTabs = <T extends Tab>({ tabs, name, trailing, children }: He
     )}
     tabs={tabs.map((tab) => ({ title: tab.title, scene: children(tab) }))}
     layoutBuilder={({ bar, view }) => (
-      <Page middle={<div className={css.bar}>{bar}</div>} trailing={trailing}>
+      <Page middle={<div style={{ width: ppx(width) }}>{bar}</div>} trailing={trailing}>
         <div>{view}</div>
       </Page>
     )}

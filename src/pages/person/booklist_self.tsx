@@ -16,7 +16,9 @@ const KINDS = [
 
 /** The book lists that somebody has made, and those that they have collected. */
 const BooklistSelf = ({ userId }: { userId: string }) => (
-  <HeaderTabs tabs={KINDS}>{(kind) => <BookListTab userId={userId} kind={kind} />}</HeaderTabs>
+  <HeaderTabs tabs={KINDS} width={180}>
+    {(kind) => <BookListTab userId={userId} kind={kind} />}
+  </HeaderTabs>
 );
 export default BooklistSelf;
 
