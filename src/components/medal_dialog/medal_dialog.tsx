@@ -35,6 +35,7 @@ function Levels({ curLv, precent = 0 }: { curLv: number; precent?: number }) {
 }
 
 interface MedalDialogProps extends Medal {
+  nameWeight?: number;
   buttonText?: string;
   /** Absent: there is nothing to share. */
   onShare?: () => void;
@@ -50,6 +51,7 @@ function MedalDialog(props: MedalDialogProps) {
     receiveTime,
     curLv = 0,
     precent,
+    nameWeight,
     buttonText = "我知道了",
     onShare,
     onClose,
@@ -58,7 +60,11 @@ function MedalDialog(props: MedalDialogProps) {
   return (
     <div className={css.card}>
       <ZqImage className={css.medal} src={coverUrl} fit="contain" />
-      {badgeName && <h2 className={css.name}>{badgeName}</h2>}
+      {badgeName && (
+        <h2 className={css.name} style={{ fontWeight: nameWeight }}>
+          {badgeName}
+        </h2>
+      )}
       {curLv > 0 && (
         <>
           <p className={css.time}>{receiveTime}</p>
@@ -77,6 +83,8 @@ function MedalDialog(props: MedalDialogProps) {
 interface OpenOptions extends Pick<DialogOptions, "closeOnTapBackdrop"> {
   /** Offers to share it. That outlives the dialog and its page. */
   canShare?: boolean;
+  /** Of the medal's name, in place of the light one. */
+  nameWeight?: number;
 }
 
 /** The dialog has gone by then. */
@@ -87,7 +95,7 @@ export function openMedal(
   context: PageContext,
   medal: Medal,
   buttonText?: string,
-  { canShare, closeOnTapBackdrop }: OpenOptions = {},
+  { canShare, nameWeight, closeOnTapBackdrop }: OpenOptions = {},
 ) {
   const viewer = presentReader();
   const dialog = ({ close }: PageContext) => {
@@ -97,7 +105,13 @@ export function openMedal(
       await shareMedal(medal, viewer, medal.receiveTime);
     };
     return (
-      <MedalDialog {...medal} buttonText={buttonText} onShare={canShare ? share : undefined} onClose={() => close()} />
+      <MedalDialog
+        {...medal}
+        nameWeight={nameWeight}
+        buttonText={buttonText}
+        onShare={canShare ? share : undefined}
+        onClose={() => close()}
+      />
     );
   };
   return Modal.dialog(dialog, context, { label: medal.badgeName, closeOnTapBackdrop });

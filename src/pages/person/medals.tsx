@@ -33,7 +33,9 @@ export default function Medals({ userId }: { userId: string }) {
                     key={i}
                     type="button"
                     className={css.medal}
-                    onClick={() => void openMedal(context, medal, undefined, { closeOnTapBackdrop: true })}
+                    onClick={() =>
+                      void openMedal(context, medal, undefined, { closeOnTapBackdrop: true, nameWeight: 500 })
+                    }
                   >
                     <ZqImage className={css.picture} src={medal.coverUrl} fit="contain" />
                     <span className={css.name}>{medal.badgeName}</span>
