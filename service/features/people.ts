@@ -46,6 +46,8 @@ const BOOK = 1;
 const CHAPTER = 2;
 const ROLE = 3;
 const BOOK_LIST = 4;
+/** What a single comment on a paragraph says that it is. */
+const OF_PARAGRAPH = 6;
 
 /** The reader of the development host has said a few things before. */
 const beginnings = perUser((user) => {
@@ -84,7 +86,10 @@ function saidBy(person: Person, type: number): Comment[] {
 
 function saidCard(user: User, comment: Comment) {
   const [kind, id = ""] = comment.place.split(" ");
-  if (kind === "book") return { ...cardOf(user, comment, 0), userInfo: undefined };
+  if (kind === "book") {
+    const card = cardOf(user, comment, 0);
+    return { ...card, type: card.paragraphId ? OF_PARAGRAPH : card.type, userInfo: undefined };
+  }
   const role = roles.find((role) => String(role.id) === id);
   const about =
     kind === "role"
