@@ -37,11 +37,11 @@ export function CouponItem({ coupon, type, isForBook, onUse }: CouponItemProps) 
       </div>
       <div className={css.remark}>
         {isUnusable && (
-          <p>
-            <SvgIcon name="resources/icons/coupon_info.svg" width={ppx(12)} /> 不可用原因
+          <p className={css.why}>
+            <SvgIcon name="resources/icons/coupon_info.svg" width={ppx(12)} color="var(--color2)" /> 不可用原因
           </p>
         )}
-        {coupon.remark}
+        <p>{coupon.remark}</p>
       </div>
     </div>
   );
