@@ -18,5 +18,5 @@ class UserCouponModel extends answer(one(model({ isLast: int, items: list(Coupon
 export const api = {
   /** `type`: "0" those that hold, "1" used, "2" expired. */
   getUserCoupon: (bookId: string | undefined, pageIndex: number, type: string) =>
-    get("/api/v1/coupon/getUserCoupon", UserCouponModel, { type, bookId: bookId ?? "", pageIndex, pageSize: 20 }),
+    get("/api/v1/coupon/getUserCoupon", UserCouponModel, { type, bookId: bookId ?? null, pageIndex, pageSize: 20 }),
 };
