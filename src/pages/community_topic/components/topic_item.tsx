@@ -36,7 +36,7 @@ function PostCell({ post, onTap }: { post: TopicPost; onTap: () => void }) {
     <div className={css.post}>
       <button type="button" className={css.writer} onClick={openWriter}>
         <Avatar size={24} avatarUrl={avatar} pendantUrl={pendantUrl} />
-        <span>{nickName}</span>
+        <span className={css.name}>{nickName}</span>
         {membershipImg && <ZqImage src={membershipImg} width={ppx(15 * membershipImgRatio)} height={ppx(15)} />}
       </button>
       <TapArea className={css.body} onTap={open}>
