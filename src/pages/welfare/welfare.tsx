@@ -71,7 +71,7 @@ function WelfareBody() {
             )
           }
         >
-          <LazyList items={items} itemSize={220}>
+          <LazyList items={items} itemSize={208}>
             {(item, i) => <PopularActivityCell key={i} item={item} isUserLogin={isUserLogin} />}
           </LazyList>
         </Scroller>
