@@ -36,7 +36,13 @@ interface RoleDetailScreenProps {
 export default function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenProps) {
   const context = usePageContext();
   const load = async () => (await api.getRoleInfo(roleId)).data;
-  const { frame, record: role } = useRecord(load, { isPublic: true, freshFor: HOURS, isTimed: true });
+  const [hasFailed, setFailed] = useState(false);
+  const { frame, record: role } = useRecord(load, {
+    isPublic: true,
+    freshFor: HOURS,
+    isTimed: true,
+    onFailure: () => setFailed(true),
+  });
   const [isTipped, setTipped] = useState(false);
   const [canComment, setCanComment] = useState(true);
   const fade = useFade(12, 56);
@@ -80,11 +86,11 @@ export default function RoleDetailScreen({ roleId, showBook }: RoleDetailScreenP
               <Scroller {...frame} enablePullDown={false} top="var(--insetTop)" />
             )}
           </div>
-          {role && canComment && (
+          {(role || !hasFailed) && canComment && (
             <Reportable data={new ReportableData({ elementType: "commentdetail" })} isVisibleReporter>
               <PostToolBar
                 type="comment_redbean_gift"
-                bookId={role.book?.bookId}
+                bookId={role?.book?.bookId}
                 roleId={roleId}
                 onComment={() => void write()}
                 tip={isTipped && <p className={css.tip}>送红豆/送礼物，助角色涨人气</p>}
