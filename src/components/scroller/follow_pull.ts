@@ -10,9 +10,14 @@ const TRIGGER = 80;
 const SLIDE = 200;
 const REST = 100;
 
-/** Pull to refresh: moves `body` down by hand where the browser has nothing left to scroll. */
-export function followPull(host: ScrollHost, body: HTMLElement, controller: ScrollerController) {
+/**
+ * Pull to refresh: moves `body` down by hand where the browser has nothing left to scroll. `isWhole`: with all that stands
+ * above it in the page.
+ */
+export function followPull(host: ScrollHost, body: HTMLElement, controller: ScrollerController, isWhole = false) {
   const scroller = host.element.current!;
+  const parts = isWhole ? ([...scroller.children] as HTMLElement[]) : [body];
+  const top = parts[0]!;
   const listeners = new AbortController();
   const { signal } = listeners;
   let offset = 0;
@@ -23,16 +28,21 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
 
   const put = (to: number, time = 0) => {
     offset = to;
-    body.style.transition = time ? `transform ${time}ms ease-out` : "";
-    body.style.transform = to ? `translateY(${to}px)` : "";
+    for (const { style } of parts) {
+      style.transition = time ? `translate ${time}ms ease-out` : "";
+      style.translate = to ? `0 ${to}px` : "";
+    }
     clearTimeout(hiding);
+    if (to && isWhole)
+      body.style.setProperty("--above", `${body.getBoundingClientRect().top - top.getBoundingClientRect().top}px`);
     if (to) body.setAttribute("data-pulled", "");
     else hiding = setTimeout(() => body.removeAttribute("data-pulled"), time); // the header goes up with the list
   };
 
   /** Closes the header. Rows that the reader has scrolled to meanwhile stay where they are. */
   const close = () => {
-    const shift = body.getBoundingClientRect().top - scroller.getBoundingClientRect().top - host.pinned;
+    const pinned = isWhole ? 0 : host.pinned;
+    const shift = top.getBoundingClientRect().top - scroller.getBoundingClientRect().top - pinned;
     const scrolled = Math.min(Math.max(0, offset - shift), offset);
     if (scrolled) {
       if (isTouched || performance.now() - lastScroll < REST) {
@@ -48,7 +58,13 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
   };
 
   const options = { passive: true, capture: true, signal };
-  scroller.addEventListener("scroll", () => (lastScroll = performance.now()), options);
+  const onScroll = () => {
+    lastScroll = performance.now();
+    if (!isWhole || !offset || scroller.scrollTop < offset) return;
+    clearTimeout(timer);
+    timer = setTimeout(close, REST); // else a pinned bar would hang below its place until the answer comes
+  };
+  scroller.addEventListener("scroll", onScroll, options);
   followTouch(scroller, { onTouch: () => (isTouched = true), onLift: () => (isTouched = false) }, signal);
   trackPull(
     scroller,

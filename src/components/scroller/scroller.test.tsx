@@ -103,10 +103,10 @@ test("a list that loses its header while it is open closes up", async () => {
   await list(true);
   await act(async () => {
     void controller.requestRefresh();
-    await vi.waitFor(() => expect(place.innerHTML).toContain("translateY"));
+    await vi.waitFor(() => expect(place.innerHTML).toContain("translate:"));
   });
   await list(false);
-  expect(place.innerHTML).not.toContain("translateY");
+  expect(place.innerHTML).not.toContain("translate:");
 });
 
 test("another order counts at once, also for the pages after it", async () => {

@@ -35,6 +35,8 @@ export interface ScrollerProps extends ScrollerOptions {
   /** `enablePullDown` and `enablePullUp`, like `autoload`, are on for a page that has an `onLoad`. */
   enablePullDown?: boolean;
   enablePullUp?: boolean;
+  /** A pull is for the whole page: what stands above the list moves with it. */
+  isWholePulled?: boolean;
   /** A `ScrollerHeader` with a colour or an end of its own. */
   header?: ReactNode;
   /** Shown in place of the list while that is empty. */
@@ -60,7 +62,7 @@ function wayToStart(host: ScrollHost, body: HTMLElement | null, lead: HTMLElemen
 /** The frame of every list page: infinite scroll, pull to refresh, and what shows while there are no rows. */
 export const Scroller = observer(function Scroller(props: ScrollerProps) {
   const isLoading = !!props.onLoad;
-  const { autoload = isLoading, enablePullDown = isLoading, enablePullUp = isLoading, footer } = props;
+  const { autoload = isLoading, enablePullDown = isLoading, enablePullUp = isLoading, isWholePulled, footer } = props;
   const [controller] = useState(() => props.controller ?? new ScrollerController());
   const outer = useScrollHost();
   const own = useRef<HTMLDivElement>(null);
@@ -86,14 +88,19 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
   // The request goes out before the empty list is painted.
   useLayoutEffect(() => controller.start(), [controller]);
   useEffect(
-    () => (enablePullDown ? followPull(host, body.current!, controller) : undefined),
-    [enablePullDown, host, controller],
+    () => (enablePullDown ? followPull(host, body.current!, controller, isWholePulled) : undefined),
+    [enablePullDown, host, controller, isWholePulled],
   );
   useEffect(() => (hasFooter ? watchEnd(host, end.current!, controller) : undefined), [hasFooter, host, controller]);
 
   const isWholeFooter = isValidElement(footer) && footer.type === ScrollerFooter;
   const view = (
-    <div ref={body} className={css.body} style={{ "--top": props.top ?? "0px" } as CSSProperties}>
+    <div
+      ref={body}
+      className={css.body}
+      style={{ "--top": props.top ?? "0px" } as CSSProperties}
+      data-whole={isWholePulled}
+    >
       {enablePullDown && (props.header ?? <ScrollerHeader />)}
       <div ref={content}>
         <div ref={lead}>{props.lead}</div>
