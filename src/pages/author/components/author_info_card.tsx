@@ -72,7 +72,7 @@ export function AuthorInfoCard({ author, isOwn, isFromPerson }: AuthorInfoCardPr
         {communityPostCount !== 0 && (
           <ReportableLink className={css.posts} url={`/author/${authorId}/postlist?isOwn=${isOwn}`} data={posts}>
             <span className={css.entry}>作家发帖</span>
-            {communityPostCount}条帖子
+            {communityPostCount ?? "-"}条帖子
             <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
           </ReportableLink>
         )}
