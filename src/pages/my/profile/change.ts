@@ -1,6 +1,8 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
+import { HttpError } from "#core/http/client.ts";
+import { UnexpectCodeError } from "#core/http/error.ts";
+import { defaultOnError, toastMessage } from "#core/http/on_error.ts";
 import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
@@ -11,6 +13,13 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { PATIENTLY } from "#wire/port_link.ts";
 import { api, type Profile } from "../services/profile_api.ts";
+
+/** Tells why it was not taken. `wordless`: where the service refuses it and gives no reason. */
+function tellWhyNot(error: unknown, wordless: string) {
+  const cause = error instanceof HttpError ? error.cause : error;
+  if (cause instanceof UnexpectCodeError) toastMessage(cause, wordless);
+  else defaultOnError(error);
+}
 
 class Picked extends model({ path: text.or("") }) {}
 
@@ -43,7 +52,7 @@ export async function changePicture(context: PageContext, profile: Profile | und
       Toast.show("头像进入审核啦");
       sheet.close();
     } catch (error) {
-      defaultOnError(error, "选择图片失败，请稍后再试");
+      tellWhyNot(error, "选择图片失败，请稍后再试");
     } finally {
       onTried();
     }
@@ -74,7 +83,7 @@ export const changeName = (context: PageContext, onTried: () => void) =>
         try {
           await Loading.during(context, api.updateNickName(name));
         } catch (error) {
-          defaultOnError(error, "修改昵称失败，请稍后再试");
+          tellWhyNot(error, "修改昵称失败，请稍后再试");
           return false;
         } finally {
           onTried();
