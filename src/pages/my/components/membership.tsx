@@ -46,7 +46,7 @@ function MembershipFace({ member, onTap }: { member: SuperMemberInfo; onTap: () 
   const { desc, jumpText = "平均节省41.90元/月", isYearMember, memberButton, memberBubble } = member;
   const look = isYearMember === 1 ? "year" : "normal";
   return (
-    <button type="button" className={`${css.card} ${css[look]}`} onClick={onTap}>
+    <button type="button" className={`${css.card} ${css[look] ?? ""}`} onClick={onTap}>
       <ZqImage className={css.background} src={`resources/imgs/my_membership_${look}_bg.png`} />
       <span className={css.text}>
         <span className={css.words}>
