@@ -20,7 +20,7 @@ export class FollowedTag extends model({
 }) {}
 
 export class FocusTopicModel extends answer(
-  one(model({ total: int.or(0), isLast: int, items: list(FollowedTag).or([]) })).required,
+  one(model({ total: int.or(0), isLast: int, items: list(FollowedTag).required })).required,
 ) {}
 
 export class FocusUserModel extends answer(

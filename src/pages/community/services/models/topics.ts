@@ -22,7 +22,7 @@ export class TagCard extends model({
 export class HotTags extends model({ title: text, items: extras(TagCard).required }) {}
 
 export class TagListModel extends answer(
-  one(model({ total: int, pageIndex: int, isLast: int, items: list(TagCard).or([]) })).required,
+  one(model({ total: int, pageIndex: int, isLast: int, items: list(TagCard).required })).required,
 ) {}
 
 class PostWriter extends model({
@@ -53,7 +53,7 @@ export class TopicCard extends model({
 }) {}
 
 export class TopicListModel extends answer(
-  one(model({ isLast: int, canCreateTopic: flag, items: list(TopicCard).or([]) })).required,
+  one(model({ isLast: int, canCreateTopic: flag, items: list(TopicCard).required })).required,
 ) {}
 
 /** What a new post could be about. */
