@@ -32,7 +32,7 @@ export const PayButton = observer(function PayButton({ sale, order, disabled, ..
         skin="primary"
         width="100%"
         {...look}
-        {...(standing && { text, subText: undefined, children: undefined })}
+        {...(standing && { text, subText: undefined, children: <span className={css.standing}>{text}</span> })}
         disabled={(disabled && !standing) || isOff}
         onTap={() => sell(order)}
       />

@@ -47,9 +47,15 @@ export const BuyCard = observer(function BuyCard({ offer, isAgreed }: { offer: O
           更多权益即将上线
         </li>
       </ul>
-      <PayButton sale={coinPackage} order={() => orderPackage(context, offer)} disabled={!isAgreed || !offer.isPriced}>
-        <Price offer={offer} />
-      </PayButton>
+      <div className={css.pay}>
+        <PayButton
+          sale={coinPackage}
+          order={() => orderPackage(context, offer)}
+          disabled={!isAgreed || !offer.isPriced}
+        >
+          <Price offer={offer} />
+        </PayButton>
+      </div>
       {!payments.standingOf(coinPackage) && <RenewLine offer={offer} />}
       {needsTerms && (
         <div className={css.visitor}>
