@@ -68,12 +68,12 @@ function Management({ info, isAgain = false }: ManagementProps) {
     close();
   };
   return (
-    <ContractCard title={TITLE} lines={isAgain ? undefined : lines}>
+    <ContractCard title={TITLE} lines={isAgain ? undefined : lines} isLight>
       <div className={css.loss}>
         关闭连续包月，将失去以下权益
         <ZqImage src="resources/imgs/membership_gift_big.png" width={ppx(40)} height={ppx(36)} />
         <b>额外获得</b>
-        自动续费期间，每日返币+{todayExtraAmountForAuto - todayExtraAmount}
+        <strong>自动续费期间，每日返币+{todayExtraAmountForAuto - todayExtraAmount}</strong>
       </div>
       {device.isAndroid ? (
         <ContractChoice end="关闭续费" keep="保留续费" skin="normal" onEnd={end} onKeep={keep} />

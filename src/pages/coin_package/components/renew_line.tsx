@@ -67,6 +67,7 @@ function FailedContract() {
       title="已开通自动续费"
       lead={<p className={css.failed}>扣款失败，建议关闭续费，重新购买并开启自动续费</p>}
       lines={{ 原定扣款时日期: nextDeductTime, 原定扣款金额: deductAmount }}
+      isLight
     >
       <Button mode="linear" skin="primary" width="100%" text="查看如何关闭连续包月" onTap={showHow} />
     </ContractCard>

@@ -9,13 +9,15 @@ interface ContractCardProps {
   lines?: Record<string, string | undefined>;
   /** Stands above the lines, and apart from them. */
   lead?: ReactNode;
+  /** In the light weight, and with more room. */
+  isLight?: boolean;
   children: ReactNode;
 }
 
 /** A dialog about the contract that renews what a reader has bought. */
-export function ContractCard({ title, lines, lead, children }: ContractCardProps) {
+export function ContractCard({ title, lines, lead, isLight, children }: ContractCardProps) {
   return (
-    <div className={css.card}>
+    <div className={isLight ? `${css.card} ${css.light}` : css.card}>
       <h2>{title}</h2>
       {lead}
       {lines && (
