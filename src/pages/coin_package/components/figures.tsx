@@ -28,7 +28,11 @@ export function Figures({ title, status: { remainDay, duration, totalAmount }, i
         </button>
       </div>
       <ul className={css.figures}>
-        {isRunning && remainDay === 0 ? <li>福利即将到期</li> : <Figure name="福利剩" value={remainDay} unit="天" />}
+        {isRunning && remainDay === 0 ? (
+          <li>福利即将到期</li>
+        ) : (
+          <Figure name="福利剩" value={remainDay ?? (isRunning ? "-" : 0)} unit="天" />
+        )}
         <Figure name="福利持续" value={duration} unit="天" />
         <Figure name="累计领" value={totalAmount} unit="币" />
       </ul>
