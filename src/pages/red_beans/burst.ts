@@ -10,6 +10,8 @@ const ALL = Object.entries({ bean: 48, good: 63, greater: 34, love: 48 }).map(([
 }));
 
 const sky = new Sky();
+/** Apart from the beans: beside those of a long hold only a part of the praise would find room. */
+const praise = new Sky();
 
 interface Flight {
   spread: number;
@@ -31,7 +33,10 @@ export function burst(from: Point, count: number) {
   sky.add([particle(from, BEAN, { spread: 600, force: 1.5, gravity: -200 })]);
   if (count !== 50) return;
   const above = { x: innerWidth / 2, y: 190 };
-  sky.add(Array.from({ length: 15 }, () => particle(above, ALL, { spread: 800, force: 0.4, gravity: 200 })));
+  praise.add(Array.from({ length: 15 }, () => particle(above, ALL, { spread: 800, force: 0.4, gravity: 200 })));
 }
 
-export const clearSky = () => sky.clear();
+export function clearSky() {
+  sky.clear();
+  praise.clear();
+}
