@@ -70,7 +70,9 @@ const CreditReadScreen = observer(function CreditReadScreen() {
           <Scroller {...frame} enablePullDown={false}>
             <div className={css.body}>
               {credit && hasContract && <CreditReadReceive credit={credit} />}
-              {credit && !hasContract && <CreditReadBuy credit={credit} isAgreed={isAgreed} onAgree={setAgreed} />}
+              {credit && !hasContract && device.isAndroid && (
+                <CreditReadBuy credit={credit} isAgreed={isAgreed} onAgree={setAgreed} />
+              )}
             </div>
           </Scroller>
           {hasContract && (
