@@ -54,11 +54,7 @@ export const CreditReadBuy = observer(function CreditReadBuy({ credit, isAgreed,
           </>
         )}
         {!isChecking && creditInfo.debtStatus === 0 && (
-          <ul>
-            {missionsOf(credit).map(({ type, name }) => (
-              <li key={type}>{name}</li>
-            ))}
-          </ul>
+          <ul>{missionsOf(credit).map(({ type, name }) => name && <li key={type}>{name}</li>)}</ul>
         )}
         {!isChecking && creditInfo.debtStatus === 1 && owes(creditInfo) && <AmountDue credit={creditInfo} />}
         {isChecking && (
