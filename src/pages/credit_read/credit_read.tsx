@@ -102,7 +102,7 @@ const Menu = observer(function Menu({ reload }: { reload: () => Promise<unknown>
   return (
     <ActionMenu actions={actions} data={new ReportableData({ element: "setting" })}>
       <span className={css.more} role="img" aria-label="更多">
-        <SvgIcon name="resources/icons/more.svg" width={ppx(20)} />
+        <SvgIcon name="resources/icons/more.svg" width={ppx(18)} height={ppx(4)} />
       </span>
     </ActionMenu>
   );
