@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { Gift } from "#components/red_beans/purse.ts";
 import { purse } from "#components/red_beans/purse.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
 import css from "./redbean_sheet.module.css";
 
 interface Place {
@@ -44,8 +45,9 @@ const cheer = (count: number) => (count > 9 ? "加油！！" : count > 4 ? "太�
 export const RedbeanSheetTips = observer(function RedbeanSheetTips() {
   const { gift, place, isHidden } = tip;
   if (!gift || gift !== purse.gift || isHidden) return null;
+  const left = `max(${place.x}px, ${ppx(188)})`; // beside what the reader has left
   return (
-    <span className={css.tip} style={{ left: place.x, top: place.y }}>
+    <span className={css.tip} style={{ left, top: place.y }}>
       {cheer(gift.count)}
       <em>+{gift.count}</em>
     </span>
