@@ -75,7 +75,7 @@ export const CreditReadBuy = observer(function CreditReadBuy({ credit, isAgreed,
         {(node) => (
           <PayButton
             sale={creditContract}
-            width={ppx(279)}
+            width={`calc(100% - ${ppx(64)})`}
             text="立即开通"
             disabled={!isAgreed}
             order={() => {
