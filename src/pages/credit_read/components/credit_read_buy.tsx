@@ -1,10 +1,12 @@
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { Countdown } from "#components/countdown/countdown.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { PayButton } from "#components/pay_button/pay_button.tsx";
 import { HelpCenter } from "#core/help_center.ts";
 import { ACTIVITY_SITE } from "#core/http/addresses.ts";
+import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { payments } from "#core/pay/payments.ts";
 import type { Order } from "#core/pay/sale.ts";
@@ -13,6 +15,7 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import css from "../credit_read.module.css";
 import { type CreditRead, missionsOf, offerOf, owes } from "../services/api.ts";
 import { CHECKING, creditContract, creditStore } from "../services/credit_store.ts";
@@ -32,6 +35,10 @@ export const CreditReadBuy = observer(function CreditReadBuy({ credit, isAgreed,
   const { creditInfo } = credit;
   const offer = offerOf(credit);
   const isChecking = creditStore.isChecking && payments.standingOf(creditContract) === "confirming";
+  const context = usePageContext();
+  useEffect(() => {
+    if (isChecking && context.isInFront) Loading.hide(); // the card itself tells how long it takes
+  }, [isChecking, context]);
   const order = async (): Promise<Order | undefined> => {
     if (!device.isAndroid) return void Toast.show("开通失败，仅限在安卓手机端开通");
     if (creditInfo.debtStatus === 1) return void Toast.show("开通失败，去微信完成还款后可开通");
