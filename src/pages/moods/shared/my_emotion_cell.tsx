@@ -37,6 +37,7 @@ export function MyEmotionCell({ emotions }: { emotions: BookEmotions }) {
     <section className={css.cell}>
       <MoodTap
         emotions={emotions}
+        className={css.book}
         url={`/my/emotion/${bookId}?emotionId=0`}
         report={{ uiName: "emojinavi", dt: "emojiid", did: "0", pdid: bookId }}
       >
