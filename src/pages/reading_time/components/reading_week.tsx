@@ -7,25 +7,25 @@ import { ZqImage } from "#components/image/image.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
-import { useOfReader } from "#core/user/reader.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api, type Week } from "../services/api.ts";
+import { api, type User, type Week } from "../services/api.ts";
 import { claimOf, treeOf } from "../services/week.ts";
 import css from "./reading_week.module.css";
 import { Rewards } from "./rewards.tsx";
 
 interface ReadingWeekProps {
   week: Week;
+  /** Nothing until it is known who they are. */
+  user?: User;
   reload: () => Promise<Week | undefined>;
 }
 
 /** The reader's week: minutes, rewards, and a tree that grows with them. */
-export const ReadingWeek = observer(function ReadingWeek({ week, reload }: ReadingWeekProps) {
+export const ReadingWeek = observer(function ReadingWeek({ week, user, reload }: ReadingWeekProps) {
   const context = usePageContext();
   const claims = useOneAtATime();
-  const user = useOfReader(async () => (await api.getUserInfo()).data);
   const { text, canClaim } = claimOf(week);
 
   /** What shows is what is left to collect. */

@@ -13,9 +13,12 @@ export class Week extends model({
   listInfo: list(Reward).required,
 }) {}
 
+/** The reader, as the page names them. */
+export class User extends model({ nickName: text.or(""), headImage: text }) {}
+
 class ReadDurationModel extends answer(one(Week).required) {}
 class ReceiveReadDurationModel extends answer(one(model({ coin: text.or("0") })).required) {}
-class UserInfoModel extends answer(one(model({ nickName: text.or(""), headImage: text })).required) {}
+class UserInfoModel extends answer(one(User).required) {}
 
 export const api = {
   getReadDuration: () => get("/api/v1/readDuration/index", ReadDurationModel),
