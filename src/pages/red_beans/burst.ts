@@ -1,3 +1,4 @@
+import { asset } from "#core/asset.ts";
 import type { Particle, Point } from "#pages/paragraph_comment/services/shower.ts";
 import { Sky } from "#pages/paragraph_comment/services/sky.ts";
 
@@ -36,7 +37,11 @@ export function burst(from: Point, count: number) {
   praise.add(Array.from({ length: 15 }, () => particle(above, ALL, { spread: 800, force: 0.4, gravity: 200 })));
 }
 
-export function clearSky() {
-  sky.clear();
-  praise.clear();
+/** For as long as beans can be given. Gives the function that ends that. */
+export function openSky() {
+  for (const { picture } of ALL) new Image().src = asset(picture); // loaded ahead of their flight
+  return () => {
+    sky.clear();
+    praise.clear();
+  };
 }

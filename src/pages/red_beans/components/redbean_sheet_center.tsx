@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { Loaded } from "#components/page/loaded.tsx";
 import { purse, usePurse } from "#components/red_beans/purse.ts";
-import { clearSky } from "../burst.ts";
+import { openSky } from "../burst.ts";
 import { api, type RedbeanInfo } from "../services/api.ts";
 import css from "./redbean_sheet.module.css";
 import { RedbeanSheetTips } from "./redbean_sheet_tips.tsx";
@@ -12,7 +12,7 @@ import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
 /** The sheet in which a tap gives a bean, and a hold many. */
 export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
   usePurse(); // the balance is asked for together with the targets
-  useEffect(() => clearSky, []);
+  useEffect(openSky, []);
   return (
     <div className={css.card}>
       <h2>送红豆</h2>
