@@ -45,7 +45,7 @@ const cheer = (count: number) => (count > 9 ? "加油！！" : count > 4 ? "太�
 export const RedbeanSheetTips = observer(function RedbeanSheetTips() {
   const { gift, place, isHidden } = tip;
   if (!gift || gift !== purse.gift || isHidden) return null;
-  const left = `max(${place.x}px, ${ppx(188)})`; // beside what the reader has left
+  const left = `max(${place.x}px, ${ppx(200)})`; // beside what the reader has left
   return (
     <span className={css.tip} style={{ left, top: place.y }}>
       {cheer(gift.count)}
