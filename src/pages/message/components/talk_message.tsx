@@ -27,9 +27,11 @@ export function TalkMessage({ message, talk, isAboutReply }: TalkMessageProps) {
             <QuoteText text={`${replyReplyerName && `回复@${replyReplyerName}：`}${replyComentContent}`} />
             {link && (
               <QuoteLink tip={link.tip} url={link.url}>
-                <span className={css.before}>{link.before}</span>
-                <span className={css.title}>{link.title}</span>
-                {link.after}
+                <span className={css.place}>
+                  <span className={css.name}>{link.before}</span>
+                  <span className={css.name}>{link.title}</span>
+                  {link.after && <span>{link.after}</span>}
+                </span>
               </QuoteLink>
             )}
           </Quote>

@@ -1,6 +1,6 @@
 import type { Message } from "./api.ts";
 
-/** The way to what was spoken of. Only `title` is cut when the line is full. */
+/** The way to what was spoken of. */
 interface TalkLink {
   tip: string;
   before: string;
