@@ -57,7 +57,8 @@ export const SelectedImagesGrid = observer(function SelectedImagesGrid(props: Se
   return (
     <div ref={strip} className={css.strip}>
       {images.map((image, i) => (
-        <div key={image.cosUrl} className={css.image}>
+        // by place, as a picture that is chosen twice may have the same address twice
+        <div key={i} className={css.image}>
           <button type="button" data-hero={i} aria-label={`查看图片 ${i + 1}`} onClick={() => void open(i)}>
             <ZqImage src={thumbnailOf(image.cosUrl)} width={ppx(48)} height={ppx(48)} />
           </button>
