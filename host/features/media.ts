@@ -13,6 +13,7 @@ export default {
   channels: {
     "app.channel": {
       "image.save": async (address: string) => (await fetch(address, { cache: "reload" })).ok,
+      "statusBar.hidden": (isHidden: boolean, host) => host.hideStatusBar(isHidden),
     },
     kt_video_player: {
       startCacheServer: () => null,

@@ -2,6 +2,8 @@ declare module "../contract.ts" {
   interface AppMethods {
     /** Puts the picture at this address into the phone's album; false when it can't. */
     "image.save"(address: string): boolean;
+    /** Hides the phone's status bar or shows it again. */
+    "statusBar.hidden"(isHidden: boolean): void;
   }
   interface AppChannels {
     /** The app's cache of videos: a proxy through which they play, and which can fetch their beginnings ahead. */

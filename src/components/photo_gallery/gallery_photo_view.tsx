@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { ZqImage } from "#components/image/image.tsx";
+import { nativeBridge } from "#core/channels/channels.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { openViewer } from "#packages/image_gallery/open_viewer.tsx";
 import { PicturePager } from "#packages/image_gallery/picture_pager.tsx";
@@ -7,6 +8,8 @@ import type { SlideLook } from "#packages/image_gallery/slide_away.ts";
 import { fitHeightScale, fitWidthScale, type Size } from "#packages/image_gallery/zoom.ts";
 import type { PagerPicture } from "#packages/image_gallery/zoom_picture.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import { device } from "#platform/device.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./gallery_photo_view.module.css";
 import { isLongImage, screenSize, stripImageSize, thumbnailOf } from "./picture_size.ts";
@@ -46,6 +49,14 @@ function preloadAround(images: readonly ZqImageGalleryItem[], index: number) {
   }
 }
 
+/** Android brings a status bar that was hidden meanwhile back only when told to. */
+function showStatusBar() {
+  if (!device.isAndroid) return;
+  nativeBridge.appChannel
+    .invoke("statusBar.hidden", false)
+    .catch((error) => ZqLogger.error(`the status bar stays as it is: ${error}`));
+}
+
 interface ZqImageGalleryPhotoViewProps {
   images: readonly ZqImageGalleryItem[];
   initialIndex: number;
@@ -57,6 +68,7 @@ export function ZqImageGalleryPhotoView({ images, initialIndex }: ZqImageGallery
   const [index, setIndex] = useState(initialIndex);
   const [isSliding, setIsSliding] = useState(false);
   useEffect(() => preloadAround(images, index), [images, index]);
+  useEffect(() => showStatusBar, []);
   const pictures = images.map(({ url, tag }) => {
     const size = stripImageSize(url);
     return { url, thumbnailUrl: thumbnailOf(url), tag, size, isLong: !!size && isLongImage(size, screenSize()) };
