@@ -12,6 +12,7 @@ import { ReplyItem } from "#components/comment/reply_item.tsx";
 import { reportCommentInPost, reportReply } from "#components/comment/reports.ts";
 import { commentStore } from "#components/comment/store.ts";
 import { postStore } from "#components/post_item/post.ts";
+import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { niceOrNone } from "#core/format/count.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -118,6 +119,7 @@ const PostCommentScreen = observer(function PostCommentScreen(props: PostComment
     return reportReply(node, reply, own, { isInPost: true });
   };
 
+  const emptyWith = comment ? emptyUnderHead : ScrollerEmpty.normal;
   const lead = (node: ReportableNode) => (
     <>
       {comment && (
@@ -164,7 +166,7 @@ const PostCommentScreen = observer(function PostCommentScreen(props: PostComment
             )
           }
         >
-          <Scroller {...frame} lead={lead(node)} empty={ScrollerEmpty.normal("给大佬递沙发(づ￣3￣)づ╭❤～")}>
+          <Scroller {...frame} lead={lead(node)} empty={emptyWith("给大佬递沙发(づ￣3￣)づ╭❤～")}>
             <LazyList items={items} itemSize={120}>
               {(reply) => (
                 <ReplyItem

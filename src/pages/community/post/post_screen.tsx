@@ -11,6 +11,7 @@ import { reportCommentInPost } from "#components/comment/reports.ts";
 import { Post, postStore } from "#components/post_item/post.ts";
 import { postController } from "#components/post_item/post_controller.ts";
 import { POST_FIELDS, PostItem } from "#components/post_item/post_item.tsx";
+import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { niceOrNone } from "#core/format/count.ts";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
@@ -130,6 +131,7 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     });
   };
 
+  const emptyWith = post && !isSheet ? emptyUnderHead : ScrollerEmpty.normal;
   const lead = !isSheet && (
     <>
       {top.buildAnchor()}
@@ -147,7 +149,7 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
           trailing={<ShareButton post={post} />}
           footer={<PostFooter post={post} onWrite={() => void write()} onToggle={isSheet ? undefined : toggle} />}
         >
-          <Scroller {...frame} lead={lead} empty={ScrollerEmpty.normal("给大佬递沙发(づ￣3￣)づ╭❤～")}>
+          <Scroller {...frame} lead={lead} empty={emptyWith("给大佬递沙发(づ￣3￣)づ╭❤～")}>
             <LazyList items={items} itemSize={150}>
               {(comment) => (
                 <CommentItem
