@@ -17,7 +17,7 @@ const RIGHTS: readonly (Benefit & { showNewTip?: boolean })[] = [
   { ...beans, showNewTip: true },
 ];
 
-/** Welcomes a new member with what they have now. */
+/** Welcomes a new member with what they have now. Closes with true by its button. */
 export function MembershipRightsCard({ bookId = "0", chapterId = "0" }: { bookId?: string; chapterId?: string }) {
   const context = usePageContext();
   const fromRead = bookId !== "0" && chapterId !== "0";
@@ -39,7 +39,7 @@ export function MembershipRightsCard({ bookId = "0", chapterId = "0" }: { bookId
             <BenefitCell key={right.title} {...right} onTap={() => openBenefit(context, { ...right, url, dialog })} />
           ))}
         </div>
-        <Button mode="linear" skin="primary" text="知道了，开始畅读" onTap={() => context.close()} />
+        <Button mode="linear" skin="primary" text="知道了，开始畅读" onTap={() => context.close(true)} />
       </GiftPaper>
     </Reportable>
   );

@@ -34,15 +34,14 @@ const books = ["152", "148", "138"].map((bookPrice, i) => Book.fromJson({ bookNa
 
 const sheet = (card: React.ReactNode) => (context: PageContext) =>
   void Modal.bottomSheet(() => card, context, { label: "开通会员", withSafeArea: false });
-const dialog = (card: React.ReactNode, onUse?: () => void) => (context: PageContext) =>
-  void Modal.dialog(() => card, context, { closeButtonOffset: 10 }).then((isUsed) => isUsed && onUse?.());
+const dialog = (card: React.ReactNode) => (context: PageContext) =>
+  void Modal.dialog(() => card, context, { closeButtonOffset: 10 }).then((isUsed) => isUsed && Toast.show("点击事件"));
 
 /** What the console does in place, by the names in its list. */
 export const actions: Record<string, (context: PageContext) => void> = {
   timeReports: () => void timeReports(),
   renewCard: dialog(
     <MembershipRenewCard caption="会员平均为每位用户平均节省" amount="41" amountTail=".90元/月" books={books} />,
-    () => Toast.show("点击事件"),
   ),
   couponCard: (context) =>
     void Modal.dialog(() => <MembershipCouponCard imageUrl={COUPON} place="bookshelf" />, context),
