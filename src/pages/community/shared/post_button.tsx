@@ -25,9 +25,9 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
   const taps = useOneAtATime();
   /** Known before the tap, within which the keyboard has to come. */
   const [hasVideos, setHasVideos] = useState(false);
+  const look = () => void canPostVideos().then(setHasVideos);
   useEffect(() => {
-    const look = () => canPostVideos().then(setHasVideos);
-    void look(); // what was known when the app ran last
+    look(); // what was known when the app ran last
     void refreshCommonConfig().then(look);
   }, []);
 
@@ -59,6 +59,7 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
         className={css.main}
         aria-label="发帖"
         aria-expanded={isOpen}
+        onPointerDown={look} // where this page has got no answer, a later one may have
         onClick={() => void taps.run(tap)}
       >
         <span className={css.plus}>
