@@ -3,6 +3,7 @@ import { GotoTopEvent } from "#components/events/goto_top_event.ts";
 import type { Post } from "#components/post_item/post.ts";
 import type { PostFields } from "#components/post_item/post_item.tsx";
 import { PostRow } from "#components/post_item/post_row.tsx";
+import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { useScrollHost } from "#components/scroller/scroll_host.ts";
 import {
   LazyList,
@@ -92,6 +93,8 @@ export function Feed(props: FeedProps) {
       }
     />
   );
+  // It stands in for posts, too, while others load that the reader has chosen in the lead.
+  const emptyWith = posts.length ? emptyUnderHead : ScrollerEmpty.normal;
   const footer =
     posts.length > 5 ? (
       ScrollerFooter.imageNoMore({ title: "看完了，你也来写一段吧", showArrow: true, margin: { bottom: BELOW } })
@@ -108,7 +111,7 @@ export function Feed(props: FeedProps) {
             isEmpty={!posts.length}
             header={header || undefined}
             footer={footer}
-            empty={ScrollerEmpty.normal(empty)}
+            empty={emptyWith(empty)}
             lead={
               <>
                 <FollowFeed isVisible={() => isVisible.current} />
