@@ -58,6 +58,18 @@ function showRun(run: Run, index: number, { imageMaxWidth, bookColor, onTapBook 
   );
 }
 
+/** How much room the last line has left between its dots and its tail: it may end early. */
+function roomBefore(tail: Element, box: Element) {
+  const { top, bottom, width } = tail.getBoundingClientRect();
+  const { left, right } = box.getBoundingClientRect();
+  const content = document.createRange();
+  content.selectNodeContents(box);
+  content.setStartAfter(tail);
+  const ends = [...content.getClientRects()].filter((part) => part.top < bottom - 1 && part.bottom > top + 1);
+  const dots = Number.parseFloat(getComputedStyle(box).fontSize);
+  return Math.max(right - width - dots - Math.max(left, ...ends.map((part) => part.right)), 0);
+}
+
 /** Marks a text that its lines cut, so that the tail shows. Nothing is drawn again for it. */
 function useCutMark(text: string | undefined, hasTail: boolean) {
   const box = useRef<HTMLDivElement>(null);
@@ -68,6 +80,7 @@ function useCutMark(text: string | undefined, hasTail: boolean) {
       if (target.scrollHeight <= target.clientHeight + 1) return;
       target.style.setProperty("--height", `${contentRect.height}px`);
       target.dataset.cut = "";
+      target.style.setProperty("--room", `${roomBefore(target.querySelector(`.${css.tail}`), target)}px`);
     });
     observer.observe(box.current!);
     return () => observer.disconnect();
