@@ -83,7 +83,7 @@ export const PostToolBar = observer(function PostToolBar(props: PostToolBarProps
     ) : (
       <div className={css.gifts}>
         {isTipped && tip ? (
-          <BubbleTip content={tip} color="#ff6188" radius={4} spacing={20} showDelay={300} onTap={() => void give()}>
+          <BubbleTip content={tip} color="#ff6188" radius={4} spacing={8} showDelay={300} onTap={() => void give()}>
             <span className={css.bean} role="img" aria-label="送红豆">
               {bean}
             </span>
