@@ -21,8 +21,9 @@ interface CommentContentProps {
 /** The words of a comment or an answer, after whom they answer. */
 export function CommentContent(props: CommentContentProps) {
   const { comment, tag, text = comment.content, imageWidth, maxLines, isCompact, onTapUser } = props;
-  const hasTarget = comment instanceof Reply && comment.replyUserName; // also an answer that is only a picture
-  if (!text && !hasTarget) return null;
+  // An answer may be only a picture.
+  const hasMore = comment instanceof Reply && (comment.replyUserName || comment.hasImg === 1);
+  if (!text && !hasMore) return null;
   const leading = (
     <>
       {tag}
