@@ -137,9 +137,12 @@ export class ShelfFollower {
     return this.synchronise();
   }
 
-  /** Says when phone and service agree. Gives whether they do; nothing for guests, whose books it does not know. */
+  /** Says when phone and service agree, and gives whether they do. Guests only get the new chapters of their books. */
   async synchronise() {
-    if (!this.isLoggedIn) return;
+    if (!this.isLoggedIn) {
+      if (shelf.books.size) void BookShelfSyncManager.catchUp();
+      return;
+    }
     const isSynced = (await BookShelfSyncManager.catchUp())?.code === 0;
     if (isSynced) void wait(PAUSE).then(() => this.isLoggedIn && this.#say("同步书架成功"));
     return isSynced;

@@ -39,7 +39,7 @@ const updateBookSerialInfoBatch = (userId: string, items: SerialInfoModelDataIte
     }),
   );
 
-/** Asks the service about books of the reader's, or all of them, so many at a time. Guests' books it does not know. */
+/** Asks the service about books of the reader's, or all of them, so many at a time. It answers only who is logged in. */
 const askAboutBooks = (name: string, ask: (userId: string, bookIds: string) => Promise<unknown>, about?: string[]) =>
   attempt(`BookShelfSyncManager ${name}`, undefined, async () => {
     const userId = await shelf.askReader();
