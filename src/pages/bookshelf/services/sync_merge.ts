@@ -139,7 +139,8 @@ export class SyncMerge {
     await TableBook.merge(this.#userId, { added, updated, deleted: this.#deleted });
     const ids = new Set([...this.#added.keys(), ...this.#updated.keys()]); // a new book may have new chapters, too
     for (const bookId of this.#deleted) ids.delete(bookId);
-    return { changed: [...ids].map((bookId) => this.#books.get(bookId)!), deleted: this.#deleted };
+    const deleted = this.#deleted.filter((bookId) => this.#now.has(bookId)); // a new phone hears of all there ever were
+    return { changed: [...ids].map((bookId) => this.#books.get(bookId)!), deleted };
   }
 
   #add(book: BookItemFields) {
