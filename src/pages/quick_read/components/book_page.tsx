@@ -1,4 +1,4 @@
-import { startTransition, useCallback, useEffect, useState } from "react";
+import { startTransition, useCallback, useEffect, useEffectEvent, useState } from "react";
 import { ExceptionWidget, FAILURES } from "#components/exception/exception.tsx";
 import { DioManager } from "#core/http/dio_manager.ts";
 import { useLatest } from "#core/store/latest.ts";
@@ -39,8 +39,12 @@ export function BookPage({ book, isShown, isFromRead }: BookPageProps) {
       });
   }, [latest, bookId]);
   useEffect(load, [load]);
+  const show = useEffectEvent(() => {
+    if (hasFailed) load(); // while it stood beside another page
+    startTransition(() => setWhole(true));
+  });
   useEffect(() => {
-    if (isShown) startTransition(() => setWhole(true));
+    if (isShown) show();
   }, [isShown]);
 
   const bookName = data?.bookInfo.bookName ?? book.bookName;
