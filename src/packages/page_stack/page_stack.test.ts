@@ -62,7 +62,7 @@ describe("the host's page list", () => {
     await command("setPages", { pages: ["/a?addr=A", "/b?addr=B"], current: "/c?addr=C" });
     expect(stack.front).toBe("B");
     await command("setPages", { pages: [], current: "" });
-    expect([stack.front, stack.containers.size]).toEqual(["", 0]);
+    expect([stack.front, stack.containers.size, stack.isSeeThrough]).toEqual(["", 0, true]);
   });
 
   it("configures a container also before it exists", async () => {

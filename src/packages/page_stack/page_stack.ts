@@ -134,10 +134,10 @@ export class PageStack {
     this.#containerOf(addressOf(page))?.updateInfo(info);
   }
 
-  /** Whether the app's own screen shows through: the container in front has nothing but a pop-up in sight. */
+  /** Whether the app's own screen shows through: there is no container, or the one in front has but a pop-up in sight. */
   get isSeeThrough() {
     const { routes, shownFrom } = this.#containerOf(this.front)?.navigator ?? {};
-    return !!routes?.[0] && shownFrom === 0 && !isPage(routes[0]);
+    return !routes?.[0] || (shownFrom === 0 && !isPage(routes[0]));
   }
 
   /** Whether a dialog of the root navigator lies over the containers. */
