@@ -204,6 +204,7 @@ test.each<[string, object | undefined]>([
   ['{"code":0,"id":12345678901234567890}', undefined],
   ['{"data":[]}', undefined],
   ['{"code":0,"msg":5}', undefined],
+  ['{"msg":5}', undefined],
   ['{"code":-45001,"msg":"满了","isShowMsg":true}', { code: -45001, msg: "满了", isShowMsg: true }],
   ['{"code":7,"isShowMsg":1}', { code: 7, msg: undefined, isShowMsg: false }],
   ['{"code":"7"}', { name: "DecodeError" }],

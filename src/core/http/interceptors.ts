@@ -152,7 +152,7 @@ export const unexpectCodeInterceptor = {
     const refuse = (error: UnexpectCodeError) => new HttpError(response.request, error);
     if (!isMap(response.data)) return refuse(new UnexpectCodeError(response, -1, "请求响应异常"));
     const { isShowMsg } = response.data;
-    if (response.data.code === 0) return; // code 0 is a success, whatever else the answer holds
+    if ((response.data.code ?? 0) === 0) return; // that is a success, whatever else the answer holds
     const { code, msg } = ResponseDataBaseModel.fromJson(response.data);
     if (code) return refuse(new UnexpectCodeError(response, code, msg, isShowMsg === true));
   },
