@@ -1,7 +1,7 @@
 import { BookCover } from "#components/book_cover/book_cover.tsx";
+import { ColorfulBuilder } from "#components/colorful_view/colorful_view.tsx";
 import { ReportableLink } from "#components/link/reportable_link.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { StringColor } from "#core/theme/string_color.ts";
 import type { BookListInfoModel, BookListRec } from "../services/models.ts";
 import css from "./recommend_card.module.css";
 
@@ -41,11 +41,18 @@ function RecommendCard({ list, index }: { list: BookListRec; index: number }) {
     elementId: id,
     elementIndex: index,
   });
-  const background = bookColor && `color-mix(in srgb, ${StringColor.from(bookColor)} var(--tint), transparent)`;
   return (
-    <ReportableLink url={`/booklist/${id}`} data={data} className={css.card} style={{ background }}>
-      <Content title={bookListName} covers={coverBookIdList} />
-    </ReportableLink>
+    <ColorfulBuilder
+      color={bookColor}
+      builder={({ color }) => {
+        const background = color && `color-mix(in srgb, ${color} var(--tint), transparent)`;
+        return (
+          <ReportableLink url={`/booklist/${id}`} data={data} className={css.card} style={{ background }}>
+            <Content title={bookListName} covers={coverBookIdList} />
+          </ReportableLink>
+        );
+      }}
+    />
   );
 }
 
