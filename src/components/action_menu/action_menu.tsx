@@ -9,7 +9,7 @@ import css from "./action_menu.module.css";
 interface ActionMenuProps {
   /** Rows, made with `ActionMenu.createAction`. */
   actions: readonly ReactNode[];
-  /** Reported when the button is tapped; absent: nothing is, as the event would not say what was tapped. */
+  /** Added to what a tap on the button reports. */
   data?: ReportableData;
   width?: Size;
   /** The button that opens the menu. */
@@ -17,28 +17,28 @@ interface ActionMenuProps {
 }
 
 /** The drop-down menu behind a "more" button, small and dark. */
-export function ActionMenu({ actions, data, width = ppx(130), children }: ActionMenuProps) {
-  const menu = (
-    <div style={{ width }}>
-      {actions.map((action, i) => (
-        <div key={i} className={css.row}>
-          {action}
-        </div>
-      ))}
-    </div>
-  );
-  return (
-    <Reportable data={data}>
-      {(node) => (
-        <BubbleTip content={menu} closeOnTouch onTap={data && (() => node.reportTap())}>
-          {children}
-        </BubbleTip>
-      )}
-    </Reportable>
-  );
-}
+export const ActionMenu = ({ actions, data, width = ppx(130), children }: ActionMenuProps) => (
+  <Reportable data={data}>
+    {(node) => (
+      <BubbleTip content={ActionMenu.createRows(actions, width)} closeOnTouch onTap={() => node.reportTap()}>
+        {children}
+      </BubbleTip>
+    )}
+  </Reportable>
+);
 
 ActionMenu.w90 = (props: Omit<ActionMenuProps, "width">) => <ActionMenu {...props} width={ppx(90)} />;
+
+/** All rows, for a bubble whose button reports nothing. */
+ActionMenu.createRows = (actions: readonly ReactNode[], width: Size) => (
+  <div style={{ width }}>
+    {actions.map((action, i) => (
+      <div key={i} className={css.row}>
+        {action}
+      </div>
+    ))}
+  </div>
+);
 
 /** One row of a menu, with an icon's name or a view before its text. The tap that runs it also closes the menu. */
 ActionMenu.createAction = (onTap: () => void, label: string, { icon }: { icon?: ReactNode } = {}) => (

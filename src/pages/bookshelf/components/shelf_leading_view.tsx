@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
+import { BubbleTip } from "#packages/kt_bubble_tip/bubble_tip.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ShelfView } from "../shelf_view.ts";
@@ -19,25 +20,25 @@ export const ShelfLeadingView = observer(function ShelfLeadingView({ view }: { v
 
 const element = new ReportableData({ element: "setting" });
 
-const ShelfLeadingOptList = ({ view }: { view: ShelfView }) => (
-  <Reportable data={element}>
-    <ActionMenu
-      actions={[
-        <Manage key="manage" view={view} />,
-        <Layout key="layout" view={view} />,
-        <Filters key="filters" view={view} />,
-        <Sort key="sort" view={view} />,
-      ]}
-      width={ppx(148)}
-    >
-      <span className={css.options} role="img" aria-label="书架选项">
-        <SvgIcon name="resources/icons/nav_tiroir.svg" width={ppx(20)} height={ppx(16)} />
-      </span>
-    </ActionMenu>
-  </Reportable>
-);
+const { createAction, createRows } = ActionMenu;
 
-const { createAction } = ActionMenu;
+const ShelfLeadingOptList = ({ view }: { view: ShelfView }) => {
+  const actions = [
+    <Manage key="manage" view={view} />,
+    <Layout key="layout" view={view} />,
+    <Filters key="filters" view={view} />,
+    <Sort key="sort" view={view} />,
+  ];
+  return (
+    <Reportable data={element}>
+      <BubbleTip content={createRows(actions, ppx(148))} closeOnTouch>
+        <span className={css.options} role="img" aria-label="书架选项">
+          <SvgIcon name="resources/icons/nav_tiroir.svg" width={ppx(20)} height={ppx(16)} />
+        </span>
+      </BubbleTip>
+    </Reportable>
+  );
+};
 
 const Manage = ({ view }: { view: ShelfView }) => (
   <Reportable data={new ReportableData({ page: "bookshelf", element: "setting" })}>
