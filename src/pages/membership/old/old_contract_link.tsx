@@ -107,6 +107,6 @@ function Confirm({ isYear }: { isYear: boolean }) {
 const Losses = () => (
   <>
     <span className={css.lost}>若关闭连续包月，将失去以下权益</span>
-    <OldBenefits />
+    <OldBenefits imageHeight={36} />
   </>
 );
