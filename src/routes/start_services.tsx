@@ -7,6 +7,7 @@ import { WEB_SITE } from "#core/http/addresses.ts";
 import { dioManager } from "#core/http/dio_manager.ts";
 import { toMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import { Modal } from "#core/modal/modal.tsx";
+import { HiveManager } from "#core/storage/hive_manager.ts";
 import { fontManager } from "#core/style/font.ts";
 import { watchReader } from "#core/user/reader.ts";
 import { VideoPlayerManager } from "#packages/kt_video_player/video_player_manager.ts";
@@ -49,6 +50,7 @@ export async function startServices() {
   Application.bookShelf = bookShelf;
   Application.router = createRouter(routes, toMonitorPage);
   void startBookShelf();
+  void HiveManager.individualizationBox.then((box) => box.syncLate()); // the host hears of a phone that stores nothing
   void when(
     () => lifecycle.get() === "paused",
     () => preloadPages(/^\/modal\/book/),
