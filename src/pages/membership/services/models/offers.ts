@@ -32,7 +32,7 @@ export class AmountInfoModel extends answer(
   one(
     model({
       total: text,
-      items: list(model({ desc: text, amount: text.or("") })).required,
+      items: list(model({ desc: text, amount: text.or("-") })).required,
     }),
   ).required,
 ) {}
