@@ -15,6 +15,7 @@ const normalTheme: TabifyTheme = {
   subTitleStyle: { fontSize: ppx(12), fontFamily: SERIF },
   labelColor: "var(--color1)",
   unselectedLabelColor: "var(--color4)",
+  badgeColor: "var(--primary1)",
   badgeStyle: BADGE_STYLE,
 };
 

@@ -23,7 +23,6 @@ const theme = {
   flex: 1,
   padding: `0 ${ppx(4)}`,
   labelPadding: `0 ${ppx(12)}`,
-  badgeColor: "var(--primary1)",
 };
 
 /** All that the reader is told: by others, by the app, and of books. */
