@@ -29,8 +29,11 @@ function showFailure(error: unknown) {
   return error.data instanceof NoHandlerError ? "独立工程调不到hibridge" : show(error);
 }
 
-const readQuery = (text: string): Texts =>
-  Object.fromEntries(Object.entries(JSON.parse(`{${text}}`)).map(([key, value]) => [key, String(value)]));
+function readQuery(text: string): Texts {
+  const query = JSON.parse(`{${text}}`);
+  if (Object.values(query).some((value) => typeof value !== "string")) throw new TypeError("value须用英文双引号包裹");
+  return query;
+}
 
 /** Sends a path and its parameters over the bridge, and shows what comes back. */
 export default function Hibridge() {
