@@ -7,7 +7,8 @@ import css from "./toasts.module.css";
 const LONG = "这是一个超长的反馈";
 const icon = "resources/icons/right-result.svg";
 
-const custom = <div style={{ width: 80, height: 80, background: "#2196f3", alignContent: "center" }}>占位widget</div>;
+const look = { width: 80, height: 80, background: "#2196f3", alignContent: "center", textAlign: "center" } as const;
+const custom = <div style={look}>占位widget</div>;
 
 export default function Toasts() {
   const context = usePageContext();
