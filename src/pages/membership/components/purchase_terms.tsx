@@ -54,6 +54,7 @@ export const PurchaseTerms = ({ tier, ...button }: PurchaseTermsProps) => (
       agreement={{ name: "自动续费会员服务协议", url: HelpCenter.helpCenterContUrl(12370, 12370) }}
       refusal="恢复失败，您当前无会员身份"
       data={new ReportableData({ element: "joinmembership" })}
+      isSerif
       {...button}
     />
   </Reportable>

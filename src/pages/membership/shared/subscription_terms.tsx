@@ -38,10 +38,13 @@ interface SubscriptionTermsProps {
   onTap: () => void;
   /** Of the button, reported each time that it comes into sight. */
   data?: ReportableData;
+  /** In the serif font, over a lower button. */
+  isSerif?: boolean;
 }
 
 /** What a reader on an iPhone agrees to with a contract. */
-export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap, data }: SubscriptionTermsProps) {
+export function SubscriptionTerms(props: SubscriptionTermsProps) {
+  const { bar, terms, agreement, refusal, text, onTap, data, isSerif } = props;
   const context = usePageContext();
   const navigate = useNavigate();
   const open = (url: string) => {
@@ -55,7 +58,7 @@ export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap,
   return (
     <div className={css.sheet}>
       <p className={css.bar}>{bar}</p>
-      <div className={css.terms}>
+      <div className={isSerif ? `${css.terms} ${css.serif}` : css.terms}>
         {terms.map(({ title, text, note }) => (
           <div key={title}>
             <h3>{title}</h3>
@@ -78,7 +81,7 @@ export function SubscriptionTerms({ bar, terms, agreement, refusal, text, onTap,
         </p>
       </div>
       <Reportable data={data} isVisibleReporter={!!data}>
-        <Button mode="linear" skin="primary" size="lg" width="100%" text={text} onTap={onTap} />
+        <Button mode="linear" skin="primary" size={isSerif ? "md" : "lg"} width="100%" text={text} onTap={onTap} />
       </Reportable>
     </div>
   );
