@@ -48,7 +48,7 @@ export function OldContractLink({ card, isYear, onEnd }: OldContractLinkProps) {
 }
 
 const look = { skin: "primary", width: ppx(104) } as const;
-const frame = (isYear: boolean) => `${css.dialog} ${isYear ? css.gold : ""}`;
+const frame = (isYear: boolean) => `${css.dialog} ${css.ofContract} ${isYear ? css.gold : ""}`;
 
 /** Closes with true when the reader wants to end it. On iPhones the phone's own settings do that. */
 function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {

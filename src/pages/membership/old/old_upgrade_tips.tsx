@@ -12,7 +12,7 @@ export function AndroidUpdateTip() {
   const { close } = usePageContext();
   const data = (element: string) => new ReportableData({ page: "membership", element });
   return (
-    <div className={css.dialog}>
+    <div className={css.dialog} style={{ width: ppx(252) }}>
       <h2>确定升级会员权益</h2>
       <div className={css.choice}>
         <ReportableButton {...look} data={data("cancleupgrademembership")} text="取消" onTap={() => close()} />

@@ -75,7 +75,7 @@ export function BenefitDialog({ name: key }: { name: BenefitName }) {
   };
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "benefitwindows", module })} isVisibleReporter>
-      <div className={css.card}>
+      <div className={`${css.card} ${css.benefit}`}>
         <h2>{title}</h2>
         <ZqImage
           src={`resources/imgs/upgraded_membership_${image}.png`}
