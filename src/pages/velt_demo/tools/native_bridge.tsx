@@ -47,7 +47,7 @@ const remind: Ask = async () => {
 const trade =
   (deal: () => Promise<string>): Ask =>
   () =>
-    deal().catch((error) => (error instanceof HiBridgeResult ? (error.msg ?? "") : `err:${error}`));
+    deal().catch((error) => (error instanceof HiBridgeResult && error.msg) || `err:${error}`);
 
 const payments = new OneAtATime();
 
