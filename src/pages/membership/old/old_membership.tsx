@@ -58,10 +58,15 @@ function OldMembershipOf() {
   const hasContract = !!found?.card.contractStatus && !isContractOver;
   const noteEnd = () => setContractOver(true);
   const isYear = found?.card.isYearMembership === 1;
+  const records = (
+    <div className={css.records}>
+      <RecordsLink />
+    </div>
+  );
   return (
     <Reportable data={new ReportableData({ page: "membership" })}>
       <div className={`${css.page} ${isYear ? css.year : ""}`}>
-        <FadingPage fade={fade} title="会员卡" trailing={<RecordsLink />} isOnPicture={!!found}>
+        <FadingPage fade={fade} title="会员卡" trailing={records} isOnPicture={!!found}>
           <Scroller {...frame} enablePullDown={false} enablePullUp={false}>
             <div ref={fade.start} className={css.body}>
               {found && (
