@@ -1,9 +1,9 @@
 import { Button } from "#components/button/button.tsx";
+import { ReportableButton } from "#components/button/reportable.tsx";
 import { MOBILE_SITE } from "#core/http/addresses.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import type { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
-import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./subscription_terms.module.css";
 
@@ -36,7 +36,7 @@ interface SubscriptionTermsProps {
   /** On the button. */
   text: string;
   onTap: () => void;
-  /** Of the button, reported each time that it comes into sight. */
+  /** Of the button, reported each time that it comes into sight, and with its taps. */
   data?: ReportableData;
   /** In the serif font, over a lower button. */
   isSerif?: boolean;
@@ -45,6 +45,7 @@ interface SubscriptionTermsProps {
 /** What a reader on an iPhone agrees to with a contract. */
 export function SubscriptionTerms(props: SubscriptionTermsProps) {
   const { bar, terms, agreement, refusal, text, onTap, data, isSerif } = props;
+  const button = { mode: "linear", skin: "primary", size: isSerif ? "md" : "lg", width: "100%", text, onTap } as const;
   const context = usePageContext();
   const navigate = useNavigate();
   const open = (url: string) => {
@@ -80,9 +81,7 @@ export function SubscriptionTerms(props: SubscriptionTermsProps) {
           </button>
         </p>
       </div>
-      <Reportable data={data} isVisibleReporter={!!data}>
-        <Button mode="linear" skin="primary" size={isSerif ? "md" : "lg"} width="100%" text={text} onTap={onTap} />
-      </Reportable>
+      {data ? <ReportableButton {...button} data={data} isVisibleReporter /> : <Button {...button} />}
     </div>
   );
 }
