@@ -69,13 +69,17 @@ function Question({ credit: { creditInfo, missionInfo } }: { credit: CreditRead 
 function Refusal() {
   const { close } = usePageContext();
   return (
-    <div className={css.dialog}>
-      <h2>关闭失败</h2>
-      <ul>
-        <li>当前你有一笔欠款未还，无法关闭</li>
-        <li>请保证微信账户余额充足，自动还款成功后可再次尝试关闭（一般需等待1-2小时）</li>
-      </ul>
-      <Button skin="primary" mode="linear" width={ppx(100)} text="我知道了" onTap={() => close()} />
-    </div>
+    <Reportable isVisibleReporter>
+      {(node) => (
+        <div className={css.dialog}>
+          <h2>关闭失败</h2>
+          <ul>
+            <li>当前你有一笔欠款未还，无法关闭</li>
+            <li>请保证微信账户余额充足，自动还款成功后可再次尝试关闭（一般需等待1-2小时）</li>
+          </ul>
+          <Button skin="primary" mode="linear" width={ppx(100)} text="我知道了" onTap={node.onTap(() => close())} />
+        </div>
+      )}
+    </Reportable>
   );
 }
