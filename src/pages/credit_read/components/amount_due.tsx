@@ -6,8 +6,16 @@ import css from "../credit_read.module.css";
 import { type CreditInfo, owes } from "../services/api.ts";
 import { TouchLink } from "./touch_link.tsx";
 
-/** What the reader owes. `channel`: what its details ask for, too. */
-export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channel?: string }) {
+interface AmountDueProps {
+  credit: CreditInfo;
+  /** What its details ask for, too. */
+  channel?: string;
+  /** The name by which taps on the help are reported. */
+  helpElement?: string;
+}
+
+/** What the reader owes. */
+export function AmountDue({ credit, channel = "", helpElement }: AmountDueProps) {
   const navigate = useNavigate();
   const { deductMoney = "", deductMsg, orderId } = credit;
   const [yuan, cents] = deductMoney.split(".");
@@ -23,7 +31,7 @@ export function AmountDue({ credit, channel = "" }: { credit: CreditInfo; channe
           </button>
         )}
       </Reportable>
-      <TouchLink text="如何还款" url={`${ACTIVITY_SITE}/mirt/20200528/index`} element="howrepayment" />
+      <TouchLink text="如何还款" url={`${ACTIVITY_SITE}/mirt/20200528/index`} element={helpElement} />
       {deductMsg && <p>{deductMsg}</p>}
     </div>
   );

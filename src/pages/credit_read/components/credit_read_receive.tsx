@@ -50,7 +50,7 @@ export const CreditReadReceive = observer(function CreditReadReceive({ credit }:
               <RewardCard key={mission.id} mission={mission} isOff={taps.isRunning} onClaim={() => claim(mission.id)} />
             ),
         )}
-        <AmountDue credit={creditInfo} channel="&channelId=80" />
+        <AmountDue credit={creditInfo} channel="&channelId=80" helpElement="howrepayment" />
       </section>
       <p className={css.quota}>
         <TouchLink

@@ -7,7 +7,7 @@ import css from "../credit_read.module.css";
 interface TouchLinkProps {
   text: string;
   url: string;
-  element: string;
+  element?: string;
   elementType?: string;
   /** Whether it is also reported that it has come into sight. */
   isVisibleReporter?: boolean;
