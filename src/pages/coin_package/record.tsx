@@ -12,7 +12,9 @@ const Record = () => (
     load={api.getMemberShipRecordInfo}
     idOf="none"
   >
-    {({ desc, money, time }, i) => <RecordItem key={i} title={desc} desc={time} amount={`¥${money}`} isLast={false} />}
+    {({ desc, money, time }, i) => (
+      <RecordItem key={i} title={desc} desc={time} amount={money && `¥${money}`} isLast={false} />
+    )}
   </RecordPage>
 );
 export default own(Record);

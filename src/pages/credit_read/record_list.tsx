@@ -33,7 +33,7 @@ function RecordList() {
                 >
                   {(node) => (
                     <button type="button" className={css.record} onClick={node.onTap(() => navigate(url))}>
-                      <RecordItem title={desc} desc={time} amount={`¥${money}`} isLast />
+                      <RecordItem title={desc} desc={time} amount={money && `¥${money}`} isLast />
                       <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
                     </button>
                   )}

@@ -80,7 +80,7 @@ function Log({ type, empty }: { type: typeof GOT | typeof GIVEN; empty: string }
         headerBuilder={(i) => <p className={css.month}>{items[i]!.timeMonthStr}</p>}
         itemBuilder={(i) => {
           const { desc, time, expiredTimeStr, num } = items[i]!;
-          const when = expiredTimeStr === undefined ? time : `${time}（${expiredTimeStr}）`;
+          const when = expiredTimeStr ? `${time}（${expiredTimeStr}）` : time;
           const isLast = i === items.length - 1;
           return (
             <>
