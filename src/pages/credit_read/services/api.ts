@@ -4,8 +4,8 @@ import { answer, int, list, model, one, text } from "#core/model/decode.ts";
 const coins = int.or(0);
 
 export class CreditInfo extends model({
-  /** 0: none, 1: open. */
-  contractStatus: int,
+  /** 0: none, 1: open. Where that is not known, nobody is offered another. */
+  contractStatus: int.required,
   /** 1: the reader owes money. */
   debtStatus: int,
   contractCode: text,
