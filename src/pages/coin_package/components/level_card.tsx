@@ -45,7 +45,7 @@ export function LevelCard({ info, autoRenew }: { info: PackageInfo; autoRenew: b
             <li key={i} className={i === current ? css.current : undefined}>
               <button
                 type="button"
-                aria-label={`${dayRange}天，每日${returnAmount}币`}
+                aria-label={`${dayRange}天，每日${returnAmount ?? "-"}币`}
                 onClick={() => i === current && setExplained(true)}
               >
                 <ZqImage
