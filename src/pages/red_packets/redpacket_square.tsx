@@ -35,7 +35,7 @@ export default function RedpacketSquare() {
       <Reportable data={new ReportableData({ eventType: "P", page: PAGE })} isVisibleReporter>
         <div className={css.page}>
           <Scroller {...frame} empty={ScrollerEmpty.normal("暂无可抢红包")}>
-            <LazyList items={items} itemSize={128}>
+            <LazyList items={items} itemSize={136}>
               {(packet) => <RedpacketSquareItem key={packet.hongBaoId} packet={packet} />}
             </LazyList>
           </Scroller>
