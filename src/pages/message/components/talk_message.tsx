@@ -20,7 +20,7 @@ export function TalkMessage({ message, talk, isAboutReply }: TalkMessageProps) {
   return (
     <MessageArea url={url} element={element} elementType="commentid" commentId={commentId} time={time}>
       <Sender user={replyUser} action={action} />
-      {isReply(message) && <p className={css.reply}>{replyContent.replace(/\s+/g, " ")}</p>}
+      <p className={css.reply}>{isReply(message) && replyContent.replace(/\s+/g, " ")}</p>
       {replyComentContent && (
         <div className={css.quote}>
           <Quote>
