@@ -40,6 +40,8 @@ export interface Words {
   paying: string;
   paid: string;
   unknown: string;
+  /** On the button after these two, in place of the price. */
+  refresh: string;
   /** The reader has it. */
   there: string;
   /** Nothing was paid. */
@@ -50,13 +52,7 @@ export const WORDS: Words = {
   paying: "正在支付…",
   paid: "付费成功，正在处理中，请稍后刷新",
   unknown: "还没有收到支付结果，请稍后刷新",
+  refresh: "网络异常，请点击刷新",
   there: "购买成功",
   none: "没有查到付款，请重试",
-};
-
-/** What stands on the button after that, in place of the price. */
-export const ON_BUTTON: Record<Exclude<Standing, "paying">, string> = {
-  confirming: "正在确认…",
-  paid: "网络异常，请点击刷新",
-  unknown: "网络异常，请点击刷新",
 };

@@ -5,7 +5,7 @@ import { useReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { payments } from "./payments.ts";
-import { ON_BUTTON, type Order, type Sale, WORDS } from "./sale.ts";
+import { type Order, type Sale, WORDS } from "./sale.ts";
 
 /**
  * For a button of one's own that sells something, in an `observer`. What was paid for is looked after while it shows. Rows of
@@ -20,11 +20,12 @@ export function useSale(sale: Sale) {
     follow().catch((error) => ZqLogger.error(`an earlier payment is not looked after: ${error}`));
   }, [sale.what, reader]);
   const standing = payments.standingOf(sale);
+  const { paying, refresh } = { ...WORDS, ...sale.words };
   return {
     /** How an open payment stands; nothing when it is for sale. */
     standing,
     /** What the button says then, in place of the price. */
-    text: standing && { ...WORDS, ...sale.words, ...ON_BUTTON }[standing],
+    text: standing && { paying, confirming: "正在确认…", paid: refresh, unknown: refresh }[standing],
     isOff: taps.isRunning || payments.isRunning || standing === "confirming",
     /** Tells the reader what has failed. */
     sell: (take: () => Promise<Order | undefined>) =>

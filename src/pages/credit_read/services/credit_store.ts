@@ -138,6 +138,7 @@ export const creditContract: Sale = {
   words: {
     paying: "正在开通…",
     unknown: "还没有查到开通结果，请稍后刷新",
+    refresh: "点击刷新", // the service has answered: no network is to blame
     there: "开通成功，墨柚币已到账",
     none: "未开通，请重试",
   },
