@@ -17,7 +17,7 @@ watchUncaughtErrors();
 preloadBookStore(); // nearly every start shows it, and the host has yet to answer
 const host = await findHost();
 device.isAndroid = host?.platform === "android";
-device.appVersion = host?.appVersion ?? device.appVersion;
+device.appVersion = host?.appVersion;
 provideUnits();
 provideSafeArea(host?.safeArea);
 void ZqTheme.start(host?.theme);

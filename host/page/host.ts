@@ -74,6 +74,7 @@ export class Host {
     const { platform } = this.settings;
     return {
       platform,
+      appVersion: "8.13.0",
       safeArea: this.isBare ? undefined : SAFE_AREAS[platform],
       theme: this.theme,
       ...this.#pages(),

@@ -13,17 +13,15 @@ async function getFullUrl(path: string) {
   return base.replace(API_LABEL, CONFIG_LABEL).replace(/\/$/, "").replace("pre", "oa") + path;
 }
 
+/** An app that does not name its version gets what the module's first release got. */
+const version = () => device.appVersion ?? "8.13.0";
+
 /** The configuration service's entries for this version of the app. */
 export const configApi = {
   loadOnlyConfig: async (key: string) =>
-    get(await getFullUrl(`/zqAppConfig/${key}`), CloudConfigModel, { version: device.appVersion }),
+    get(await getFullUrl(`/zqAppConfig/${key}`), CloudConfigModel, { version: version() }),
   loadManyConfigs: async (configKeys: string[]) =>
-    post(
-      await getFullUrl("/zqAppConfig"),
-      CloudConfigModel,
-      { version: device.appVersion, configKeys },
-      { sender: undefined },
-    ),
+    post(await getFullUrl("/zqAppConfig"), CloudConfigModel, { version: version(), configKeys }, { sender: undefined }),
 };
 
 export const loadConfigs = (keys: string[]) =>
