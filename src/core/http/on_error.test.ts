@@ -36,7 +36,7 @@ test("the reader hears why every request has failed, but for those of a reader w
   expect([full, silent, broken].map((error) => outcome(own, error))).toEqual([
     "own -45001",
     "出错了，请稍后重试",
-    "出错了，请稍后重试",
+    undefined,
   ]);
 });
 

@@ -39,12 +39,11 @@ export function defaultOnError(error: unknown, tryLater = TRY_LATER) {
   Toast.show(cause instanceof OfflineError || connectivity() === "none" ? NO_NETWORK : tryLater);
 }
 
-/** As `defaultOnError`, with handlers of its own for some of the service's codes. */
+/** For a page whose list says itself that it has failed: adds what the service says, with handlers for some of its codes. */
 export const buildOnError = (handlers: Record<number, (error: UnexpectCodeError) => void>) => (error: unknown) => {
   const cause = causeOf(error);
-  const handle = cause instanceof UnexpectCodeError ? handlers[cause.code] : undefined;
-  if (handle) handle(cause as UnexpectCodeError);
-  else defaultOnError(error);
+  if (cause instanceof UnexpectCodeError) (handlers[cause.code] ?? ((refusal) => toastMessage(refusal)))(cause);
+  else if (cause instanceof OfflineError) Toast.show(NO_NETWORK);
 };
 
 /**
