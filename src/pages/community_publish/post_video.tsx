@@ -32,7 +32,8 @@ function Cover({ base64 }: { base64: string }) {
   };
   const whole = base64.startsWith("data:image/") ? base64 : `data:image/jpeg;base64,${base64.split(",").at(-1)}`;
   const src = whole.replaceAll(" ", "+"); // an address reads a plus as a blank
-  return <img className={css.cover} hidden={!size} style={size} src={src} alt="" onLoad={measure} />;
+  const fail = () => reportError(new Error("the video's cover is no picture"));
+  return <img className={css.cover} hidden={!size} style={size} src={src} alt="" onLoad={measure} onError={fail} />;
 }
 
 interface PostVideoScreenProps {
