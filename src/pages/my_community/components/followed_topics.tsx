@@ -42,9 +42,9 @@ export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
       const keep = tagStore.expect();
       const { data } = await api.getMyFocusTopicList(type, pageIndex, userId);
       const { total, isLast, items } = data;
+      if (!signal.aborted) onTotal(total);
       const hot = type === 1 && pageIndex === 1 && !items.length ? (await api.getMyFocusHotTag()).data : undefined;
       if (!signal.aborted) {
-        onTotal(total);
         if (hot) keep(hot.hotSocialTagInfo.items);
         setHotTags(hot?.hotSocialTagInfo);
         if (type === 1 && isOwn) keep(items.map((tag) => ({ ...tag, isFollowed: 1 })));
