@@ -37,12 +37,15 @@ export function BookListInfoItem({ info }: { info: BookListInfo }) {
         onTap={() => navigate(`/person/${info.ownerId}`)}
       />
       <ul className={css.counts}>
-        {counts.map(([count, unit]) => (
-          <li key={unit}>
-            <b>{count}</b>
-            {unit}
-          </li>
-        ))}
+        {counts.map(
+          ([count, unit]) =>
+            count !== undefined && (
+              <li key={unit}>
+                <b>{count}</b>
+                {unit}
+              </li>
+            ),
+        )}
       </ul>
       <ExpandableText text={recommendation} isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />
     </header>
