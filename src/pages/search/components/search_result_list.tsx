@@ -44,7 +44,7 @@ export function SearchResultList(props: SearchResultListProps) {
   const type = (sortItem ?? SortItem.items[0]).value;
   const { frame, items, first } = useScrollerList(
     ({ pageIndex, signal }) =>
-      api.requestSearchResult({ keyword, origin: onlyBook ? 2 : 1, type, pageIndex }, filters, signal),
+      api.requestSearchResult({ origin: onlyBook ? 2 : 1, keyword, type, pageIndex }, filters, signal),
     { isTimed: true, idOf: (item) => (item.cardType === 0 ? item.book.bookId : undefined) },
   );
   const tellFirstPage = useEffectEvent(() => onFirstPage?.({ isEmpty: !items.length, conditions: first!.conditions }));
