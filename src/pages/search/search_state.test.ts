@@ -30,6 +30,7 @@ const seen = () => {
 
 beforeEach(async () => {
   await import("#pages/bookshelf/services/book_shelf_manager.ts"); // else the first search would wait for its code
+  shelf.show("reader", new Map());
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   state = new SearchState(false);
 });

@@ -6,7 +6,7 @@ import texts from "#components/book_item/texts.module.css";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { useMonitorPage } from "#core/http/monitor/monitor_page.tsx";
 import type { BookItemModel } from "#pages/bookshelf/services/models/book_item.ts";
-import { loadShelf, toBook } from "../services/shelf_books.ts";
+import { readShelf, toBook } from "../services/shelf_books.ts";
 import css from "./bookshelf.module.css";
 
 interface BookshelfProps {
@@ -16,10 +16,9 @@ interface BookshelfProps {
 /** The reader's own books, for one to be picked. */
 export const Bookshelf = observer(function Bookshelf({ onTap }: BookshelfProps) {
   const timing = useMonitorPage();
-  const [shelf, setShelf] = useState<Awaited<ReturnType<typeof loadShelf>>>();
+  const [shelf, setShelf] = useState<Awaited<ReturnType<typeof readShelf>>>();
   async function load() {
-    const shelf = await loadShelf();
-    if (!shelf.isLoaded) await shelf.readAllBook();
+    const shelf = await readShelf();
     if (!shelf.isKnown) await shelf.learnBooks();
     if (!shelf.isKnown) throw new Error("Only the service knows which books there are.");
     setShelf(shelf);

@@ -8,6 +8,7 @@ import {
   SearchResultModel,
 } from "./models.ts";
 import { readCards } from "./result_cards.ts";
+import { shelfInTime } from "./shelf_books.ts";
 
 /** The chosen option of each condition, by the condition's key. One without is left as it is. */
 export type Filters = Readonly<Record<string, number | undefined>>;
@@ -31,7 +32,8 @@ export const api = {
   /** One page of results. A card or a condition that can't be read costs only itself. */
   async requestSearchResult(query: ResultQuery, filters: Filters, signal?: AbortSignal) {
     const sent = { ...query, pageSize: 20, ...filters };
-    const { data } = await get("/api/v3/search/getResult", SearchResultModel, sent, { signal });
+    const request = get("/api/v3/search/getResult", SearchResultModel, sent, { signal });
+    const [{ data }] = await Promise.all([request, shelfInTime()]); // the rows report which books are the reader's own
     const conditions = readEach(data.conditions, (condition) => FilterCondition.fromJson(condition));
     return { isLast: data.isLast, items: readCards(data.cards), conditions };
   },
