@@ -5,6 +5,7 @@ import { giveRedBean } from "#components/red_beans/give.tsx";
 import { purse, usePurse } from "#components/red_beans/purse.ts";
 import type { Receiver } from "#components/red_beans/receiver.ts";
 import { Application } from "#core/application.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
@@ -22,6 +23,7 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
   usePurse();
   const asked = useOfReader(async (signal) => (await api.getRedBeanInfo(bookListId, signal)).data, {
     about: bookListId,
+    onFailure: defaultOnError,
   });
   /** What the last gift has changed of it. */
   const [news, setNews] = useState<{ of?: Info; data: Partial<Info> }>();
