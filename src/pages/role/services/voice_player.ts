@@ -2,6 +2,7 @@ import { makeObservable, observableRef, runInAction } from "mobx";
 import { hibridge } from "#core/channels/channels.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
 import type { VoiceClip } from "./models.ts";
 
 type PlayingStatus = "normal" | "loading" | "playing";
@@ -26,8 +27,8 @@ class VoicePlayer {
     return this.last?.key === keyOf(clip) ? this.last.status : "normal";
   }
 
-  /** Plays a clip, or stops it. */
-  async toggle(clip: VoiceClip) {
+  /** Plays a clip, or stops it. Who has left `page` hears no more of a failure. */
+  async toggle(clip: VoiceClip, page?: PageContext) {
     if (this.statusOf(clip) !== "normal") return this.stop();
     const key = keyOf(clip);
     const tap = this.#show({ key, status: "loading" });
@@ -38,7 +39,7 @@ class VoicePlayer {
       ZqLogger.error(`a voice can't be heard: ${error}`);
       if (this.last !== tap) return; // another clip has taken its place
       this.#show(undefined);
-      Toast.show("播放失败，再试试吧");
+      if (!page?.isGone) Toast.show("播放失败，再试试吧");
     }
   }
 

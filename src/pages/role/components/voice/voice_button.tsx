@@ -4,6 +4,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import { MarqueeWidget } from "#components/marquee/marquee.tsx";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import type { VoiceClip } from "../../services/models.ts";
 import { voicePlayer } from "../../services/voice_player.ts";
 import css from "./voice_button.module.css";
@@ -20,6 +21,7 @@ interface VoiceButtonProps {
 
 /** Plays what a character says, and stops it. */
 export const VoiceButton = observer(function VoiceButton({ clip, look, style }: VoiceButtonProps) {
+  const context = usePageContext();
   const status = voicePlayer.statusOf(clip);
   const iconSize = ppx(look === "detail" ? 12 : 10);
   return (
@@ -30,7 +32,7 @@ export const VoiceButton = observer(function VoiceButton({ clip, look, style }: 
       aria-label={`${LABELS[status]}${clip.actor ?? ""}的配音，${clip.time ?? 0}秒`}
       onClick={(event) => {
         event.stopPropagation(); // the row around it leads to the character
-        void voicePlayer.toggle(clip);
+        void voicePlayer.toggle(clip, context);
       }}
     >
       <span className={status === "loading" ? css.turning : undefined}>
