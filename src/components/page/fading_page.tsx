@@ -15,14 +15,16 @@ interface FadingPageProps {
   onBack?: () => void;
   /** What lies under the header is dark or colourful: buttons and title are white until it appears. */
   isOnPicture?: boolean;
+  className?: string;
   /** Begins at the top of the screen, under the header. */
   children: ReactNode;
 }
 
 /** A page with a transparent header, which appears as the reader scrolls. */
-export function FadingPage({ fade, title, trailing, onBack, isOnPicture = false, children }: FadingPageProps) {
+export function FadingPage({ fade, title, trailing, onBack, isOnPicture = false, ...props }: FadingPageProps) {
+  const { className = "", children } = props;
   return (
-    <div ref={fade.page} className={`${css.page} ${isOnPicture ? css.onPicture : ""}`}>
+    <div ref={fade.page} className={`${css.page} ${isOnPicture ? css.onPicture : ""} ${className}`}>
       <Page
         backgroundColor="transparent"
         statusBarType={undefined}

@@ -33,7 +33,7 @@ function Account() {
   );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "account" })} isVisibleReporter>
-      <FadingPage fade={fade} title="账户" isOnPicture>
+      <FadingPage fade={fade} title="账户" className={css.page} isOnPicture>
         <div className={css.body}>
           <NormalTabifyTabs
             header={header}
