@@ -88,12 +88,9 @@ export const MyList = observer(function MyList() {
           <SvgIcon name={`resources/icons/icon_profile_${row.icon}.svg`} width={ppx(22)} />
           <span>{row.title}</span>
           <small>{row.hint}</small>
-          <Badge
-            alignment="centerRight"
-            show={!!row.dot && badgeStore.showBadge(row.dot)}
-            size={ppx(6)}
-            offset={[ppx(3)]}
-          />
+          {row.dot && badgeStore.showBadge(row.dot) && (
+            <Badge alignment="centerRight" show size={ppx(6)} offset={[ppx(3)]} />
+          )}
           <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
         </button>
       ))}
