@@ -14,9 +14,11 @@ import css from "./membership.module.css";
 
 /** The way to the membership, in the service's words. */
 export const Membership = observer(function Membership() {
-  if (!myStore.user) return !myStore.hasFailed && <div className={css.room} />;
-  const member = myStore.user.superMemberInfo;
-  return member?.isShow === 1 && <MembershipWay member={member} isVisitor={!!myStore.visitors?.isVisitorsLogIn} />;
+  const { user, hasFailed, visitors } = myStore;
+  if (!user && !hasFailed) return <div className={css.room} />;
+  const member = user?.superMemberInfo;
+  if (member?.isShow !== 1) return <div className={css.none} />;
+  return <MembershipWay member={member} isVisitor={!!visitors?.isVisitorsLogIn} />;
 });
 
 interface MembershipWayProps {
