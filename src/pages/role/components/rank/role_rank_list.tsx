@@ -99,7 +99,7 @@ function usePlaces(host: ScrollHost, bar: RefObject<HTMLElement | null>, shown: 
 const RedBeans = observer(({ isGuest }: { isGuest: boolean }) => (
   <span>
     剩余：
-    <span className={purse.count ? undefined : css.none}>{purse.isKnown ? purse.count : "-"}</span>
+    <span className={purse.isKnown && !purse.count ? css.none : undefined}>{purse.isKnown ? purse.count : "-"}</span>
     颗红豆{isGuest && "(可送礼物)"}
   </span>
 ));
