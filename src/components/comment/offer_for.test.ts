@@ -10,6 +10,7 @@ test.each([
   ["their own, loaded before they logged in", { isOwn: 0, userId: "10001" }, ["删除"]],
   ["somebody else's", { isOwn: 0, userId: "20001" }, ["举报"]],
   ["of nobody who is named", { isOwn: 0 }, ["举报"]],
+  ["neither theirs nor for them to report", { isOwn: 2, userId: "20001" }, []],
 ])("%s: %o offers %o", async (_, json, offered) => {
   vi.spyOn(ZqData, "ktguid", "get").mockResolvedValue("10001");
   const opened = vi.spyOn(Modal, "actionSheet").mockReset().mockResolvedValue(undefined);

@@ -7,7 +7,7 @@ import type { Comment } from "./comment.ts";
 import type { Reply } from "./reply.ts";
 
 interface Offers {
-  /** The reader may also delete what others have written here. */
+  /** On a post: whether it is the reader's, who may then also delete what others have written there. */
   isHost?: boolean;
   /** Deletes it, for the reader who has written it. */
   remove: () => Promise<unknown>;
@@ -37,5 +37,10 @@ export async function offerFor(context: PageContext, words: Comment | Reply, { i
     },
   };
   const isOwn = await isReaders(words);
-  await Modal.actionSheet(context, isOwn ? [deletion] : isHost ? [deletion, complaint] : [complaint]);
+  const isForReport = words.isOwn === 0 || isHost !== undefined; // with any other `isOwn` only what is said on posts
+  const items = [(isOwn || isHost) && deletion, !isOwn && isForReport && complaint];
+  await Modal.actionSheet(
+    context,
+    items.filter((item) => !!item),
+  );
 }
