@@ -57,6 +57,8 @@ interface CommentPageProps extends Pick<CommentBarProps, "namesTaps"> {
   /** How the form for reporting an answer is to be opened. */
   complaint: Pick<Complaint, "extra" | "subType" | "isForGuests">;
   load: (pageIndex: number) => Promise<{ data: ListPage<Reply> & { comment?: Comment } }>;
+  /** Adds to the page's own word that it has not loaded; by default a message says why in any case. */
+  tellFailure?: (error: unknown) => void;
   /** Answers the comment, or one of its answers. */
   answer: (text: NewText, comment: Comment, reply?: Reply) => Promise<unknown>;
   deleteReply: (reply: Reply) => Promise<unknown>;
@@ -80,7 +82,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   const context = usePageContext();
   const { frame, items, first, anchor, showAnew } = useReplies(async (request) => {
     const keep = commentStore.expect();
-    const { data } = await orTell(load(request.pageIndex), request.signal);
+    const { data } = await orTell(load(request.pageIndex), request.signal, props.tellFailure);
     if (request.pageIndex === 1 && data.comment && !request.signal.aborted) keep([data.comment]);
     return data;
   });

@@ -50,8 +50,8 @@ export const buildOnError = (handlers: Record<number, (error: UnexpectCodeError)
  * Tells why a request has failed, and fails on: for a change that its caller then takes back, or for what a page shows,
  * which offers to try again. Nothing is told once `signal` has ended what asked.
  */
-export const orTell = <T>(request: Promise<T>, signal?: AbortSignal) =>
+export const orTell = <T>(request: Promise<T>, signal?: AbortSignal, tell: (error: unknown) => void = defaultOnError) =>
   request.catch((error: unknown) => {
-    if (!signal?.aborted) defaultOnError(error);
+    if (!signal?.aborted) tell(error);
     throw error;
   });

@@ -3,12 +3,14 @@ import { CommentMenu } from "#components/comment/comment_menu.tsx";
 import { type CommentBarProps, CommentPage } from "#components/comment/comment_page.tsx";
 import { ReportedReply } from "#components/comment/reported_reply.tsx";
 import { PostToolBar } from "#components/post_toolbar/post_toolbar.tsx";
+import { buildOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { api } from "./services/api.ts";
 import { roleLikes } from "./services/likes.ts";
 
 const FIELDS = fieldsOf("membership", "author", "fansLevel", "expLevel", "better");
 const REPLY_FIELDS = fieldsOf("like", "membership", "expLevel", "fansLevel", "author", "better");
+const tellRefusal = buildOnError({});
 
 interface RoleCommentsDetailScreenProps {
   roleId: string;
@@ -44,6 +46,7 @@ export default function RoleCommentsDetailScreen({ roleId, commentId, currentId 
         />
       )}
       load={load}
+      tellFailure={tellRefusal}
       answer={({ content }, comment, reply) =>
         api.commentReply({
           roleId,
