@@ -87,7 +87,7 @@ const BookHeader = ({ bookId, name, author }: { bookId: string; name: string; au
     <BookInfoWidget bookId={bookId} name={name} author={author}>
       <span className={css.goOn}>
         继续阅读
-        <Arrow width={4} height={8} />
+        <Arrow width={3} height={6} />
       </span>
     </BookInfoWidget>
   </MoodTap>
