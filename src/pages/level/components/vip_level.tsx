@@ -19,9 +19,9 @@ export const VipLevel = () => (
   <Loaded load={async () => (await api.getVipLevelInfo()).data} onFailure={defaultOnError} isTimed>
     {(info) => (
       <div className={css.tab}>
-        <LevelTitleCard title={`VIP${info.level}`} subtitle={vipHint(info)} icon="vip_level_crown" />
+        <LevelTitleCard title={`VIP${info.level ?? 0}`} subtitle={vipHint(info)} icon="vip_level_crown" />
         <p className={css.hint}>选择会员等级查看特权</p>
-        <LevelStrip names={NAMES} level={info.level} isVip>
+        <LevelStrip names={NAMES} level={info.level ?? 0} isVip>
           {(i) => <Privileges level={i} info={info} />}
         </LevelStrip>
         <RuleCell
@@ -38,7 +38,7 @@ export const VipLevel = () => (
 function Privileges({ level, info }: { level: number; info: VipLevelInfo }) {
   const { consumeBi, thousandFee, reserveTicket, rewardTicket, lowInsuranceTicket, lowInsuranceNum } =
     vipPrivilegeTable[level]!;
-  const isReached = level <= info.level;
+  const isReached = level <= (info.level ?? 0);
   const condition = (
     <Condition>
       12个自然月内消费满{consumeBi}墨柚币{isReached && "(不含系统赠送墨柚币)"}

@@ -18,7 +18,7 @@ class ExpRecord extends model({ id: text, title: text, createTimeStr: text, obta
 export class VipLevelInfo extends model({
   /** Coins spent within twelve calendar months. */
   amount: int.or(0),
-  level: int.or(0),
+  level: int,
 }) {}
 
 export class MedalItem extends model({

@@ -13,4 +13,5 @@ test.each([
   [{ level: 2, amount: 13_000 }, "还需要消费5000墨柚币升级VIP3"],
   [{ level: 2, amount: 18_500 }, "还需要消费0墨柚币升级VIP3"],
   [{ level: 9, amount: 960_000 }, "已消费960000墨柚币"],
+  [{}, ""],
 ])("VIP %j", (info, hint) => expect(vipHint(VipLevelInfo.fromJson(info))).toBe(hint));
