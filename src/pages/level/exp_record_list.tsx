@@ -13,7 +13,13 @@ const ExpRecordList = () => (
     idOf={({ id }) => id}
   >
     {({ title, createTimeStr, obtain }, i) => (
-      <RecordItem key={i} title={title} desc={createTimeStr} amount={`+${obtain}`} isLast={false} />
+      <RecordItem
+        key={i}
+        title={title}
+        desc={createTimeStr}
+        amount={obtain === undefined ? "" : `+${obtain}`}
+        isLast={false}
+      />
     )}
   </RecordPage>
 );

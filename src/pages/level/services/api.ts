@@ -13,7 +13,7 @@ export class ExpLevelInfo extends model({
 /** What a level takes, and what it brings. Its place in the list is the level: one that can't be read fails them all. */
 export class ExpLevel extends model({ expPoint: int.or(0), obtainRedBean: int.or(0), obtainCoin: int.or(0) }) {}
 
-class ExpRecord extends model({ id: text, title: text, createTimeStr: text, obtain: int.or(0) }) {}
+class ExpRecord extends model({ id: text, title: text, createTimeStr: text, obtain: int }) {}
 
 export class VipLevelInfo extends model({
   /** Coins spent within twelve calendar months. */
