@@ -16,7 +16,7 @@ const FIELDS = { membership: true, fansLevel: true };
 /** A list this short ends without a line that says "no more". */
 const SHORT = 5;
 /** So high is the reader's own place, which lies over the end of the list, with the room around it. */
-const BAR = 84;
+const BAR = `calc(${ppx(84)} + var(--insetBottom))`;
 
 const explain = () => void ZqNavigator.navigateTo(HelpCenter.helpCenterUrl({ androidCat: 11486, iosCat: 11573 }));
 
@@ -51,9 +51,9 @@ export default function FanslevelScreen({ bookId }: { bookId: string }) {
             empty={ScrollerEmpty.tail("该作品目前暂无粉丝", { tail: how })}
             footer={
               items.length > SHORT ? (
-                ScrollerFooter.imageNoMore({ margin: { bottom: ppx(BAR) } })
+                ScrollerFooter.imageNoMore({ margin: { bottom: BAR } })
               ) : (
-                <ScrollerFooter height={ppx(BAR)} />
+                <ScrollerFooter height={BAR} />
               )
             }
           >
