@@ -74,7 +74,7 @@ function AuthorItem({ item: { author, bookList }, isLast }: { item: FollowedAuth
         <button type="button" className={css.head} onClick={() => navigate(`/author/${authorId}`)}>
           <Avatar size={20} avatarUrl={authorImg} />
           <b>{authorName}</b>
-          <Badge alignment="centerRight" show={hasNews} size={ppx(6)} offset={[ppx(4)]}>
+          <Badge alignment="centerRight" show={hasNews} size={ppx(6)} offset={[ppx(8)]}>
             <small className={hasNews ? css.new : undefined}>共{authorBookCount}部作品</small>
           </Badge>
           <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
