@@ -10,7 +10,7 @@ class IosVisitorsConfigModel extends answer(
   one(
     model({
       /** The reader has an account of their iPhone's alone. */
-      isVisitorsLogIn: flag.or(false),
+      isVisitorsLogIn: flag,
       userIndexConfig: one(model({ giftConfig: text })),
       giftExchangeConfig: one(GiftExchangeConfig),
     }),
@@ -24,7 +24,7 @@ export const getIosVisitorsConfigInfo = () =>
 export async function isVisitor() {
   if (device.isAndroid) return false;
   try {
-    return (await getIosVisitorsConfigInfo()).data.isVisitorsLogIn;
+    return (await getIosVisitorsConfigInfo()).data.isVisitorsLogIn === true;
   } catch (error) {
     ZqLogger.error(`nobody knows whether this is a visitor: ${error}`);
     return false;
