@@ -1,12 +1,12 @@
 import { makeObservable, observable, runInAction } from "mobx";
 import { get } from "#core/http/http.ts";
-import { answer, flag, model, one } from "#core/model/decode.ts";
+import { answer, by, model, one } from "#core/model/decode.ts";
 import { Latest } from "#core/store/latest.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 
-class News extends answer(one(model({ isMyRead: flag.or(false) })).required) {}
+class News extends answer(one(model({ isMyRead: by((found) => found === true) })).required) {}
 
 /** Questions that come this close together are one, in milliseconds. */
 const PAUSE = 500;
