@@ -50,17 +50,15 @@ export default observer(function MyScreen() {
           onInvisible={() => (isSeen.current = false)}
           onRevisible={() => setVisit(visit + 1)}
         >
-          <div className={css.body}>
-            <Scroller onLoad={load} autoload={false} isEmpty={false} noMore enablePullUp={false}>
-              <div className={css.entries}>
-                <UserCard />
-                <Membership />
-                <MyGrid />
-                <MyRect />
-                <MyList />
-              </div>
-            </Scroller>
-          </div>
+          <Scroller onLoad={load} autoload={false} isEmpty={false} noMore enablePullUp={false}>
+            <div className={css.entries}>
+              <UserCard />
+              <Membership />
+              <MyGrid />
+              <MyRect />
+              <MyList />
+            </div>
+          </Scroller>
         </VisibilityWrapper>
       </Page>
     </Reportable>
