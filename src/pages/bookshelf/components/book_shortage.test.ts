@@ -8,7 +8,7 @@ import { BookShortage } from "./book_shortage.ts";
 test("what can't be read or is another reader's holds up nothing; of a book that comes twice the first counts", async () => {
   const reader = vi.spyOn(ZqData, "ktguid", "get").mockResolvedValue("7");
   await Storage.setItem("bookshelfShortageList", "[broken");
-  const bookList = ["1", "2", "1"].map((bookId, i) => ({ bookId, desc: `${i}`, bookColor: "#fff", tags: [] }));
+  const bookList = ["1", "2", "1"].map((bookId, i) => ({ bookId, desc: `${i}`, bookColor: "#pink", tags: [] }));
   const answer = BookShortageListModel.fromJson({ code: 0, data: { bookList } });
   const ask = vi.spyOn(api, "bookShortageList").mockResolvedValue(answer);
   const load = async () => {

@@ -78,7 +78,11 @@ export class BookShortage {
 
   #tellColor() {
     const book = this.books[this.front];
-    if (book) this.#onColor(StringColor.from(book.bookColor));
+    try {
+      if (book) this.#onColor(StringColor.from(book.bookColor));
+    } catch (error) {
+      ZqLogger.debug(`the shelf keeps its colour: ${error}`);
+    }
   }
 
   #turn() {
