@@ -39,8 +39,7 @@ test("a visitor logs in and reads, another device adds a book, and two are taken
   await phone.see("上次阅读");
 
   await chooseOption(phone, "图墙模式"); // the app's old shelf was a list
-  await chooseOption(phone, "展示筛选条件");
-  await phone.tap(phone.module.getByRole("button", { name: "未读过" }));
+  await phone.tap(phone.module.getByRole("button", { name: "未读过" })); // so many books come with their filters
   await book(phone, second!).waitFor({ state: "detached" });
   await phone.tap(phone.module.getByRole("button", { name: "未读过" }));
   await book(phone, second!).waitFor();

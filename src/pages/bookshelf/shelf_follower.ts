@@ -83,13 +83,13 @@ export class ShelfFollower {
     });
     const pause = wait(shortest);
     if (!shelf.isLoaded) await readAllBook();
-    await this.#view.open();
     // To a new phone books come from three sides: one after the other they would push those before away from a finger.
     const isUpToDate = Promise.all([serveHost(), this.#update(), preloadBookShelfBook()]);
     const hasBooks = () => this.#view.books.length > 0;
     try {
       if (!hasBooks() || !shelf.isKnown) await within(PATIENCE, isUpToDate);
       if (!shelf.isKnown) await Promise.race([isUpToDate, when(hasBooks)]);
+      await this.#view.open();
       await pause;
     } finally {
       runInAction(() => {
