@@ -21,7 +21,7 @@ interface HeaderTabsProps<T> {
 }
 
 /** A page whose tabs stand in its header. */
-export const HeaderTabs = <T extends Tab>({ tabs, name, width = 224, trailing, children }: HeaderTabsProps<T>) => (
+export const HeaderTabs = <T extends Tab>({ tabs, name, width = 200, trailing, children }: HeaderTabsProps<T>) => (
   <NormalTabifyTabs
     theme={{ height: "44px" }}
     initialIndex={Math.max(

@@ -24,7 +24,7 @@ const tabs = [
 
 /** Everybody's book lists. `name` is that of the tab to begin with. */
 const BookListScreen = ({ name }: { name?: string }) => (
-  <HeaderTabs tabs={tabs} name={name} width={200} trailing={<Actions />}>
+  <HeaderTabs tabs={tabs} name={name} trailing={<Actions />}>
     {(tab) => <TabView {...tab} />}
   </HeaderTabs>
 );

@@ -18,7 +18,7 @@ function LevelScreen({ tabName }: { tabName: string }) {
   const reader = useReader();
   useEffect(() => BIReport.report("level", "P", { pdid: tabName === "exp" ? "experience" : tabName }), [tabName]);
   return (
-    <HeaderTabs tabs={TABS} name={tabName}>
+    <HeaderTabs tabs={TABS} name={tabName} width={224}>
       {({ Scene }) => <Scene key={reader} />}
     </HeaderTabs>
   );

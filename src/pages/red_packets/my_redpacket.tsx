@@ -17,7 +17,7 @@ const TABS = [
 
 /** What the reader has taken from red packets, and those that they have sent. */
 const MyRedpacket = ({ tabName }: { tabName: string }) => (
-  <HeaderTabs tabs={TABS} name={tabName}>
+  <HeaderTabs tabs={TABS} name={tabName} width={224}>
     {({ Scene }) => <Scene />}
   </HeaderTabs>
 );
