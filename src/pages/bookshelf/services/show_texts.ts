@@ -31,7 +31,7 @@ function percentOf(book: BookItemFields) {
 /** What the shelf shows of a book as it is now: its progress and how new it is. */
 export function showTexts(book: BookItemFields, now = Date.now()): BookItemFields {
   const { chapterTotal = 0, currentChapterOrder = chapterTotal, latestChapterTime = 0 } = book;
-  const isWithin = currentChapterOrder < chapterTotal;
+  const isWithin = chapterTotal > 0 && currentChapterOrder < chapterTotal;
   const left = chapterTotal - currentChapterOrder - (isOnLastPage(book) ? 1 : 0);
   return {
     unReadChapter: isWithin ? left : book.unReadChapter,
