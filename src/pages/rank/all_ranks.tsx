@@ -27,9 +27,7 @@ export function AllRanks({ rankId, periodId, ...start }: AllRanksProps) {
     <div className={css.screen}>
       <StatusBar type="dark" />
       <LastSeen value={lastSeen}>
-        <LoadedRanks load={loadTypes} isTimed>
-          {(types) => types.length > 0 && <Types types={types} {...start} />}
-        </LoadedRanks>
+        <LoadedRanks load={loadTypes}>{(types) => types.length > 0 && <Types types={types} {...start} />}</LoadedRanks>
       </LastSeen>
       <div className={css.back}>
         <ZqHeaderBackButton />
