@@ -9,6 +9,8 @@ const FRAME = 1000 / 60;
 const ENOUGH = 0.3;
 /** A finger this fast turns the page, however short its way; in pages a millisecond. */
 const FLICK = 0.0006;
+/** The first and the last page give way to a finger that would go past them, less and less, and never further than this. */
+const GIVE = 0.3;
 
 const easeOut = (time: number) => 1 - (1 - time) ** 3;
 const clamp = (value: number, lowest: number, highest: number) => Math.max(lowest, Math.min(value, highest));
@@ -81,10 +83,12 @@ export class Pager {
   }
 
   moveTo(position: number) {
-    this.#put(clamp(position, 0, this.length - 1));
-    const nearest = Math.round(this.position);
+    const inside = clamp(position, 0, this.length - 1);
+    const past = position - inside;
+    this.#put(inside + (GIVE * past) / (1 + Math.abs(past)));
+    const nearest = Math.round(inside);
     if (nearest !== this.index) this.index = nearest;
-    if (Math.abs(this.position - this.base) > 1) this.rest(nearest);
+    if (Math.abs(inside - this.base) > 1) this.rest(nearest);
   }
 
   /** Moves on as far as a finger has turned the page. */

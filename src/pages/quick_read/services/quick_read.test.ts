@@ -126,6 +126,8 @@ test("pages follow the finger, and a way past others leads straight to its end",
   run(0);
   run(300);
   expect([pager.placeOf(13), pager.drawn]).toEqual([0, [12, 13]]);
+  pager.moveTo(14); // past the last one
+  expect([pager.index, pager.position]).toEqual([13, 13.15]);
   vi.unstubAllGlobals();
 });
 
