@@ -140,7 +140,10 @@ export class ShelfFollower {
   /** Says when phone and service agree, and gives whether they do. Guests only get the new chapters of their books. */
   async synchronise() {
     if (!this.isLoggedIn) {
-      if (shelf.books.size) void BookShelfSyncManager.catchUp();
+      // At the first start the app is still handing over its own shelf.
+      void serveHost().then(() => {
+        if (shelf.books.size) void BookShelfSyncManager.catchUp();
+      });
       return;
     }
     const isSynced = (await BookShelfSyncManager.catchUp())?.code === 0;
