@@ -11,8 +11,8 @@ export const preloadBookShelfBook = () =>
     await syncNativeSetting(); // the app may have changed the settings before this shelf was there
     if (await SettingManager.isSet(SettingKey.preloaded)) return;
     void SettingManager.setSetting(SettingKey.preloaded, "1");
-    const userId = await shelf.askReader();
     const { code, data } = await api.preloadBook();
     if (code !== 0) return;
+    const userId = await shelf.askReader(); // a guest may have logged in meanwhile
     for (const book of data) await addBook(preloadedBook(book, userId));
   });
