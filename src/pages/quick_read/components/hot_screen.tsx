@@ -41,7 +41,7 @@ export const HotScreen = observer(function HotScreen() {
   }, [host]);
   const choose = (chosen: (typeof TAGS)[number]) => {
     setTag(chosen);
-    host.element.current!.scrollTop -= tabs.current!.offsetTop; // each list begins with its first book
+    if (chosen !== tag) host.element.current!.scrollTop -= tabs.current!.offsetTop; // each list begins with its first book
     BIReport.report("guidereader", "A", { uiName: "tab", dt: chosen.name, pdid: listName });
   };
   return (
