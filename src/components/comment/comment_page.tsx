@@ -70,15 +70,17 @@ interface CommentPageProps extends Pick<CommentBarProps, "namesTaps"> {
   replyFields?: CommentFields;
   /** How an answer looks. */
   Item?: typeof ReplyItem;
-  /** Stands at the bottom. */
+  /** Stands at the bottom, and does nothing before the comment is there. */
   Bar?: ComponentType<CommentBarProps>;
+  /** It comes with the comment. */
+  isBarLate?: boolean;
 }
 
 /** One comment with its answers, and a bar to answer it. */
 export const CommentPage = observer(function CommentPage(props: CommentPageProps) {
   const { title, commentId, fields, data, maxLength, complaint, load, answer, menu, beginsWithReplies, hasFloors } =
     props;
-  const { isPlain = false, replyFields = REPLY_FIELDS, Item = ReplyItem, Bar = AnswerBar } = props;
+  const { isPlain = false, replyFields = REPLY_FIELDS, Item = ReplyItem, Bar = AnswerBar, isBarLate } = props;
   const context = usePageContext();
   const { frame, items, first, anchor, showAnew } = useReplies(async (request) => {
     const keep = commentStore.expect();
@@ -149,23 +151,26 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
               </LazyList>
             </Scroller>
           </div>
-          <Bar
-            comment={comment}
-            isLiked={known?.isLiked ?? comment?.isLike === 1}
-            likeCount={known?.likeCount ?? comment?.likeCount ?? 0}
-            onLike={(state) => comment && props.likeComment(comment, state)}
-            onWrite={() => comment && void write(comment)}
-            namesTaps={props.namesTaps}
-          />
+          {(comment || !isBarLate) && (
+            <div inert={!comment}>
+              <Bar
+                comment={comment}
+                isLiked={known?.isLiked ?? comment?.isLike === 1}
+                likeCount={known?.likeCount ?? comment?.likeCount ?? 0}
+                onLike={(state) => comment && props.likeComment(comment, state)}
+                onWrite={() => comment && void write(comment)}
+                namesTaps={props.namesTaps}
+              />
+            </div>
+          )}
         </Page>
       </LikeContainer>
     </Reportable>
   );
 });
 
-function AnswerBar({ comment, onLike, onWrite, namesTaps, ...likes }: CommentBarProps) {
+function AnswerBar({ isLiked, likeCount, onLike, onWrite, namesTaps }: CommentBarProps) {
   const node = useReportable();
-  if (!comment) return null;
   const report = (element?: string) => node?.child(new ReportableData({ element })).reportTap();
   const like = (state: LikeState) => {
     report(namesTaps ? "likes" : undefined);
@@ -175,7 +180,8 @@ function AnswerBar({ comment, onLike, onWrite, namesTaps, ...likes }: CommentBar
     if (namesTaps) report("reply");
     onWrite();
   };
-  return <FooterInputBtn placeholder="回复评论" onTap={write} actions={<LikeButton {...likes} onLike={like} />} />;
+  const likes = <LikeButton isLiked={isLiked} likeCount={likeCount} onLike={like} />;
+  return <FooterInputBtn placeholder="回复评论" onTap={write} actions={likes} />;
 }
 
 function Deleted({ title }: { title: string }) {

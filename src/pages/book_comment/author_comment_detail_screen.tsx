@@ -24,6 +24,7 @@ export default function AuthorCommentDetailScreen({ bookId, chapterId, commentId
       data={new ReportableData({ eventType: "P", ...page })}
       beginsWithReplies
       namesTaps
+      isBarLate
       maxLength={500}
       complaint={{ extra: chapterId, subType: "1120" }}
       load={(pageIndex) => api.getAuthorCommentDetail(chapter, commentId, pageIndex)}

@@ -65,15 +65,12 @@ export default function RoleCommentsDetailScreen({ roleId, commentId, currentId 
   );
 }
 
-/** Before the comment is there, the bar can be seen and does nothing. */
 const Bar = ({ comment, onWrite, onLike, ...likes }: CommentBarProps) => (
-  <div inert={!comment}>
-    <PostToolBar
-      type="comment_like"
-      data={new ReportableData({ elementType: "commentid", elementId: comment?.commentId ?? "" })}
-      onComment={onWrite}
-      onLike={async (state) => onLike(state)}
-      {...likes}
-    />
-  </div>
+  <PostToolBar
+    type="comment_like"
+    data={new ReportableData({ elementType: "commentid", elementId: comment?.commentId ?? "" })}
+    onComment={onWrite}
+    onLike={async (state) => onLike(state)}
+    {...likes}
+  />
 );
