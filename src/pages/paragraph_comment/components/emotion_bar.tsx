@@ -75,7 +75,7 @@ export const EmotionBar = observer(function EmotionBar({ choice }: { choice: Moo
           >
             <span className={css.face} data-faded={isOther || undefined}>
               <ZqImage className={css.picture} src={isOther ? still : moving} />
-              {chosen ? choice.countOf(id) : title}
+              {chosen ? (choice.countOf(id) ?? "-") : title}
             </span>
             <span ref={(tip) => void (tip && tips.current.set(id, tip))} className={css.oneMore} aria-hidden="true">
               +1

@@ -40,9 +40,9 @@ export class MoodChoice {
     return isMood(id) ? id : 0;
   }
 
-  /** How many have chosen a mood. */
+  /** How many have chosen a mood; nothing while that is not known. */
   countOf(mood: MoodId) {
-    return paragraphcommentCntStore.getItem(this.#key)?.[`emotion${mood}Cnt`] ?? 0;
+    return paragraphcommentCntStore.getItem(this.#key)?.[`emotion${mood}Cnt`];
   }
 
   /** The service does not know of it yet. */
@@ -70,8 +70,8 @@ export class MoodChoice {
   /** 0: none. */
   choose(to: MoodId | 0) {
     const from = this.chosen;
-    if (to) this.#count(to, 1);
-    if (from) this.#count(from, -1);
+    if (to) paragraphcommentCntStore.count(this.#key, `emotion${to}Cnt`);
+    if (from) paragraphcommentCntStore.count(this.#key, `emotion${from}Cnt`, -1);
     paragraphcommentCntStore.update(this.#key, { selfLikeId: to });
     this.isNew = true;
   }
@@ -83,10 +83,6 @@ export class MoodChoice {
     const sent = this.#sending.then(() => this.#send(mood, sender));
     this.#sending = sent.catch(() => undefined); // whoever has called hears of it
     return sent;
-  }
-
-  #count(mood: MoodId, by: 1 | -1) {
-    paragraphcommentCntStore.update(this.#key, { [`emotion${mood}Cnt`]: Math.max(0, this.countOf(mood) + by) });
   }
 
   async #send(mood: MoodId | 0, sender: number) {
