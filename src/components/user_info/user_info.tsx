@@ -70,7 +70,7 @@ export function UserInfo(props: UserInfoProps) {
     onTap?.(user);
   };
   return (
-    <div className={`${css.user} ${css[size]} ${className}`}>
+    <div className={`${css.user} ${css[size] ?? ""} ${className}`}>
       {onTap ? (
         <button type="button" className={css.line} onClick={tap}>
           {line}
