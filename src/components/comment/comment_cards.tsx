@@ -16,37 +16,40 @@ const Dots = ({ texts }: { texts: readonly string[] }) =>
   ));
 
 interface CardProps {
-  /** What the whole card leads to, at its end. */
-  label: string;
   onTap?: () => void;
   children: ReactNode;
 }
 
-function Card({ label, onTap, children }: CardProps) {
+function Card({ onTap, children }: CardProps) {
   const tap = (event: MouseEvent) => {
     event.stopPropagation(); // the comment around it leads elsewhere
     onTap?.();
   };
   return (
     <button type="button" className={css.card} onClick={tap}>
-      <span className={css.text}>{children}</span>
-      <span className={css.label}>
-        {label}
-        <SvgIcon name="resources/icons/arrow-right-in.svg" width={ppx(3)} height={ppx(6)} />
-      </span>
+      {children}
     </button>
   );
 }
 
+/** A line that ends in what the whole card leads to. */
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+  <span className={css.line}>
+    <span className={css.text}>{children}</span>
+    {label}
+    <SvgIcon name="resources/icons/arrow-right-in.svg" width={ppx(3)} height={ppx(6)} />
+  </span>
+);
+
 const BookCard = ({ comment, onTap }: { comment: Comment; onTap?: () => void }) => (
-  <Card label="作品详情" onTap={onTap}>
+  <Card onTap={onTap}>
     <span className={css.book}>
       <BookCover bookId={comment.bookId} width={42} />
       <span className={css.bookTexts}>
         <span className={css.bookName}>{comment.bookName}</span>
-        <span className={css.line}>
+        <Line label="作品详情">
           <Dots texts={[comment.authorName, comment.bookStatusStr, comment.wordsCountStr]} />
-        </span>
+        </Line>
       </span>
     </span>
   </Card>
@@ -73,21 +76,25 @@ export function CommentCards({ comment, fields, controller }: CommentCardsProps)
         <div className={css.chapter}>
           {paragraph}
           {fields.chapterCard && (
-            <Card label="原文" onTap={controller?.onChapter}>
-              {titled(bookName)}
-              {chapterName}
+            <Card onTap={controller?.onChapter}>
+              <Line label="原文">
+                {titled(bookName)}
+                {chapterName}
+              </Line>
             </Card>
           )}
         </div>
       )}
       {fields.roleCard && (
-        <Card label="角色详情" onTap={controller?.onRole}>
-          <Dots texts={[titled(bookName), roleName]} />
+        <Card onTap={controller?.onRole}>
+          <Line label="角色详情">
+            <Dots texts={[titled(bookName), roleName]} />
+          </Line>
         </Card>
       )}
       {fields.booklistCard && (
-        <Card label="书单详情" onTap={controller?.onBookList}>
-          {bookListName && `「${bookListName}」`}
+        <Card onTap={controller?.onBookList}>
+          <Line label="书单详情">{bookListName && `「${bookListName}」`}</Line>
         </Card>
       )}
     </>
