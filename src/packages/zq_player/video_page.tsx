@@ -30,7 +30,7 @@ const PRELOAD_BYTES = 250;
 /** One page of the flow. */
 export const VideoPage = observer(function VideoPage(props: VideoPageProps) {
   const { model, player, flow, index, isCurrent, next, onFirstFrame, ...panel } = props;
-  const isWaiting = isCurrent && player.isBuffering;
+  const isWaiting = player.state === "started" && player.isBuffering;
 
   // What plays comes first: nothing is fetched ahead while it has to wait.
   const nextUrl = next?.playUrl;
