@@ -1,4 +1,5 @@
 import { action, makeObservable, observable, observableRef } from "mobx";
+import { AwakeScreen } from "#packages/kt_video_player/awake_screen.ts";
 import { VideoPlayer } from "#packages/kt_video_player/video_player.ts";
 import { VideoPlayerManager } from "#packages/kt_video_player/video_player_manager.ts";
 import type { ZqPlayerPlayModel } from "./player_playmodel.ts";
@@ -19,6 +20,7 @@ export class PlayerRing {
   /** Until it is seen: a page that is covered at once was never in sight, and nothing would tell that it no longer is. */
   #isCovered = true;
   #isMuted = false;
+  readonly #screen = new AwakeScreen();
   /** The page that each player is to show, also while the address is asked for. */
   readonly #wanted: number[] = [];
   #models: readonly ZqPlayerPlayModel[] = [];
@@ -60,6 +62,7 @@ export class PlayerRing {
   }
 
   release() {
+    this.#screen.release();
     for (const player of this.players) player.release();
     this.#wanted.length = 0;
   }
@@ -89,19 +92,26 @@ export class PlayerRing {
 
   /** Goes on, unless the reader has paused or can't see it. */
   play() {
-    if (!this.#isCovered && !this.isStopped) void this.current?.start();
+    if (this.#isCovered || this.isStopped) return;
+    this.#screen.keep();
+    void this.current?.start();
+  }
+
+  #pause() {
+    this.#screen.release();
+    this.current?.pause();
   }
 
   toggle = action(() => {
     this.isStopped = this.current?.element.paused === false; // also a video that still loads
-    if (this.isStopped) this.current?.pause();
+    if (this.isStopped) this.#pause();
     else this.play();
     return this.isStopped;
   });
 
   cover(isCovered: boolean) {
     this.#isCovered = isCovered;
-    if (isCovered) return this.current?.pause();
+    if (isCovered) return this.#pause();
     this.revive();
     this.play();
   }
