@@ -5,6 +5,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import { Emoji } from "#components/rich_text/emoji.ts";
 import { Application } from "#core/application.ts";
 import { asset } from "#core/asset.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -65,6 +66,9 @@ export const EmojiInputer = observer(function EmojiInputer({ onEmoji, onEmoticon
   const [currentId, setCurrentId] = useState<string>();
   const current = packs.find(({ info }) => info.packId === currentId);
   useEffect(() => void emoticonStore.load(), []);
+  useEffect(() => {
+    for (const pack of packs) pack.load().catch(defaultOnError); // so that a tap on its tab shows its pictures at once
+  }, [packs]);
   return (
     <div className={css.keyboard}>
       <div className={css.grid}>
