@@ -19,6 +19,7 @@ interface TagFamily {
 function linkOf({ id, orderBy }: InstanceType<typeof withoutUrl>, { subTagId, supTagId }: TagFamily) {
   const chosen = supTagId === undefined ? subTagId : id;
   const page = supTagId ?? id;
+  if (page === undefined) return;
   const query = [
     chosen !== undefined && chosen !== page && `subTagId=${chosen}`,
     orderBy !== undefined && `orderBy=${orderBy}`,
