@@ -12,9 +12,10 @@ import {
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import css from "./carousel.module.css";
 
-const HOLD = 3000;
-/** In the library's own measure; a move takes about 300 ms. */
-const MOVE = 13;
+/** From one move to the next: a slide stands still for 3 seconds. */
+const TURN = 3300;
+/** In the library's own measure; a move takes about 300 ms. Shorter ones bounce. */
+const MOVE = 16;
 
 type Embla = NonNullable<ReturnType<typeof useEmblaCarousel>[1]>;
 
@@ -94,16 +95,13 @@ function play(embla: Embla, isSwiped: boolean) {
   const stop = () => clearTimeout(timer);
   const wait = () => {
     stop();
-    timer = setTimeout(() => {
-      embla.scrollNext(isCalm);
-      if (isCalm) wait(); // what has not moved does not settle
-    }, HOLD);
+    timer = setTimeout(() => embla.scrollNext(isCalm), TURN);
   };
-  embla.on("settle", wait).on("pointerDown", stop).on("pointerUp", wait);
+  embla.on("select", wait).on("pointerDown", stop).on("pointerUp", wait);
   wait();
   return () => {
     stop();
-    embla.off("settle", wait).off("pointerDown", stop).off("pointerUp", wait);
+    embla.off("select", wait).off("pointerDown", stop).off("pointerUp", wait);
   };
 }
 
