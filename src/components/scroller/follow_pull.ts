@@ -36,7 +36,11 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
     if (to && isWhole)
       body.style.setProperty("--above", `${body.getBoundingClientRect().top - top.getBoundingClientRect().top}px`);
     if (to) body.setAttribute("data-pulled", "");
-    else hiding = setTimeout(() => body.removeAttribute("data-pulled"), time); // the header goes up with the list
+    else hiding = setTimeout(hide, time); // the header goes up with the list, as it stands
+  };
+  const hide = () => {
+    body.removeAttribute("data-pulled");
+    controller.setHeaderStatus("idle");
   };
 
   /** Closes the header. Rows that the reader has scrolled to meanwhile stay where they are. */
@@ -54,7 +58,6 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
       void body.offsetHeight; // the slide starts from here
     }
     put(0, SLIDE);
-    controller.setHeaderStatus("idle");
   };
 
   const options = { passive: true, capture: true, signal };
