@@ -8,7 +8,7 @@ export type FeedRow =
   | { kind: "fourBooks"; items: Book[] }
   /** Asks for the reader's taste. */
   | { kind: "preference" }
-  /** Parts what is new from what was there before. */
+  /** Stands above what was there before, also when nothing new has come. */
   | { kind: "record" }
   | { kind: "end" };
 
@@ -32,7 +32,7 @@ export function toRows({ title, headerItems, previousGroups, newGroups }: Recomm
   return [
     { kind: "header", title, items: [...headerItems] },
     ...rowsOf(newGroups, true),
-    ...(newGroups.length && previousGroups.length ? [{ kind: "record" } as const] : []),
+    ...(previousGroups.length ? [{ kind: "record" } as const] : []),
     ...rowsOf(previousGroups, !newGroups.length),
     { kind: "end" },
   ];

@@ -147,7 +147,7 @@ test("the rows of a load", () => {
       .map(({ kind }) => kind[0])
       .join("");
   expect(rows([group(8), group(3)], [group(4)])).toBe("hbbbbfpbbbrfe");
-  expect(rows([], [group(5), group(1)])).toBe("hbfpbe");
+  expect(rows([], [group(5), group(1)])).toBe("hrbfpbe");
   expect(rows([], [])).toBe("he");
 });
 
