@@ -67,7 +67,8 @@ export const ColorfulBuilder = ({ builder, ...picture }: ColorfulBuilderProps) =
 /** Lays its content on a pale colour of a picture. */
 export function ColorfulView({ radius, className = "", children, ...picture }: ColorfulViewProps) {
   const { bgColor } = useColors(picture);
-  const style = { borderRadius: radius, "--picture": bgColor } as CSSProperties;
+  const opaque = bgColor?.slice(0, 7); // how much shows is the theme's to say
+  const style = { borderRadius: radius, "--picture": opaque } as CSSProperties;
   return (
     <div className={`${css.view} ${className}`} style={style}>
       {children}
