@@ -98,6 +98,11 @@ export const ZqWebView = observer(function ZqWebView(props: ZqWebViewProps) {
 });
 
 function dayColors() {
-  const { primaryBgColor1, color1 } = ZqThemeData.defaultDay();
-  return { "--primaryBgColor1": primaryBgColor1, "--color1": color1, colorScheme: "light" } as CSSProperties;
+  const { primaryBgColor1, color1, color3 } = ZqThemeData.defaultDay();
+  return {
+    "--primaryBgColor1": primaryBgColor1,
+    "--color1": color1,
+    "--color3": color3,
+    colorScheme: "light",
+  } as CSSProperties;
 }
