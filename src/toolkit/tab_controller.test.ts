@@ -29,6 +29,12 @@ test("a swipe selects a tab when it has settled, a tap at once; pages count as s
   expect([tabs.settledIndex, tabs.isChanging]).toEqual([4, false]);
 });
 
+test("the first tab stays as it is while its page is pulled past the edge", () => {
+  const tabs = new TabController(2);
+  tabs.moveTo(-0.25);
+  expect(tabs.travel).toEqual({ from: 0, to: 1, fraction: 0 });
+});
+
 test("with fewer tabs than before the last one is selected, else the selected one stays", () => {
   const tabs = new TabController(4, 2);
   tabs.setLength(3);

@@ -46,7 +46,8 @@ export class TabController {
   }
 
   get travel(): Travel {
-    const { index, position } = this;
+    const { index } = this;
+    const position = Math.max(0, this.position); // on iPhones the first page can be pulled further, and springs back
     if (this.isChanging) {
       return { from: this.#previous, to: index, fraction: Math.max(0, 1 - Math.abs(position - index)) };
     }
