@@ -6,7 +6,7 @@ import type { Theme } from "../theme.ts";
 declare module "../contract.ts" {
   interface AppChannels {
     "theme.channel": { "theme.data"(): { theme?: Theme } };
-    /** Android: the files of the interface's fonts. */
+    /** Android: the files of the interface's fonts, at addresses that the web view can load. */
     "font.channel": { "font.get"(): { fontAvailable: boolean; HYQiHPath: string; HYQiHLightPath: string } | null };
     /** The file of a font that the module does not carry, which the data names as JSON: `{ familyName }`. */
     "com.kostra.native_font_adapter": { ""(request: Uint8Array): ArrayBuffer | null };
