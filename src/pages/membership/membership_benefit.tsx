@@ -13,10 +13,10 @@ import css from "./membership_benefit.module.css";
 
 type Pager = "icons" | "cards";
 
-/** How far a pager has come: 0 at its first page. */
+/** How far a pager has come: 0 at its first page. A page may be half a pixel wider than `offsetWidth` says. */
 function placeOf(pager: HTMLElement) {
-  const page = pager.firstElementChild as HTMLElement | null;
-  return page ? pager.scrollLeft / page.offsetWidth : 0;
+  const page = pager.firstElementChild;
+  return page ? pager.scrollLeft / page.getBoundingClientRect().width : 0;
 }
 
 function turnTo(pager: HTMLElement | null, place: number, behavior: ScrollBehavior = "smooth") {
