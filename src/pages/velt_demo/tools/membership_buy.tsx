@@ -40,7 +40,7 @@ export default function MembershipBuy() {
     }
   };
   return (
-    <div className={css.tool}>
+    <div className={`${css.tool} ${css.buying}`}>
       <p>1, 请先拉取档位信息:</p>
       <Button text="拉取档位信息" width={ppx(200)} onTap={() => void fetchProducts()} />
       <label>
