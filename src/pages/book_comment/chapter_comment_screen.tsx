@@ -123,7 +123,7 @@ export default function ChapterCommentScreen({ bookId, chapterId, currentId }: C
                 },
                 {
                   title: "最新",
-                  scene: <CommentListType key={`${filter} ${renewals}`} {...list} sortOrder={CHAPTER_NEWEST} />,
+                  scene: <CommentListType key={filter} {...list} sortOrder={CHAPTER_NEWEST} renewals={renewals} />,
                 },
               ]}
               index={tab}

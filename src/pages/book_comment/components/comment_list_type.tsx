@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useEffect, useEffectEvent, useState } from "react";
 import { commentItemApi } from "#components/comment/api.ts";
 import type { Comment } from "#components/comment/comment.ts";
 import { fieldsOf } from "#components/comment/comment_fields.ts";
@@ -18,6 +19,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import type { Above } from "#core/store/above.ts";
 import { useNavigate } from "#core/use_navigate.ts";
 import { whoWrites } from "#core/user/user.ts";
+import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api, type Chapter } from "../services/api.ts";
 import { bookLikes } from "../services/likes.ts";
@@ -28,6 +30,9 @@ const OF_PARAGRAPH = 2;
 /** As the service numbers the orders of a chapter's comments. */
 export const CHAPTER_RECOMMENDED = 1;
 export const CHAPTER_NEWEST = 0;
+
+/** The bar of the tabs covers so much of the list's upper edge. */
+const BELOW_TABS = { position: "relative", top: ppx(-44) } as const;
 
 const AUTHORS_FIELDS = fieldsOf("reply", "like", "authorwords");
 const FIELDS = fieldsOf(
@@ -51,6 +56,8 @@ interface SortedCommentsProps extends Chapter {
   sortOrder: number;
   /** The comment that the page was opened for. */
   currentId?: string;
+  /** How often it has begun anew at its top. */
+  renewals?: number;
   above: Above;
   /** Loads what stands above the comments: with every load of their first page. */
   loadAbove: () => void;
@@ -64,7 +71,7 @@ async function loadAuthorsWords(chapter: Chapter) {
 
 /** What readers say of a chapter, in one order. */
 export const CommentListType = observer(function CommentListType(props: SortedCommentsProps) {
-  const { bookId, chapterId, type, sortOrder, currentId, above, loadAbove } = props;
+  const { bookId, chapterId, type, sortOrder, currentId, renewals, above, loadAbove } = props;
   const chapter = { bookId, chapterId };
   const load = async (pageIndex: number) => {
     const isLed = pageIndex === 1 && sortOrder === CHAPTER_RECOMMENDED;
@@ -75,10 +82,15 @@ export const CommentListType = observer(function CommentListType(props: SortedCo
     ]);
     return { isLast: data.isLast, items: [...words, ...data.items] };
   };
-  const { frame, items, setItems } = useComments(({ pageIndex }) => {
+  const { frame, items, setItems, anchor, showAnew } = useComments(({ pageIndex }) => {
     if (pageIndex === 1) loadAbove();
     return above.rows(load(pageIndex));
   });
+  const [first] = useState(renewals); // with this one it loads by itself
+  const beginAnew = useEffectEvent(() => void showAnew());
+  useEffect(() => {
+    if (renewals !== first) beginAnew();
+  }, [renewals, first]);
 
   /** The reader has answered it: shows it as it is now. */
   const renew = async ({ commentId }: Comment) => {
@@ -92,7 +104,11 @@ export const CommentListType = observer(function CommentListType(props: SortedCo
     setItems((items) => items.map((comment) => (comment.commentId === commentId ? shown : comment)));
   };
   return (
-    <Scroller {...frame} empty={ScrollerEmpty.normal("沙发很宝贵，先到先得哦～")}>
+    <Scroller
+      {...frame}
+      lead={<div style={BELOW_TABS}>{anchor}</div>}
+      empty={ScrollerEmpty.normal("沙发很宝贵，先到先得哦～")}
+    >
       <LazyList items={items} itemSize={200}>
         {(comment) => <Row key={comment.commentId} chapter={chapter} comment={comment} isWhole={!type} renew={renew} />}
       </LazyList>
