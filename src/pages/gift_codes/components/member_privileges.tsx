@@ -18,6 +18,7 @@ export const MemberPrivileges = () => (
           <SvgIcon
             name={`resources/icons/${icon}.svg`}
             width={ppx(44)}
+            height={ppx(62)}
             color="linear-gradient(to right, var(--primaryLinear1))"
           />
           {text}
