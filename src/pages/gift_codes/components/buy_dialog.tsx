@@ -54,6 +54,8 @@ export function BuyDialog({ code, offer }: { code: string; offer: Exchange }) {
               <BubbleTip
                 className={css.help}
                 content={<span className={css.tip}>iOS端+其他端，单笔购买不支持两端共用</span>}
+                color="#000"
+                radius={2}
                 lifetime={3000}
                 label="说明"
               >
