@@ -13,6 +13,9 @@ test("an app's developer tries a path of the bridge, and looks into the shelf", 
   await phone.tap("书架");
   await phone.tap("书架数据");
   await phone.see("我是简介");
+  await phone.drag({ from: { x: 195, y: 700 }, to: { x: 195, y: 200 } });
+  const rows = phone.module.locator("[data-scroller]").filter({ hasText: "我是简介" });
+  await expect(() => rows.evaluate((list) => list.scrollTop)).toBeGreaterThan(0);
 });
 
 test("a key is never shown whole, and in a released app a link to the tools shows and does nothing", async ({

@@ -46,17 +46,15 @@ function Rows({ load }: { load: typeof loadOwn }) {
   const { frame, items } = useScrollerList(async () => ({ items: await load(), isLast: true }), { idOf: "none" });
   return (
     <VisibilityWrapper onRevisible={() => void frame.controller.requestRefresh({ needMove: false })}>
-      <div>
-        <Scroller {...frame} empty={ScrollerEmpty.normal("书架为空")}>
-          <LazyList items={items} itemSize={220}>
-            {(row, i) => (
-              <p key={i} className={i % 2 ? css.row : css.even}>
-                {`{${textOf(row)}}`}
-              </p>
-            )}
-          </LazyList>
-        </Scroller>
-      </div>
+      <Scroller {...frame} empty={ScrollerEmpty.normal("书架为空")}>
+        <LazyList items={items} itemSize={220}>
+          {(row, i) => (
+            <p key={i} className={i % 2 ? css.row : css.even}>
+              {`{${textOf(row)}}`}
+            </p>
+          )}
+        </LazyList>
+      </Scroller>
     </VisibilityWrapper>
   );
 }
