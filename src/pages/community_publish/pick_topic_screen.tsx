@@ -90,10 +90,10 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
     if (!(await whoActs())) return;
     const hide = Loading.show(context, { timeOut: SENDING });
     setSending(true);
-    const hasBook = params.content.includes('"type":6');
+    const hasType6 = params.content.includes('"type":6'); // what reports count; books are of another type
     const ids = chosen.map(({ id }) => id);
     const published = publish(params, ids);
-    report("submitpost", hasBook ? "1" : "0", { dt: ids.length ? "1" : "0" });
+    report("submitpost", hasType6 ? "1" : "0", { dt: ids.length ? "1" : "0" });
     try {
       await published;
     } catch (error) {
