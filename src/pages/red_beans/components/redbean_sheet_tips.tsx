@@ -1,5 +1,6 @@
-import { makeObservable, observable, observableRef, runInAction } from "mobx";
+import { makeObservable, observableRef, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import type { Gift } from "#components/red_beans/purse.ts";
 import { purse } from "#components/red_beans/purse.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
@@ -11,27 +12,25 @@ interface Place {
   y: number;
 }
 
-/** Where the cheering stands. It keeps the place of a gift's first bean. */
+/** Where the cheering stands. It keeps the place of a gift's first bean until whoever gets the beans moves. */
 class Tip {
   gift?: Gift;
   place: Place = { x: 0, y: 0 };
-  isHidden = false;
 
   constructor() {
-    makeObservable(this, { gift: observableRef, place: observableRef, isHidden: observable });
+    makeObservable(this, { gift: observableRef, place: observableRef });
   }
 
   show(gift: Gift, place: Place) {
     runInAction(() => {
       if (gift !== this.gift) this.place = place;
       this.gift = gift;
-      this.isHidden = false;
     });
   }
 
   hide() {
     runInAction(() => {
-      this.isHidden = true;
+      this.gift = undefined;
     });
   }
 }
@@ -43,8 +42,9 @@ const cheer = (count: number) => (count > 9 ? "加油！！" : count > 4 ? "太�
 
 /** Cheers over whoever gets beans, and counts them, until they go out. */
 export const RedbeanSheetTips = observer(function RedbeanSheetTips() {
-  const { gift, place, isHidden } = tip;
-  if (!gift || gift !== purse.gift || isHidden) return null;
+  const { gift, place } = tip;
+  useEffect(() => () => tip.hide(), []); // the next sheet may be opened before the gift has gone out
+  if (!gift || gift !== purse.gift) return null;
   const left = `max(${place.x}px, ${ppx(200)})`; // beside what the reader has left
   return (
     <span className={css.tip} style={{ left, top: place.y }}>
