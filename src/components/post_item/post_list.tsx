@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import {
   LazyList,
   Scroller,
@@ -6,7 +7,7 @@ import {
   type ScrollerProps,
   type useScrollerList,
 } from "#components/scroller/scroller.tsx";
-import type { Post } from "./post.ts";
+import { type Post, postStore } from "./post.ts";
 import type { PostPlace } from "./post_controller.ts";
 import { POST_FIELDS } from "./post_item.tsx";
 import { PostRow } from "./post_row.tsx";
@@ -21,10 +22,18 @@ interface PostListProps extends PostPlace {
 }
 
 /** What one reader or author has posted. */
-export const PostList = ({ frame, posts, empty = ScrollerEmpty.normal(NO_POSTS), ...place }: PostListProps) => (
-  <Scroller {...frame} empty={empty} footer={posts.length > 5 ? ScrollerFooter.imageNoMore() : undefined}>
-    <LazyList items={posts} itemSize={320}>
-      {(post, index) => <PostRow key={post.postId} post={post} index={index} fields={POST_FIELDS.user} {...place} />}
-    </LazyList>
-  </Scroller>
-);
+export const PostList = observer(function PostList({ frame, posts, empty, ...place }: PostListProps) {
+  const isEmpty = frame.isEmpty || (frame.noMore && posts.every(({ postId }) => postStore.getItem(postId)?.isDeleted));
+  return (
+    <Scroller
+      {...frame}
+      isEmpty={isEmpty}
+      empty={empty ?? ScrollerEmpty.normal(NO_POSTS)}
+      footer={posts.length > 5 ? ScrollerFooter.imageNoMore() : undefined}
+    >
+      <LazyList items={posts} itemSize={320}>
+        {(post, index) => <PostRow key={post.postId} post={post} index={index} fields={POST_FIELDS.user} {...place} />}
+      </LazyList>
+    </Scroller>
+  );
+});
