@@ -36,9 +36,12 @@ const periods = Object.fromEntries(
     Object.assign({ isFirst: 1 }, ...FORMS.map((form) => ({ [form]: { id: `${span} ${form}`, discount: 1 } }))),
   ]),
 );
-const products = ["month", "quarter", "year"].flatMap((span, i) =>
-  FORMS.map((form, j) => ({ productId: `${span} ${form}`, amount: `${10 * (i + 1) + j}.0` })),
-);
+const products = [
+  { productId: "free days", amount: "0.0" },
+  ...["month", "quarter", "year"].flatMap((span, i) =>
+    FORMS.map((form, j) => ({ productId: `${span} ${form}`, amount: `${10 * (i + 1) + j}.0` })),
+  ),
+];
 
 test("every kind of member pays what the chosen offer shows, signs only what is ticked, and never pays twice", () =>
   playOrders((world) => {
@@ -54,7 +57,7 @@ test("every kind of member pays what the chosen offer shows, signs only what is 
       isUntold[reader] = false;
       return {
         superMemberInfo: { userId: reader, ...memberOf(reader) },
-        productInfo: { ...periods, experience: { id: "month firstAuto" } },
+        productInfo: { ...periods, experience: { id: "free days" } },
         activityProductInfoList: [],
         superMemberGiftList: [],
       };

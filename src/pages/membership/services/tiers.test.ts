@@ -29,7 +29,7 @@ const store = [
   ...["month", "quarter", "year"].flatMap((span) =>
     ["first", "firstAuto", "auto", "card", "coupon"].map((form) => ({ productId: `${span} ${form}`, amount: 18 })),
   ),
-  { productId: "trial", amount: 0 },
+  { productId: "trial", amount: 15 }, // what follows the free days
   { productId: "known", amount: 45, days: 73 },
 ] as StoreProduct[];
 const none = { month: false, quarter: false, year: false };
@@ -54,6 +54,11 @@ test("the offers follow what the reader is, has and wants", () => {
   expect(sold(infoOf({}), { coupons, autoRenew: false })[1]).toBe("15 quarter coupon");
   const activities = [{ id: "gone" }, { id: "known", desc: "限时", tip: "每月续费" }];
   expect(sold(infoOf({}, { activities }))).toEqual(["17 known", ...renewal]);
+});
+
+test("free days cost nothing, and are bought as the store describes them", () => {
+  const info = infoOf({ experienceStatus: 1 }, { isFirst: 1 });
+  expect(tiersOf(info, store, bare)[0]!.product).toEqual({ productId: "trial", amount: 0 });
 });
 
 test("what is said of the contract is about the product that is sold", () => {

@@ -91,8 +91,9 @@ export function tiersOf(info: MembershipInfo, products: readonly StoreProduct[],
     const period: Period = productInfo[span];
     const isFirst = period.isFirst && !(span === "month" && experienceStatus === 2);
     if (withContract && span === "month" && experienceStatus === 1 && period.isFirst) {
-      const { experience } = productInfo;
-      const trial = { key: span, elementType: "1", day: "7天", product: sold(experience), discount: 0 };
+      const product = sold(productInfo.experience);
+      const free = product && { ...product, amount: 0 }; // the store may name what follows the free days
+      const trial = { key: span, elementType: "1", day: "7天", product: free, discount: 0 };
       return { ...trial, isFirst: false, isTrial: true, tip: period.firstAuto.tip ?? "" };
     }
     const hasCoupon = !withContract && choice.coupons[span];
