@@ -31,7 +31,7 @@ export const GiftCard = ({ gift, onClose }: { gift: Gift; onClose: () => void })
               height={ppx(56)}
             />
             <span>
-              {kind?.name}
+              {kind?.name ?? "\u200b"}
               <small>{name}</small>
             </span>
           </li>
