@@ -17,7 +17,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "../credit_read.module.css";
-import { type CreditRead, missionsOf, offerOf, owes } from "../services/api.ts";
+import { type CreditRead, missionsOf, offerOf } from "../services/api.ts";
 import { CHECKING, creditContract, creditStore } from "../services/credit_store.ts";
 import { AmountDue, Digits } from "./amount_due.tsx";
 import { Logo } from "./logo.tsx";
@@ -63,7 +63,9 @@ export const CreditReadBuy = observer(function CreditReadBuy({ credit, isAgreed,
         {!isChecking && creditInfo.debtStatus === 0 && (
           <ul>{missionsOf(credit).map(({ type, name }) => name && <li key={type}>{name}</li>)}</ul>
         )}
-        {!isChecking && creditInfo.debtStatus === 1 && owes(creditInfo) && <AmountDue credit={creditInfo} />}
+        {!isChecking && creditInfo.debtStatus === 1 && creditInfo.deductMoney !== "0.00" && (
+          <AmountDue credit={creditInfo} />
+        )}
         {isChecking && (
           <p className={css.waiting}>
             查询开通状态中...{" "}
