@@ -61,7 +61,17 @@ export const CreditReadBuy = observer(function CreditReadBuy({ credit, isAgreed,
           </>
         )}
         {!isChecking && creditInfo.debtStatus === 0 && (
-          <ul>{missionsOf(credit).map(({ type, name }) => name && <li key={type}>{name}</li>)}</ul>
+          <ul>
+            {missionsOf(credit).map(
+              ({ type, name }) =>
+                name && (
+                  <li key={type}>
+                    <SvgIcon name="resources/icons/check_yes.svg" width={ppx(14)} />
+                    {name}
+                  </li>
+                ),
+            )}
+          </ul>
         )}
         {!isChecking && creditInfo.debtStatus === 1 && creditInfo.deductMoney !== "0.00" && (
           <AmountDue credit={creditInfo} />
