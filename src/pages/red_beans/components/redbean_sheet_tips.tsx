@@ -10,12 +10,14 @@ import css from "./redbean_sheet.module.css";
 interface Place {
   x: number;
   y: number;
+  /** It is over the first row in sight, and so beside the line with what the reader has left. */
+  isHigh: boolean;
 }
 
 /** Where the cheering stands. It keeps the place of a gift's first bean until whoever gets the beans moves. */
 class Tip {
   gift?: Gift;
-  place: Place = { x: 0, y: 0 };
+  place: Place = { x: 0, y: 0, isHigh: false };
 
   constructor() {
     makeObservable(this, { gift: observableRef, place: observableRef });
@@ -45,9 +47,10 @@ export const RedbeanSheetTips = observer(function RedbeanSheetTips() {
   const { gift, place } = tip;
   useEffect(() => () => tip.hide(), []); // the next sheet may be opened before the gift has gone out
   if (!gift || gift !== purse.gift) return null;
-  const left = `max(${place.x}px, ${ppx(200)})`; // beside what the reader has left
+  const { x, y, isHigh } = place;
+  const left = isHigh ? `max(${x}px, ${ppx(200)})` : x; // the number of beans stays in sight
   return (
-    <span className={css.tip} style={{ left, top: place.y }}>
+    <span className={`${css.tip} ${isHigh ? css.high : ""}`} style={{ left, top: y }}>
       {cheer(gift.count)}
       <em>+{gift.count}</em>
     </span>

@@ -79,8 +79,9 @@ export const Targets = observer(function Targets({ bookId, info }: TargetsProps)
       return false;
     }
     const { right: x, top } = tile.getBoundingClientRect();
-    const y = Math.max(top, tile.parentElement!.getBoundingClientRect().top); // its row may be half out of sight
-    tip.show(gift, { x, y });
+    const edge = tile.parentElement!.getBoundingClientRect().top;
+    const y = Math.max(top, edge); // its row may be half out of sight
+    tip.show(gift, { x, y, isHigh: y < edge + tile.offsetHeight / 2 });
     burst({ x: x - 28, y: y - 30 }, gift.count);
     return purse.count > 0;
   };
