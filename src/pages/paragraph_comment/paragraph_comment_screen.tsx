@@ -57,13 +57,14 @@ export function ParagraphCommentScreen({ sheet, onClose }: ParagraphCommentScree
       scene: <EmotionList sheet={sheet} id={mood.id} onClose={onClose} />,
     })),
   ]);
+  const paragraph = Number.parseInt(paragraphId, 10);
   const data = new ReportableData({
     eventType: "P",
     page: "paragraphcommentlist",
     pageType: "commentlist",
     pageId: bookId,
     module: chapterId,
-    elementIndex: Number.parseInt(paragraphId, 10) || undefined,
+    elementIndex: Number.isNaN(paragraph) ? undefined : paragraph,
   });
   return (
     <Reportable data={data} isVisibleReporter>
