@@ -9,6 +9,8 @@ import { wait } from "#packages/kt_foundation/wait.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { BookShelfSyncManager } from "./services/book_shelf_sync_manager.ts";
+import { TableBook } from "./services/db/table_book.ts";
+import { TableSetting } from "./services/db/table_setting.ts";
 import { BaseInfoModel } from "./services/models/answers.ts";
 import { shelf } from "./services/shelf.ts";
 import { ShelfFollower } from "./shelf_follower.ts";
@@ -24,6 +26,15 @@ const silence = new Promise<never>(() => {});
 const send = vi.spyOn(dioManager.client, "send").mockReturnValue(silence);
 const toast = vi.spyOn(Toast, "show").mockImplementation(() => {});
 const catchUp = vi.spyOn(BookShelfSyncManager, "catchUp");
+
+test("at a start the stored books do not wait for the service", async () => {
+  await TableBook.replaceBatch([{ bookId: "5", userId: "7" }]);
+  await TableSetting.replace("user_bookshelf_last_sync_time_7", "1");
+  catchUp.mockReturnValue(silence);
+  const view = new ShelfView();
+  void new ShelfFollower(view).open();
+  await vi.waitFor(() => expect([view.isReady, view.books.length]).toEqual([true, 1]));
+});
 
 test.each([
   ["7", 0, true, "同步书架成功"],

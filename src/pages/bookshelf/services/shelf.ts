@@ -120,6 +120,7 @@ class Shelf {
     const rows = await TableBook.getBookList(userId);
     const books: BookItemModel[] = [];
     await forEachCalmly(rows, (row) => books.push(change(BookItemDbModel.fieldsOf(row))));
+    await SettingManager.getSettingByUser(userId); // or the shelf would not count as known, and wait for the service
     if (this.#reader !== userId) return;
     this.show(userId, new Map(books.map((book) => [book.bookId!, book])));
     const onShelf = books.filter(isOnShelf).map(({ bookId }) => bookId!);
