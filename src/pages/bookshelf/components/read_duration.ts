@@ -57,7 +57,7 @@ export class ReadDuration {
     if (date === `${this.#today}+1`) this.#countUp = "animated";
     const kept = await Storage.getIfReady(DATA, inJson(one(Kept)));
     if (!kept || kept.userId !== (await ZqData.ktguid)) return;
-    if (this.isLoggedIn === undefined) this.#show(true, kept.data); // otherwise the present answer was faster
+    if (this.isLoggedIn !== false && !this.data) this.#show(true, kept.data); // otherwise the present answer was faster
   }
 
   #show(isLoggedIn?: boolean, data?: Data) {
