@@ -20,6 +20,7 @@ const expireKey = (user: string) => `${user}-memberExpireTime`;
 /** What a place offers. Nothing when the service wants nothing shown, or cannot say. */
 async function ask(wherePage: string) {
   try {
+    await Application.bookShelf.read(); // after a start it comes later than a reminder
     const { data } = await memberApi.getpopWindowBooks(BookShelfManager.getBookShelfTopIds(), wherePage);
     return data.isShowPopWindow === 1 ? data : undefined;
   } catch (error) {
