@@ -24,6 +24,7 @@ export function TitleShow({ member, isLoggedIn }: { member: SuperMemberInfo; isL
       ? "/boss/1360_upgraded_membership_year_title_bg.png"
       : "/boss/6603_upgraded_membership_normal_title_bg.png",
   );
+  const status = statusOf(member, isLoggedIn);
   const explain = () =>
     Modal.dialog(() => (member.showAmount ? <AmountSave /> : <DiscountExplain />), context, {
       label: "会员节省",
@@ -33,7 +34,8 @@ export function TitleShow({ member, isLoggedIn }: { member: SuperMemberInfo; isL
     <div className={css.title}>
       <ZqImage className={css.picture} src={title} fit="contain" />
       <button type="button" className={css.saving} onClick={() => void explain()}>
-        {statusOf(member, isLoggedIn)} {member.amount ?? "平均节省41.90元/月"}
+        {status && <span>{status}</span>}
+        {member.amount ?? "平均节省41.90元/月"}
         <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
       </button>
     </div>
