@@ -23,11 +23,10 @@ interface PostListProps extends PostPlace {
 
 /** What one reader or author has posted. */
 export const PostList = observer(function PostList({ frame, posts, empty, ...place }: PostListProps) {
-  const isEmpty = frame.isEmpty || (frame.noMore && posts.every(({ postId }) => postStore.getItem(postId)?.isDeleted));
   return (
     <Scroller
       {...frame}
-      isEmpty={isEmpty}
+      isEmpty={frame.isEmpty || (frame.noMore && postStore.areDeleted(posts))}
       empty={empty ?? ScrollerEmpty.normal(NO_POSTS)}
       footer={posts.length > 5 ? ScrollerFooter.imageNoMore() : undefined}
     >

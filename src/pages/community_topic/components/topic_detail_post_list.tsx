@@ -1,5 +1,6 @@
+import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import type { Post } from "#components/post_item/post.ts";
+import { type Post, postStore } from "#components/post_item/post.ts";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { PostRow } from "#components/post_item/post_row.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
@@ -22,7 +23,8 @@ interface TopicDetailPostListProps {
 }
 
 /** What is posted about a topic. */
-export function TopicDetailPostList({ id, type, filter, slides, written }: TopicDetailPostListProps) {
+export const TopicDetailPostList = observer(function TopicDetailPostList(props: TopicDetailPostListProps) {
+  const { id, type, filter, slides, written } = props;
   const navigate = useNavigate();
   const { frame, items, first } = useScrollerList(
     ({ pageIndex }) => api.getSocialTagPostList(id, type, filter, pageIndex),
@@ -39,7 +41,7 @@ export function TopicDetailPostList({ id, type, filter, slides, written }: Topic
     <Reportable data={new ReportableData({ page: "socialtagdetail", pageId: id })}>
       <Scroller
         {...frame}
-        isEmpty={!rows.length}
+        isEmpty={!rows.length || (rows === items && frame.noMore && postStore.areDeleted(items))}
         empty={ScrollerEmpty.normal("给大佬递沙发(づ￣3￣)づ╭❤～")}
         footer={footer}
       >
@@ -55,4 +57,4 @@ export function TopicDetailPostList({ id, type, filter, slides, written }: Topic
       </Scroller>
     </Reportable>
   );
-}
+});
