@@ -7,7 +7,7 @@ import type { User } from "./user.ts";
  * The frames that readers have put on or taken off since, the same whoever reads: they show on what was written and loaded
  * before, too.
  */
-export const wornFrames = new BaseStore<{ url: string }>();
+export const wornFrames = new BaseStore<{ id: string; url: string }>();
 
 interface UserAvatarProps {
   user: User;

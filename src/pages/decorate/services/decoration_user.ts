@@ -69,7 +69,7 @@ export const decorationUser = {
     });
     const userId = known.getItem(READER)?.userId;
     if (kind === "bgc") decorateStore.noteChange();
-    else if (userId) wornFrames.update(userId, { url: imgUrl });
+    else if (userId) wornFrames.update(userId, { id, url: imgUrl });
   },
 };
 forgetWithReader(() => known.clear());

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ReportableBooks } from "#components/book_item/reportable.tsx";
@@ -7,6 +8,7 @@ import { DefaultBookListController } from "#components/book_list/default_book_li
 import { Grid } from "#components/grid/grid.tsx";
 import { ExpBadge } from "#components/level/exp_badge.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
+import { wornFrames } from "#components/user_info/user_avatar.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useNavigate } from "#core/use_navigate.ts";
@@ -23,14 +25,15 @@ const useOpen = () => {
 };
 
 /** Somebody's picture. Its pendant leads to where readers get one like it. */
-function Portrait({ user }: { user: PersonUser }) {
+const Portrait = observer(function Portrait({ user }: { user: PersonUser }) {
   const open = useOpen();
-  const { avatar, avatarPendantId, avatarPendantImg } = user;
-  const picture = <Avatar size={60} avatarUrl={avatar} pendantUrl={avatarPendantImg} />;
-  if (!avatarPendantImg) return picture;
-  const data = new ReportableData({ element: "heads", elementType: "dressup", elementId: avatarPendantId });
+  const { userId, avatar, avatarPendantId, avatarPendantImg } = user;
+  const { id = avatarPendantId, url = avatarPendantImg } = wornFrames.getItem(userId) ?? {};
+  const picture = <Avatar size={60} avatarUrl={avatar} pendantUrl={url} />;
+  if (!url) return picture;
+  const data = new ReportableData({ element: "heads", elementType: "dressup", elementId: id });
   const tap = async () => {
-    if (await whoActs()) open(`/decorate?pendantId=${avatarPendantId}`);
+    if (await whoActs()) open(`/decorate?pendantId=${id}`);
   };
   return (
     <Reportable data={data}>
@@ -41,7 +44,7 @@ function Portrait({ user }: { user: PersonUser }) {
       )}
     </Reportable>
   );
-}
+});
 
 interface FigureProps {
   value: ReactNode;
