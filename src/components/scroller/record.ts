@@ -7,11 +7,11 @@ import { usePageContext } from "#toolkit/page_context.ts";
 import type { ScrollerLoad } from "./controller.ts";
 import { useScrollerList } from "./list_state.ts";
 
-interface RecordOptions {
+interface RecordOptions<T> {
   /** All readers see the same: it stays for the next one. */
   isPublic?: boolean;
   /** After so many milliseconds it is loaded anew on return. Absent: always, or never what is public. */
-  freshFor?: number;
+  freshFor?: number | ((record: T) => number);
   /** It is the first content of its page, whose timing ends with it. */
   isTimed?: boolean;
   /** Hears why there is nothing to show, but for guests: they are offered the log-in. */
@@ -34,7 +34,7 @@ export function useRecord<T>(
     freshFor = isPublic ? Number.POSITIVE_INFINITY : 0,
     isTimed = false,
     onFailure,
-  }: RecordOptions = {},
+  }: RecordOptions<T> = {},
 ) {
   const page = usePageContext();
   const latest = useLatest();
@@ -81,7 +81,9 @@ export function useRecord<T>(
     return result.current.record;
   };
   const comeBack = useEffectEvent(() => {
-    if (Date.now() - loadedAt.current < freshFor) return;
+    const [record] = items;
+    const time = typeof freshFor === "number" ? freshFor : record ? freshFor(record) : 0;
+    if (Date.now() - loadedAt.current < time) return;
     setOld(true);
     reload().catch((error) => ZqLogger.debug(`a record stays as it was: ${error}`));
   });

@@ -32,7 +32,7 @@ interface PersonProps {
 export default function Person({ userId, tab, jumpPop }: PersonProps) {
   const { frame, record: person } = useRecord(() => loadPerson(userId), {
     isPublic: true,
-    freshFor: HOURS,
+    freshFor: ({ info }) => (info.userInfo.isOwn === 1 ? 0 : HOURS), // it leads to pages where readers change theirs
     isTimed: true,
   });
   const page = new ReportableData({ eventType: "P", page: "hishomepage", pageId: userId });
