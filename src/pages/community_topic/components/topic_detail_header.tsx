@@ -20,7 +20,7 @@ export function TopicDetailHeader({ id, info, onColor, onFollow }: TopicDetailHe
   const [picture] = info?.socialTagImgs ?? [];
   const image = (
     <ZqImage
-      src={picture ?? "resources/imgs/topic-default.png"}
+      src={picture || "resources/imgs/topic-default.png"}
       className={css.picture}
       width={ppx(64)}
       height={ppx(64)}
