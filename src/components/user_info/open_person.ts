@@ -2,7 +2,10 @@ import { Application } from "#core/application.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import type { User } from "./user.ts";
 
-/** Opens the page of a reader. Who is anonymous, or has left, has none. */
-export function openPerson(context: PageContext, { userId }: User, query = "") {
-  if (userId && userId !== "0") void Application.router.navigateTo(context, `/person/${userId}${query}`);
+/** Who is anonymous, or has left, has none. */
+export const hasPage = ({ userId }: Pick<User, "userId">) => !!userId && userId !== "0";
+
+/** Opens the page of a reader who has one. */
+export function openPerson(context: PageContext, user: User, query = "") {
+  if (hasPage(user)) void Application.router.navigateTo(context, `/person/${user.userId}${query}`);
 }

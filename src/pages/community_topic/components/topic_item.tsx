@@ -3,6 +3,7 @@ import { ZqImage } from "#components/image/image.tsx";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
 import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
 import { DetailTextSpan } from "#components/rich_text/text_span.tsx";
+import { hasPage } from "#components/user_info/open_person.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -21,7 +22,9 @@ function PostCell({ post, onTap }: { post: TopicPost; onTap: () => void }) {
     navigate(`/post/detail/${postId}?anchorComment=false`);
     onTap();
   };
-  const openWriter = () => ZqNavigator.navigateTo(`/person/${userId}?tab=community`);
+  const openWriter = () => {
+    if (hasPage(userInfo)) void ZqNavigator.navigateTo(`/person/${userId}?tab=community`);
+  };
   const text = (
     <ExtendedRichText
       className={css.text}
