@@ -1,6 +1,8 @@
+import { observer } from "mobx-react-lite";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { TapArea, TapName } from "#components/link/tap_area.tsx";
+import { postStore } from "#components/post_item/post.ts";
 import { ExtendedRichText } from "#components/rich_text/rich_text.tsx";
 import { DetailTextSpan } from "#components/rich_text/text_span.tsx";
 import { hasPage } from "#components/user_info/open_person.ts";
@@ -57,7 +59,7 @@ function PostCell({ post, onTap }: { post: TopicPost; onTap: () => void }) {
 }
 
 /** A topic, and one of its posts. */
-export function TopicItem({ topic }: { topic: TopicCard }) {
+export const TopicItem = observer(function TopicItem({ topic }: { topic: TopicCard }) {
   const navigate = useNavigate();
   const { socialTagId, postInfo } = topic;
   const open = () => navigate(`/community/topic/${socialTagId}`);
@@ -69,7 +71,7 @@ export function TopicItem({ topic }: { topic: TopicCard }) {
       >
         {(node) => <TopicRow topic={topic} onTap={node.onTap(open)} />}
       </Reportable>
-      {postInfo && (
+      {postInfo && !postStore.getItem(postInfo.postId)?.isDeleted && (
         <Reportable
           data={new ReportableData({ element: "post", elementType: "postid", elementId: postInfo.postId })}
           isVisibleReporter
@@ -79,4 +81,4 @@ export function TopicItem({ topic }: { topic: TopicCard }) {
       )}
     </div>
   );
-}
+});
