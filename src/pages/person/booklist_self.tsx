@@ -2,6 +2,7 @@ import { BookListItem } from "#components/book_list/book_list_item.tsx";
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { api } from "./services/api.ts";
 
 const KINDS = [
@@ -27,15 +28,19 @@ function BookListTab({ userId, kind }: { userId: string; kind: (typeof KINDS)[nu
     isTimed: true,
     idOf: (bookList) => bookList.bookListId,
   });
+  /** They may be the reader's own, changed or deleted meanwhile. */
+  const comeBack = () => void frame.controller.requestRefresh({ needMove: false });
   return (
-    <Scroller {...frame} empty={ScrollerEmpty.normal("暂无书单")}>
-      <LazyList items={items} itemSize={116}>
-        {(bookList, i) => (
-          <DefaultBookListController key={bookList.bookListId} bookList={bookList}>
-            <BookListItem bookList={bookList} fields={{ ...kind.fields, isLast: i === items.length - 1 }} />
-          </DefaultBookListController>
-        )}
-      </LazyList>
-    </Scroller>
+    <VisibilityWrapper onRevisible={comeBack}>
+      <Scroller {...frame} empty={ScrollerEmpty.normal("暂无书单")}>
+        <LazyList items={items} itemSize={116}>
+          {(bookList, i) => (
+            <DefaultBookListController key={bookList.bookListId} bookList={bookList}>
+              <BookListItem bookList={bookList} fields={{ ...kind.fields, isLast: i === items.length - 1 }} />
+            </DefaultBookListController>
+          )}
+        </LazyList>
+      </Scroller>
+    </VisibilityWrapper>
   );
 }
