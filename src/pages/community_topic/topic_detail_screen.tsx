@@ -42,14 +42,14 @@ export default observer(function TopicDetailScreen({ id, type }: TopicDetailScre
   const [written, setWritten] = useState(0);
   const fade = useFade(40, 80); // the topic's name and button come into the bar
 
-  const load = () =>
+  const load = () => {
+    setFailed(false);
     void latest
       .load(
         (signal) => api.getSocialTagInfo(id, type, signal),
         ({ data }) => {
           tagStore.keep([{ ...data, socialTagId: id }]);
           setInfo(data);
-          setFailed(false);
           timing?.report(true);
         },
       )
@@ -58,6 +58,7 @@ export default observer(function TopicDetailScreen({ id, type }: TopicDetailScre
         timing?.report(false);
         defaultOnError(error);
       });
+  };
   useEffect(load, [id, type]);
   useForgetWithReader(load); // the next reader may follow the topic
 
