@@ -23,9 +23,10 @@ export function LevelStrip({ names, level, isVip, children }: LevelStripProps) {
     strip.current!.scrollTo({ left: Math.max(level, 1) * widthNow(), behavior });
   const follow = () => setChosen(Math.min(Math.max(Math.round(strip.current!.scrollLeft / widthNow()), 1), last));
 
+  // Readers who come back may have risen.
   useLayoutEffect(() => {
-    if (strip.current) goTo(chosen);
-  }, []);
+    if (strip.current) goTo(level);
+  }, [level, last]);
   if (last < 1) return null;
   return (
     <>
