@@ -70,7 +70,8 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
 
   const { isManageMode } = view;
   const books = view.isReady ? view.books : [];
-  const headerColor = color ? `color-mix(in srgb, ${color} var(--tint), transparent)` : "var(--primaryBgColor2)";
+  const opaque = color?.slice(0, 7); // how much shows is the theme's to say
+  const headerColor = opaque ? `color-mix(in srgb, ${opaque} var(--tint), transparent)` : "var(--primaryBgColor2)";
   return (
     <Reportable data={dataOf(view)} isVisibleReporter onReportVisible={reportVisible}>
       <Page

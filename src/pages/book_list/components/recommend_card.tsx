@@ -45,7 +45,8 @@ function RecommendCard({ list, index }: { list: BookListRec; index: number }) {
     <ColorfulBuilder
       color={bookColor}
       builder={({ color }) => {
-        const background = color && `color-mix(in srgb, ${color} var(--tint), transparent)`;
+        const opaque = color?.slice(0, 7); // how much shows is the theme's to say
+        const background = opaque && `color-mix(in srgb, ${opaque} var(--tint), transparent)`;
         return (
           <ReportableLink url={`/booklist/${id}`} data={data} className={css.card} style={{ background }}>
             <Content title={bookListName} covers={coverBookIdList} />
