@@ -7,7 +7,7 @@ import { InputSheetController } from "#core/modal/input_sheet_controller.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { model, text } from "#core/model/decode.ts";
+import { model, one, text } from "#core/model/decode.ts";
 import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -21,14 +21,14 @@ function tellWhyNot(error: unknown, wordless: string) {
   else defaultOnError(error);
 }
 
-class Picked extends model({ path: text.or("") }) {}
+class Picked extends model({ path: text }) {}
 
 /** What the reader has chosen and cut in their album. Nothing when they have chosen nothing, or the app cannot show it. */
 async function pickPicture() {
   try {
-    const { path } = await hibridge.ask("/pick/image/crop", Picked, { maxCount: "1", needClip: "true" }, PATIENTLY);
-    if (!path) return;
-    const answer = await fetch(path);
+    const picked = await hibridge.ask("/pick/image/crop", one(Picked), { maxCount: "1", needClip: "true" }, PATIENTLY);
+    if (!picked?.path) return;
+    const answer = await fetch(picked.path);
     if (!answer.ok) throw new Error(`the picture's address answers ${answer.status}`);
     return await answer.blob();
   } catch (error) {
