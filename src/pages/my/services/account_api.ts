@@ -1,5 +1,5 @@
 import { get } from "#core/http/http.ts";
-import { answer, flag, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, flag, int, list, looseText, model, one, text } from "#core/model/decode.ts";
 
 const coins = int.or(0);
 
@@ -24,12 +24,14 @@ const page = { balance: one(Balance).required, now: coins, isLast: int };
 class RechargeItem extends model({ orderId: text, amount: text, memo: text, time: text, timeMonthStr: text }) {}
 class RechargeModel extends answer(one(model({ ...page, items: list(RechargeItem).required })).required) {}
 
-class ConsumeItem extends model({ orderId: text, amount: int, memo: text, time: text }) {}
+class ConsumeItem extends model({ orderId: text, itemId: looseText, amount: int, memo: text, time: text }) {}
 class ConsumeModel extends answer(one(model({ ...page, items: list(ConsumeItem).required })).required) {}
 
-/** One order may stand for several records, such as of coins that were bought and others that came with them. */
-export const idOfRecord = ({ orderId, memo, amount, time }: Partial<RechargeItem | ConsumeItem>) =>
-  orderId && [orderId, memo, amount, time].join(" ");
+/**
+ * One order may stand for several records, such as of coins that were bought and others that came with them, or of
+ * chapters bought together: only all that they say tells them apart.
+ */
+export const idOfRecord = (record: RechargeItem | ConsumeItem) => record.orderId && Object.values(record).join(" ");
 
 const ACCOUNT = "/api/v1/user/account";
 export const api = {
