@@ -72,8 +72,8 @@ function RoleRankItemWidget({ index, role }: { index: number; role: SupportedRol
       style={coloursAt(index)}
     >
       <span className={css.rank}>
-        {roleRank === 0 ? "未上榜" : rankName(rankType)}
-        {roleRank !== 0 && <b>{String(roleRank ?? "").padStart(2, "0")}</b>}
+        {roleRank ? rankName(rankType) : "未上榜"}
+        {!!roleRank && <b>{String(roleRank).padStart(2, "0")}</b>}
       </span>
       <span className={css.texts}>
         <span className={css.name}>
