@@ -201,11 +201,20 @@ test("pages that change places without a movement keep the header above them as 
   await phone.tap("不滑动的页面");
   await phone.see("南风知意");
   const name = phone.module.getByText("山有木兮").filter({ visible: true }).first();
-  await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 540 }, time: 500 });
-  const before = await name.boundingBox();
-  await phone.tap("最新");
-  await phone.see("还没有人说话");
-  await expect(() => name.boundingBox()).toEqual(before);
+  const changePages = async () => {
+    await phone.drag({ from: { x: 200, y: 600 }, to: { x: 200, y: 540 }, time: 500 });
+    const before = await name.boundingBox();
+    await phone.tap("最新");
+    await phone.see("还没有人说话");
+    await expect(() => name.boundingBox()).toEqual(before);
+    await phone.tap("推荐");
+  };
+  await changePages();
+  await phone.drag(up);
+  await phone.tap("最新"); // where the header has gone too
+  await phone.tap("推荐");
+  for (let i = 0; i < 3; i++) await phone.drag({ from: up.to, to: up.from });
+  await changePages();
 });
 
 test("under a header that comes late there is one bar for all tabs", async ({ phone }) => {

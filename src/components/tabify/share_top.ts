@@ -38,7 +38,7 @@ export function shareTop(
   const follow = (page: HTMLElement) => {
     const holder = header.parentElement?.parentElement;
     const height = header.offsetHeight;
-    if (!holder || holder === page || page.scrollTop >= height) return;
+    if (!holder || holder === page || page.scrollTop >= height + 1) return; // phones round to their own pixels
     page.scrollTop = Math.min(holder.scrollTop, height);
     return page.scrollTop;
   };
