@@ -14,7 +14,8 @@ import { api } from "./services/api.ts";
 function RecordList() {
   const navigate = useNavigate();
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getRecordList(pageIndex), {
-    idOf: ({ orderId, time = "" }) => orderId && `${orderId} ${time}`,
+    // One order may stand for several records of the same minute, such as what was paid and what came back.
+    idOf: ({ orderId, desc, money, time }) => orderId && [orderId, desc, money, time].join(" "),
     isOwn: true,
     isTimed: true,
   });
