@@ -67,7 +67,7 @@ const CreditReadScreen = observer(function CreditReadScreen() {
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
       <div className={`${css.page} ${hasContract ? "" : css.forSale}`}>
         <Page backgroundColor="transparent" trailing={credit && <Menu reload={reload} />}>
-          <Scroller {...frame} enablePullDown={false}>
+          <Scroller {...frame} isEmpty={frame.isEmpty || !credit} enablePullDown={false}>
             <div className={css.body}>
               {credit && hasContract && <CreditReadReceive credit={credit} />}
               {credit && !hasContract && device.isAndroid && (

@@ -38,7 +38,8 @@ export async function closeCredit(context: PageContext, reload: () => Promise<un
   Toast.showReportable(message, data);
   await Loading.during(context, creditStore.awaitEnd()).catch((error) => {
     ZqLogger.error(`the credit's end is not seen: ${error}`);
-    return reload(); // the credit that the page shows has ended
+    creditStore.forget(); // the credit that the page shows has ended
+    return reload();
   });
 }
 

@@ -29,7 +29,11 @@ class CreditStore {
 
   constructor() {
     makeObservable(this, { credit: observableRef, isChecking: observable });
-    forgetWithReader(() => this.#take(undefined));
+    forgetWithReader(() => this.forget());
+  }
+
+  forget() {
+    this.#take(undefined);
   }
 
   load(backStatus: 0 | 1 = 0) {
