@@ -50,7 +50,7 @@ export default function RoleCommentsDetailScreen({ roleId, commentId, currentId 
       answer={({ content }, comment, reply) =>
         api.commentReply({
           roleId,
-          commentId: (reply ?? comment).commentId,
+          commentId: reply?.commentId ?? commentId,
           content,
           type: reply ? 2 : 1,
           userId: (reply ?? comment).userInfo.userId ?? "",

@@ -18,7 +18,7 @@ type InteractType = 1 | -1;
 
 interface NewReply {
   roleId: string;
-  commentId?: string;
+  commentId: string;
   content: string;
   /** 1: to the comment, 2: to one of its answers. */
   type: 1 | 2;
