@@ -101,6 +101,13 @@ test("what can't be loaded is not called empty, and where nobody may write there
   expect.now(await phone.module.getByText("发表第一条评论").count()).toBe(0); // what is there stays
   await phone.heal();
 
+  await phone.open(await pageOf(phone, "裴晏"));
+  await phone.see("45条评论");
+  await phone.fail("/api/v1/role/getCommentList", "code");
+  for (let i = 0; i < 8; i++) await phone.drag({ from: { x: 200, y: 700 }, to: { x: 200, y: 100 } });
+  await phone.see("出错了，请点击重试"); // there are more
+  await phone.heal();
+
   await phone.open(await pageOf(phone, "无名剑客"));
   await phone.see("该书已下架，暂不支持展示评论");
   await phone.see("TA很神秘~");

@@ -54,7 +54,8 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
         setRefusal(cause.code);
         onRefused();
       }
-      return { keepsRows: true, isLast: true };
+      if (pageIndex > 1) throw error; // there are more comments, and the reader can ask for them again
+      return { keepsRows: true };
     }
   });
   const { controller } = frame;
