@@ -4,6 +4,8 @@ import { openPerson } from "#components/user_info/open_person.ts";
 import { RankedUser } from "#components/user_info/ranked_user.tsx";
 import { HelpCenter } from "#core/help_center.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { useOfReader } from "#core/user/reader.ts";
+import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqNavigator } from "#packages/zq_navigator/zq_navigator.ts";
@@ -23,6 +25,8 @@ const explain = () => void ZqNavigator.navigateTo(HelpCenter.helpCenterUrl({ and
 /** The readers who gave most for a book. */
 export default function FanslevelScreen({ bookId }: { bookId: string }) {
   const context = usePageContext();
+  /** Asked beside the list: later, readers would see for a moment that they should log in. */
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;
   const { frame, items, first, isStale } = useScrollerList(
     async ({ pageIndex }) => {
       const [{ data }, standing] = await Promise.all([api.getFansList(bookId, pageIndex), api.getUserFansInfo(bookId)]);
@@ -71,7 +75,7 @@ export default function FanslevelScreen({ bookId }: { bookId: string }) {
               )}
             </LazyList>
           </Scroller>
-          {first && !isStale && <UserFans standing={first.standing} />}
+          {first && !isStale && <UserFans standing={first.standing} isLoggedIn={isLoggedIn} />}
         </div>
       </Page>
     </Reportable>

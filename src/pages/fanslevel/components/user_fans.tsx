@@ -1,13 +1,16 @@
 import { Avatar } from "#components/avatar/avatar.tsx";
-import { useOfReader } from "#core/user/reader.ts";
-import { isLogin, whoActs } from "#core/user/user.ts";
+import { whoActs } from "#core/user/user.ts";
 import type { Standing } from "../services/api.ts";
 import { hintFor } from "../services/hint.ts";
 import css from "./user_fans.module.css";
 
+interface UserFansProps {
+  standing: Standing;
+  isLoggedIn: boolean;
+}
+
 /** Where the reader stands among a book's fans. Guests log in by a tap. */
-export function UserFans({ standing }: { standing: Standing }) {
-  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;
+export function UserFans({ standing, isLoggedIn }: UserFansProps) {
   const { avatar, point, rank } = standing;
   return (
     <button type="button" className={css.bar} onClick={() => isLoggedIn || void whoActs()}>
