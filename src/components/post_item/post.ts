@@ -77,11 +77,6 @@ class PostStore extends LikedStore<PostState> {
     return posts;
   }
 
-  /** Whether nothing of these is left to show. */
-  areDeleted(posts: readonly Post[]) {
-    return posts.every(({ postId }) => this.getItem(postId)?.isDeleted);
-  }
-
   /**
    * Called as a load of posts begins. Gives what keeps them when they come, unless their reader has logged out by then.
    */

@@ -1,4 +1,3 @@
-import { observer } from "mobx-react-lite";
 import {
   LazyList,
   Scroller,
@@ -7,7 +6,7 @@ import {
   type ScrollerProps,
   type useScrollerList,
 } from "#components/scroller/scroller.tsx";
-import { type Post, postStore } from "./post.ts";
+import type { Post } from "./post.ts";
 import type { PostPlace } from "./post_controller.ts";
 import { POST_FIELDS } from "./post_item.tsx";
 import { PostRow } from "./post_row.tsx";
@@ -22,11 +21,10 @@ interface PostListProps extends PostPlace {
 }
 
 /** What one reader or author has posted. */
-export const PostList = observer(function PostList({ frame, posts, empty, ...place }: PostListProps) {
+export function PostList({ frame, posts, empty, ...place }: PostListProps) {
   return (
     <Scroller
       {...frame}
-      isEmpty={frame.isEmpty || (frame.noMore && postStore.areDeleted(posts))}
       empty={empty ?? ScrollerEmpty.normal(NO_POSTS)}
       footer={posts.length > 5 ? ScrollerFooter.imageNoMore() : undefined}
     >
@@ -35,4 +33,4 @@ export const PostList = observer(function PostList({ frame, posts, empty, ...pla
       </LazyList>
     </Scroller>
   );
-});
+}

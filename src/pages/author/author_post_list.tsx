@@ -1,4 +1,5 @@
 import { Page } from "#components/page/page.tsx";
+import { useDropDeleted } from "#components/post_item/drop_deleted.ts";
 import { postStore } from "#components/post_item/post.ts";
 import { PostList } from "#components/post_item/post_list.tsx";
 import { useScrollerList } from "#components/scroller/scroller.tsx";
@@ -8,11 +9,12 @@ import { api } from "./services/api.ts";
 
 /** What an author has posted in the community. */
 export default function AuthorPostList({ authorId, isOwn }: { authorId: string; isOwn: boolean }) {
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getAuthorPostList(authorId, pageIndex), {
+  const { frame, items, removeItems } = useScrollerList(({ pageIndex }) => api.getAuthorPostList(authorId, pageIndex), {
     isTimed: true,
     idOf: (post) => post.postId,
     onPage: (page) => postStore.keep(page.items),
   });
+  useDropDeleted({ items, removeItems });
   return (
     <Page title={isOwn ? "我的发帖" : "TA的发帖"}>
       <Reportable data={new ReportableData({ eventType: "P", page: "authorpost" })} isVisibleReporter>

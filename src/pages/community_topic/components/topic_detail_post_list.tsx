@@ -1,6 +1,6 @@
-import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { type Post, postStore } from "#components/post_item/post.ts";
+import { useDropDeleted } from "#components/post_item/drop_deleted.ts";
+import type { Post } from "#components/post_item/post.ts";
 import { POST_FIELDS } from "#components/post_item/post_item.tsx";
 import { PostRow } from "#components/post_item/post_row.tsx";
 import { LazyList, Scroller, ScrollerEmpty, ScrollerFooter, useScrollerList } from "#components/scroller/scroller.tsx";
@@ -23,13 +23,14 @@ interface TopicDetailPostListProps {
 }
 
 /** What is posted about a topic. */
-export const TopicDetailPostList = observer(function TopicDetailPostList(props: TopicDetailPostListProps) {
+export function TopicDetailPostList(props: TopicDetailPostListProps) {
   const { id, type, filter, slides, written } = props;
   const navigate = useNavigate();
-  const { frame, items, first } = useScrollerList(
+  const { frame, items, first, removeItems } = useScrollerList(
     ({ pageIndex }) => api.getSocialTagPostList(id, type, filter, pageIndex),
     { idOf: (post) => post.postId },
   );
+  useDropDeleted({ items, removeItems });
   useEffect(() => {
     if (written) void frame.controller.requestRefresh({ needMove: false });
   }, [frame.controller, written]);
@@ -41,7 +42,7 @@ export const TopicDetailPostList = observer(function TopicDetailPostList(props: 
     <Reportable data={new ReportableData({ page: "socialtagdetail", pageId: id })}>
       <Scroller
         {...frame}
-        isEmpty={!rows.length || (rows === items && frame.noMore && postStore.areDeleted(items))}
+        isEmpty={!rows.length}
         empty={ScrollerEmpty.normal("给大佬递沙发(づ￣3￣)づ╭❤～")}
         footer={footer}
       >
@@ -57,4 +58,4 @@ export const TopicDetailPostList = observer(function TopicDetailPostList(props: 
       </Scroller>
     </Reportable>
   );
-});
+}

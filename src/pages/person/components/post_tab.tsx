@@ -1,3 +1,4 @@
+import { useDropDeleted } from "#components/post_item/drop_deleted.ts";
 import { postStore } from "#components/post_item/post.ts";
 import { NO_POSTS, PostList } from "#components/post_item/post_list.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
@@ -14,10 +15,11 @@ interface PostTabProps {
 
 /** What somebody has posted in the community. */
 export function PostTab({ person, userId, reload }: PostTabProps) {
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getPostList(userId, pageIndex), {
+  const { frame, items, removeItems } = useScrollerList(({ pageIndex }) => api.getPostList(userId, pageIndex), {
     idOf: (post) => post.postId,
     onPage: (page) => postStore.keep(page.items),
   });
+  useDropDeleted({ items, removeItems });
   const wholeFrame = useReload(frame, reload);
   return (
     <PostList
