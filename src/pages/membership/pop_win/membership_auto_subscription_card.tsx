@@ -13,12 +13,6 @@ import css from "./pop_win_sheet.module.css";
 import { heightOf, type PopWinPlace, PopWinSheet } from "./pop_win_sheet.tsx";
 import { useFirstMonth } from "./use_first_month.tsx";
 
-/** "small line|title" in its parts. */
-function readTitle(text = "") {
-  const [first = "", second] = text.split("|");
-  return second === undefined ? { title: first } : { title: second, subtitle: first };
-}
-
 interface MembershipAutoSubscriptionCardProps {
   model: MemberPopWinModelData;
   place: PopWinPlace;
@@ -55,7 +49,7 @@ export const MembershipAutoSubscriptionCard = observer(function MembershipAutoSu
           </button>
           <OpenButton
             data={new ReportableData({ ...chapter, element: "subscribechapter", elementId: autoRenew ? "1" : "0" })}
-            {...readTitle(text ?? (autoRenew ? popWinAutoOpenMemberText : popWinOpenMemberText))}
+            text={text ?? (autoRenew ? popWinAutoOpenMemberText : popWinOpenMemberText)}
             onTap={open}
           />
           <ReportableLink

@@ -33,7 +33,7 @@ export function MembershipSubscriptionCard({ openText, imageUrl, place }: Member
             data={
               new ReportableData({ element: "subscribechapter", pageId: bookId, module: chapterId, elementId: "0" })
             }
-            title={openText}
+            text={openText}
             onTap={() => navigate("/my/upgraded/membership")}
           />
         </Reportable>
