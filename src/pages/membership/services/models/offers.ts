@@ -1,7 +1,8 @@
 import { Book } from "#components/book_item/book.ts";
-import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, by, int, list, model, one, readEach, text } from "#core/model/decode.ts";
 
-const books = list(Book).or([]);
+/** What can't be read of them costs nothing else: the coupon, or the other row of books. */
+const books = by((found) => readEach(Array.isArray(found) ? found : [], (book) => Book.decode(book)));
 
 /** Books that speak for the membership when somebody has none, or is about to lose it. */
 export class PopBookInfo extends model({
