@@ -49,3 +49,19 @@ test("on an old phone one leafs, reads, writes and changes the theme as on any o
   await phone.tap("返回");
   await expect(() => scrolled(phone)).toBe(place);
 });
+
+test("a row above the tabs stays as far as it has been scrolled when one swipes to the next tab", async ({ phone }) => {
+  await phone.becomeOld();
+  await phone.open("/role/rank/1", { user: "reader" });
+  await phone.see("我支持的角色");
+  const cardInSight = () =>
+    phone.module.evaluate(({ ownerDocument }) => ownerDocument.elementFromPoint(200, 120)?.textContent);
+  const first = await cardInSight();
+  await phone.drag({ from: { x: 330, y: 120 }, to: { x: 60, y: 120 } });
+  const card = await cardInSight();
+  expect.now(card).not.toBe(first);
+  await phone.drag(left);
+  await phone.module.getByRole("tab", { name: "女主榜", selected: true }).first().waitFor();
+  await phone.rest();
+  expect.now(await cardInSight()).toBe(card);
+});

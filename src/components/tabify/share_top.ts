@@ -10,6 +10,14 @@ interface Top {
 
 const stripOf = (bar: HTMLElement) => bar.querySelector("[role=tablist]")?.parentElement;
 
+/** Notes how far rows in it have scrolled sideways, which a move and a copy forget. Gives what scrolls them there again. */
+function noteRows(part: HTMLElement) {
+  const lefts = Array.from(part.querySelectorAll("*"), (row) => row.scrollLeft);
+  return (moved = part) => {
+    for (const [i, row] of moved.querySelectorAll("*").entries()) if (lefts[i]) row.scrollLeft = lefts[i];
+  };
+}
+
 /**
  * There is one header and one bar, in the page that stands in sight. While pages move, their neighbours hold pictures of
  * both, scrolled away as far, so that it looks as if they stood still over all pages.
@@ -30,9 +38,11 @@ export function shareTop(
     // The browser would scroll the page to bring a button into sight that moves with the focus.
     if (activeElement instanceof HTMLElement && part.contains(activeElement)) activeElement.blur();
     const canKeepState = "moveBefore" in slot && part.isConnected;
+    const scrollRows = noteRows(part);
     slot.replaceChildren();
     if (canKeepState) slot.moveBefore(part, null);
     else slot.append(part);
+    scrollRows();
   };
   /** Scrolls a page on as far as the header has gone. Tells how far that is, unless its own list has scrolled on. */
   const follow = (page: HTMLElement) => {
@@ -51,11 +61,8 @@ export function shareTop(
       slot.replaceChildren();
     }
     copies.clear();
-    const strip = stripOf(bar);
-    const left = strip?.scrollLeft;
     put(header, page.children[0]!);
     put(bar, page.children[1]!);
-    if (left) strip!.scrollLeft = left;
   };
   const copyBar = (slot: Element) => {
     copies.get(slot)?.();
@@ -70,8 +77,10 @@ export function shareTop(
     if (!page || !shown || page === shown) return;
     copyBar(page.children[1]!);
     const gone = follow(page);
-    if (gone !== undefined && gone < header.offsetHeight)
-      page.firstElementChild!.replaceChildren(header.cloneNode(true));
+    if (gone === undefined || gone >= header.offsetHeight) return;
+    const copy = header.cloneNode(true) as HTMLElement;
+    page.firstElementChild!.replaceChildren(copy);
+    noteRows(header)(copy);
   };
 
   moveTo(controller.settledIndex);
