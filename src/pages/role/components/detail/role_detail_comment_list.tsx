@@ -61,8 +61,8 @@ export const RoleDetailCommentList = observer(function RoleDetailCommentList(pro
   const { controller } = frame;
   useImperativeHandle(ref, () => ({ renew: () => void controller.requestRefresh({ needMove: false }) }), [controller]);
   const countDeleted = useEffectEvent(() => {
-    const deleted = items.filter(({ commentId }) => commentStore.isDeleted(commentId));
-    setTotal((total) => total && total - deleted.length);
+    const deleted = items.map(({ commentId }) => commentId).filter((id) => commentStore.isDeleted(id));
+    setTotal((total) => total && total - new Set(deleted).size); // one that many like may stand twice
   });
   useEffect(() => commentStore.onDelete(() => countDeleted()), []);
 
