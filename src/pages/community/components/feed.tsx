@@ -16,7 +16,6 @@ import {
 } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import css from "./feed.module.css";
@@ -99,7 +98,7 @@ export function Feed(props: FeedProps) {
     posts.length > 5 ? (
       ScrollerFooter.imageNoMore({ title: "看完了，你也来写一段吧", showArrow: true, margin: { bottom: BELOW } })
     ) : (
-      <ScrollerFooter height={`calc(${ppx(54)} + ${BELOW})`} />
+      <ScrollerFooter margin={{ bottom: BELOW }} />
     );
   return (
     <Reportable data={new ReportableData({ eventType: "P", page, pageType: "hubsquare", pageId })} isVisibleReporter>
