@@ -74,6 +74,26 @@ test("a topic that is founded while posting goes into the post", async ({ phone 
   await phone.module.getByRole("button", { name: "删除今天读完的那本书" }).waitFor();
 });
 
+test("a video's post is among the topic's newest right away, and its editor is not seen again", async ({ phone }) => {
+  await phone.open("/community/topic/5006");
+  await phone.tap("最新");
+  await phone.rest();
+  await phone.tap("发帖");
+  await phone.tap("视频");
+  await phone.page.getByRole("button", { name: "拍好了" }).tap();
+  await text(phone).waitFor();
+  await phone.rest();
+  await phone.page.keyboard.type(TEXT);
+  await phone.tap("下一步");
+  await phone.see("选择话题/标签");
+  await phone.rest();
+  await phone.tap("发表");
+  await phone.see(TEXT);
+  await phone.rest();
+  const views = (await phone.asked("bi.report")).map(({ data }) => data.event_id);
+  expect.now(views.filter((view) => view === "zq_P_postedit")).toHaveLength(1);
+});
+
 test("a book that is chosen after the title goes into the text", async ({ phone }) => {
   await phone.open("/community/sendpost", { user: "member" });
   await text(phone).waitFor();

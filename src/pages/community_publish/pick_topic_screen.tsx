@@ -26,12 +26,12 @@ const SENDING = 120;
 
 const tagOf = ({ socialTagId, socialTagName }: TagName) => Tag.of(socialTagId, socialTagName);
 
-/** Where a post finds its topics and tags, and is published. It closes with true once the service has the post. */
+/** Where a post finds its topics and tags, and is published. Then it closes, and the editor with it. */
 export default function PickTopicScreen({ tabId }: { tabId: string }) {
   const context = usePageContext();
   const { arguments: post } = context.route;
   if (!(post instanceof SendInvitationParamsModel)) throw new Error("There is no post to publish.");
-  const { params } = post;
+  const { params, editor } = post;
   const { tagId, tagName, videoId } = params;
 
   const [chosen, showChosen] = useState<readonly Tag[]>(() => (tagId && tagName ? [Tag.of(tagId, tagName)] : []));
@@ -103,8 +103,10 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
       hide();
     }
     void recentTags.use(chosen);
-    context.close(true);
+    editor.close(); // before this page, or readers would see it once more where the app closes both
+    context.close();
     Toast.show("发出去了哦");
+    await context.route.gone; // until the app has closed it, a tap would send the post again
   };
   return (
     <Page title="选择话题/标签">

@@ -17,7 +17,6 @@ import { useAuthorNotice } from "./components/author_notice.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics } from "./services/editing.ts";
-import { SendInvitationParamsModel } from "./services/publish.ts";
 
 const MOST_BOOKS = 1;
 const PICKERS = [emojiPicker];
@@ -53,14 +52,14 @@ export default function PostVideoScreen({ videoCoverBase64, tabId, ...video }: P
   const [draft] = useState(() => new Draft()); // the text belongs to this video, and goes with it
   useAuthorNotice();
   const submit = (text: string) => {
-    const post = new SendInvitationParamsModel({
+    const post = {
       ...video,
       title: "",
       content: RichTextUtils.encode(text),
       isOnSaveToPhotoAlbum,
       draft,
       written: draft.written,
-    });
+    };
     return pickTopics(context, post, { tabId, titleLength: 0 });
   };
   const page = new ReportableData({ eventType: "P", page: "postedit", pageId: "post" });

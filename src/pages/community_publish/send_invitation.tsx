@@ -21,7 +21,6 @@ import { useAuthorNotice } from "./components/author_notice.tsx";
 import { ContentEditor } from "./components/content_editor.tsx";
 import css from "./editor.module.css";
 import { contentValidators, pickTopics, reportEdit } from "./services/editing.ts";
-import { SendInvitationParamsModel } from "./services/publish.ts";
 
 const TITLE_LENGTH = 25;
 const MOST_BOOKS = 15;
@@ -72,7 +71,7 @@ export default function SendInvitation({ tagId, tagName, tabId }: WritePostProps
   const submit = (text: string) => {
     const { written } = draft;
     const title = written.title.trim();
-    const post = new SendInvitationParamsModel({
+    const post = {
       title,
       content: RichTextUtils.encode(text),
       isAnonymous: written.isAnonymous,
@@ -81,7 +80,7 @@ export default function SendInvitation({ tagId, tagName, tabId }: WritePostProps
       imagesCosUrl: written.pictures.map(({ cosUrl }) => cosUrl),
       draft,
       written,
-    });
+    };
     return pickTopics(context, post, { tabId, titleLength: title.length });
   };
   const page = new ReportableData({ eventType: "P", page: "postedit", pageId: "post" });

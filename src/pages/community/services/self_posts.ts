@@ -12,22 +12,30 @@ class SelfPosts {
   posts: readonly Post[] = [];
   /** Counts those that got no answer: the service may list them. */
   unanswered = 0;
+  /** Counts all that the service may list, whatever it has answered. */
+  sent = 0;
 
   constructor() {
-    makeObservable(this, { posts: observableRef, unanswered: observable, missAnswer: action });
+    makeObservable(this, {
+      posts: observableRef,
+      unanswered: observable,
+      sent: observable,
+      missAnswer: action,
+      add: action,
+    });
     forgetWithReader(() => this.#keep(() => false));
   }
 
   /** Takes what the service has answered to a new post. */
   add(json: unknown) {
+    this.sent++;
     const post = Post.fromJson(json);
     postStore.update(post.postId, { likeCount: 0, commentCount: 0 });
-    runInAction(() => {
-      this.posts = [...this.posts, post];
-    });
+    this.posts = [...this.posts, post];
   }
 
   missAnswer() {
+    this.sent++;
     this.unanswered++;
   }
 

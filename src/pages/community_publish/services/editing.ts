@@ -2,7 +2,7 @@ import { UgcInputerValidator } from "#components/ugc_inputer/ugc_inputer_validat
 import { Application } from "#core/application.ts";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
-import type { SendInvitationParamsModel } from "./publish.ts";
+import { SendInvitationParamsModel } from "./publish.ts";
 
 /** What makes the text of a post fit to be sent. */
 export const contentValidators = (mostBooks: number) => [
@@ -21,10 +21,15 @@ interface From {
   titleLength: number;
 }
 
-/** Goes on to the page that publishes the post. Once it has, the editor closes too, with true. */
-export async function pickTopics(context: PageContext, post: SendInvitationParamsModel, { tabId, titleLength }: From) {
+/** Goes on to the page that publishes the post, and then closes the editor too. */
+export async function pickTopics(
+  context: PageContext,
+  params: SendInvitationParamsModel["params"],
+  { tabId, titleLength }: From,
+) {
   const url = `/community/sendpost/picktopic?tabId=${tabId ?? "0"}`;
-  const isSent = Application.router.navigateTo<boolean>(context, url, { arguments: post });
+  const post = new SendInvitationParamsModel(params, context);
+  const closed = Application.router.navigateTo(context, url, { arguments: post });
   reportEdit("next", String(titleLength));
-  if (await isSent) context.close(true);
+  await closed;
 }

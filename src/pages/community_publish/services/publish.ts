@@ -6,6 +6,7 @@ import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { api } from "#pages/community/services/api.ts";
 import { selfPosts } from "#pages/community/services/self_posts.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
 
 interface Params {
   title: string;
@@ -27,7 +28,11 @@ interface Params {
 
 /** What an editor hands to the page that publishes it. */
 export class SendInvitationParamsModel {
-  constructor(readonly params: Params) {}
+  constructor(
+    readonly params: Params,
+    /** The editor's page, to be closed once the service has the post. */
+    readonly editor: PageContext,
+  ) {}
 }
 
 function saveVideo({ isOnSaveToPhotoAlbum, videoLocalPath = "" }: Params) {

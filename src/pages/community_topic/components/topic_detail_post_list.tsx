@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { useEffect } from "react";
 import { useDropDeleted } from "#components/post_item/drop_deleted.ts";
 import type { Post } from "#components/post_item/post.ts";
@@ -9,6 +10,7 @@ import { ReportableZqAdVerticalSwiper } from "#components/swiper/reportable_ad_v
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { selfPosts } from "#pages/community/services/self_posts.ts";
 import { api, type TopicType } from "../services/api.ts";
 
 interface TopicDetailPostListProps {
@@ -18,22 +20,25 @@ interface TopicDetailPostListProps {
   filter: 0 | 1;
   /** Announcements above the posts. */
   slides: readonly ZqAdVerticalSwiperSlide[];
-  /** How many posts the reader has written meanwhile. */
-  written: number;
 }
 
 /** What is posted about a topic. */
 export function TopicDetailPostList(props: TopicDetailPostListProps) {
-  const { id, type, filter, slides, written } = props;
+  const { id, type, filter, slides } = props;
   const navigate = useNavigate();
   const { frame, items, first, removeItems } = useScrollerList(
     ({ pageIndex }) => api.getSocialTagPostList(id, type, filter, pageIndex),
     { idOf: (post) => post.postId },
   );
   useDropDeleted({ items, removeItems });
-  useEffect(() => {
-    if (written) void frame.controller.requestRefresh({ needMove: false });
-  }, [frame.controller, written]);
+  useEffect(
+    () =>
+      reaction(
+        () => selfPosts.sent,
+        () => void frame.controller.requestRefresh({ needMove: false }),
+      ),
+    [frame.controller],
+  );
   /** Announcements come with the first posts: alone they would hide that the list still loads. */
   const rows: readonly (Post | "slides")[] = first && slides.length ? ["slides", ...items] : items;
   const footer =
