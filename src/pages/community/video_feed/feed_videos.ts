@@ -49,18 +49,18 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
     setAnswered(true);
   };
   const loadMore = () => load(moreVideos);
-
-  useEffect(() => {
-    if (Post.getTarget(postId)) return void loadMore();
-    const hide = Loading.show(context);
-    const both = async () => {
-      const [own, others] = await Promise.allSettled([postApi.getPostInfo(postId), moreVideos()]);
-      if (others.status === "rejected") throw others.reason;
-      if (own.status === "rejected") defaultOnError(own.reason); // the video's own post may be deleted: the others play
-      return own.status === "rejected" ? others.value : [own.value, ...others.value];
-    };
-    void load(both).finally(hide);
-  }, [context, postId]);
+  const loadBoth = async () => {
+    const [own, others] = await Promise.allSettled([postApi.getPostInfo(postId), moreVideos()]);
+    if (others.status === "rejected") throw others.reason;
+    if (own.status === "rejected") defaultOnError(own.reason); // the video's own post may be deleted: the others play
+    return own.status === "rejected" ? others.value : [own.value, ...others.value];
+  };
+  /** For a page that has nothing to show yet. */
+  const begin = () => {
+    setAnswered(false);
+    return Loading.during(context, load(loadBoth));
+  };
+  useEffect(() => void (Post.getTarget(postId) ? loadMore() : begin()), [context, postId]);
 
   const reconnect = useEffectEvent(() => {
     if (isAtEnd(videos.length)) void loadMore();
@@ -73,5 +73,5 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
     [],
   );
   // An answer without a video that can be played leaves as little to see as none.
-  return { videos, isOffline: isAnswered && !videos.length, loadMore };
+  return { videos, isOffline: isAnswered && !videos.length, loadMore, begin };
 }

@@ -44,7 +44,7 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
   const context = usePageContext();
   /** What is in sight. No state, as nothing is drawn anew while the reader swipes. */
   const current = useRef<{ page: number; player?: VideoPlayer }>({ page: 0 });
-  const { videos, isOffline, loadMore } = useFeedVideos(postId, (count) => current.current.page === count - 1);
+  const { videos, isOffline, loadMore, begin } = useFeedVideos(postId, (count) => current.current.page === count - 1);
   const [isGuided, setGuided] = useState(false);
   const isMuted = useSound(() => setGuided(true));
   const models = useMemo(() => videos.map(({ model }) => model), [videos]);
@@ -114,7 +114,7 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
       <LikeContainer className={css.page}>
         {isOffline ? (
           <div className={css.offline}>
-            <ExceptionWidget.offline padding={`${ppx(144)} 0`} onRetry={() => void loadMore()} />
+            <ExceptionWidget.offline padding={`${ppx(144)} 0`} onRetry={() => void begin()} />
           </div>
         ) : (
           models.length > 0 && (
@@ -138,7 +138,7 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
             leading={<ZqHeaderBackButton color="#fff" onTap={back} />}
           />
         </div>
-        {isGuided && !isOffline && <MoveUpGuide />}
+        {isGuided && models.length > 0 && <MoveUpGuide />}
       </LikeContainer>
     </Reportable>
   );
