@@ -59,7 +59,13 @@ export const SelectedImagesGrid = observer(function SelectedImagesGrid(props: Se
       {images.map((image, i) => (
         // by place, as a picture that is chosen twice may have the same address twice
         <div key={i} className={css.image}>
-          <button type="button" data-hero={i} aria-label={`查看图片 ${i + 1}`} onClick={() => void open(i)}>
+          <button
+            type="button"
+            className={css.thumbnail}
+            data-hero={i}
+            aria-label={`查看图片 ${i + 1}`}
+            onClick={() => void open(i)}
+          >
             <ZqImage src={thumbnailOf(image.cosUrl)} width={ppx(48)} height={ppx(48)} />
           </button>
           <button
