@@ -65,11 +65,15 @@ test("a post that is deleted while it is open closes its page, and leaves every 
   await expect(() => phone.pages()).toHaveLength(1);
 });
 
-test("the bar shows the tab that an address names, also one that comes after the service's own", async ({ phone }) => {
+test("the tab that an address names shows in the bar, and stays as it is when the service's own come before it", async ({
+  phone,
+}) => {
   await phone.open("/community?tabId=authorposthub");
   const tab = phone.module.getByRole("tab", { name: "作家说", selected: true });
   await phone.module.getByRole("tab", { name: "书荒" }).waitFor();
   await phone.rest();
   const { x, width } = (await tab.boundingBox())!;
   expect.now(x + width).toBeLessThan(390);
+  expect.now(await phone.requested("authorTabList")).toHaveLength(1);
+  expect.now(await phone.requested("tabPostList")).toHaveLength(0);
 });

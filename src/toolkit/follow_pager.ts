@@ -45,9 +45,11 @@ export function followPager(pager: HTMLElement, controller: TabController) {
     const { home, place } = standIn;
     standIn = undefined;
     withoutSnapping(pager, () => {
-      pages[home]?.style.removeProperty("translate");
-      pages[home]?.style.removeProperty("--shift");
-      pages[place]?.removeAttribute("data-passed");
+      for (const page of pages) {
+        page.style.removeProperty("translate");
+        page.style.removeProperty("--shift");
+        page.removeAttribute("data-passed");
+      }
     });
     if (Math.round(controller.position) !== place) return;
     jumpTo(home);
@@ -138,6 +140,7 @@ export function followPager(pager: HTMLElement, controller: TabController) {
   });
   sizes.observe(pager); // it also tells of the first size, before anything is painted
   return () => {
+    putBack();
     listeners.abort();
     sizes.disconnect();
     clearTimeout(rest);

@@ -55,6 +55,17 @@ export class TabController {
     return { from, to: Math.min(from + 1, this.length - 1), fraction: position - from };
   }
 
+  /** One for the same tabs where they stand now, among others. */
+  moved(length: number, placeOf: (index: number) => number) {
+    const moved = new TabController(length, placeOf(this.index));
+    moved.settledIndex = placeOf(this.settledIndex);
+    moved.position = moved.settledIndex;
+    moved.#previous = moved.settledIndex;
+    moved.isChanging = this.isChanging;
+    for (const index of this.shown) moved.shown.add(placeOf(index));
+    return moved;
+  }
+
   /** The selected tab stays, unless there are fewer now. */
   setLength(length: number) {
     this.length = length;

@@ -8,11 +8,13 @@ interface TabPagesProps {
   controller: TabController;
   /** A swipe past the first or the last of them turns the pages around them. */
   isLinked?: boolean;
+  /** Of pages that others may come before. */
+  keys?: readonly (string | undefined)[];
   children: readonly ReactNode[];
 }
 
 /** A pager: pages side by side that the reader swipes with the browser's own scrolling. */
-export const TabPages = observer(function TabPages({ controller, isLinked, children }: TabPagesProps) {
+export const TabPages = observer(function TabPages({ controller, isLinked, keys = [], children }: TabPagesProps) {
   const pager = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => followPager(pager.current!, controller), [controller]);
   // A change restyles all that a page holds, so it waits until the movement is over.
@@ -20,7 +22,7 @@ export const TabPages = observer(function TabPages({ controller, isLinked, child
   return (
     <div ref={pager} className={isLinked ? css.linked : css.pager}>
       {children.map((page, i) => (
-        <section key={i} className={css.page} role="tabpanel" inert={isInert(i)}>
+        <section key={keys[i] ?? i} className={css.page} role="tabpanel" inert={isInert(i)}>
           {page}
         </section>
       ))}

@@ -11,7 +11,7 @@ test("the newest tab that the page asks for counts, also on the way to another, 
   const onChange = vi.fn();
   let controller!: TabController;
   function Tabs({ index }: { index: number }) {
-    controller = useTabifyController(4, { index, onChange });
+    controller = useTabifyController(["a", "b", "c", "d"], { index, onChange });
     controller.slideTo = () => {}; // the pages are on their way until `settleAt`
     return null;
   }

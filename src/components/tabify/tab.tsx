@@ -4,6 +4,8 @@ import type { TabifyTheme } from "./theme.ts";
 
 /** One tab: its label and its page. */
 export interface TabifyTab {
+  /** Its page stays as it is when other tabs come before it. */
+  key?: string;
   title?: string;
   /** Small, to the right of the title. */
   subTitle?: string;

@@ -23,7 +23,7 @@ export interface TabifyTabsProps extends TabBarProps {
    * Shows the pages in a way of its own, not side by side. The controller knows which is selected, and is told by
    * `settleAt` of one that the reader has reached without the bar.
    */
-  viewBuilder?: (view: Pick<ComponentProps<typeof TabPages>, "controller" | "children">) => ReactNode;
+  viewBuilder?: (view: Pick<ComponentProps<typeof TabPages>, "controller" | "keys" | "children">) => ReactNode;
   layoutBuilder?: (parts: { bar: ReactNode; view: ReactNode }) => ReactNode;
   /** Called with the new tab once its page stands still. */
   onChange?: (index: number) => void;
@@ -47,7 +47,8 @@ export function TabifyTabs(props: TabifyTabsProps) {
     layoutBuilder,
   } = props;
   const hasHeader = "header" in props; // also a header that has yet to come, or all pages would begin anew with it
-  const controller = useTabifyController(tabs.length, props);
+  const keys = tabs.map(({ key }) => key);
+  const controller = useTabifyController(keys, props);
   const bar = (
     <TabBar tabs={tabs} theme={theme} isScrollable={isScrollable} showIndicator={showIndicator} onTap={onTap} />
   );
@@ -60,7 +61,7 @@ export function TabifyTabs(props: TabifyTabsProps) {
     </div>
   );
   const scenes = tabs.map(({ scene }, i) => (
-    <Scene key={i} index={i}>
+    <Scene key={keys[i] ?? i} index={i}>
       {scene}
     </Scene>
   ));
@@ -78,7 +79,9 @@ export function TabifyTabs(props: TabifyTabsProps) {
         />
       );
     }
-    const view = <CurrentScrollHost value={null}>{viewBuilder({ controller, children: scenes })}</CurrentScrollHost>;
+    const view = (
+      <CurrentScrollHost value={null}>{viewBuilder({ controller, keys, children: scenes })}</CurrentScrollHost>
+    );
     if (layoutBuilder) return layoutBuilder({ bar: barBox, view });
     return (
       <div className={css.tabs}>
