@@ -1,4 +1,4 @@
-import { answer, int, list, model, one, raw, text, yes } from "#core/model/decode.ts";
+import { answer, extras, int, list, model, one, raw, text, yes } from "#core/model/decode.ts";
 
 /** What the reader is to the membership. */
 export class SuperMemberInfo extends model({
@@ -66,8 +66,8 @@ export class MembershipInfo extends model({
   superMemberInfo: one(SuperMemberInfo).required,
   productInfo: one(ProductInfo).required,
   adList: raw,
-  activityProductInfoList: list(ActivityProduct).required,
-  superMemberGiftList: list(Gift).required,
+  activityProductInfoList: extras(ActivityProduct).required,
+  superMemberGiftList: extras(Gift).required,
 }) {}
 
 export class MembershipInfoModel extends answer(one(MembershipInfo).required) {}
