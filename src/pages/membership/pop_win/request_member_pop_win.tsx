@@ -5,6 +5,7 @@ import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { memberApi } from "../services/api.ts";
+import { membershipStore } from "../services/membership_store.ts";
 import type { MemberPopWinModelData } from "../services/models/member_pop_win.ts";
 import { MembershipAutoSubscriptionCard } from "./membership_auto_subscription_card.tsx";
 import { MembershipRightsCard } from "./membership_rights_card.tsx";
@@ -28,7 +29,9 @@ async function show(context: PageContext, model: MemberPopWinModelData, place: P
     closeOnTapBackdrop: !place.inReader,
   });
   if (typeof end === "object") return show(context, end, { ...place, bookId: "0", chapterId: "0" });
-  if (end === "left") hibridge.sendEvent("closeMemberShipDialog");
+  // By the phone's own button: the app has not closed the page, and who has bought the membership elsewhere goes on reading.
+  const hasGoneBack = !end && place.inReader && context.isOpen && !membershipStore.isMember;
+  if (end === "left" || hasGoneBack) hibridge.sendEvent("closeMemberShipDialog");
   if (end === "already") {
     Toast.show("你已开通会员");
     await wait(READING);
