@@ -4,6 +4,7 @@ import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError, isUnanswered } from "#core/http/on_error.ts";
+import { Loading } from "#core/modal/loading.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -41,7 +42,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
       return topic instanceof Tag ? context.close(topic) : searchAgain(); // it may have been founded without an answer
     }
     try {
-      const { data } = await topicApi.createTag(socialTagName);
+      const { data } = await Loading.during(context, topicApi.createTag(socialTagName));
       context.close(Tag.of(data.socialTagId, socialTagName));
     } catch (error) {
       defaultOnError(error);

@@ -23,6 +23,8 @@ export const TopicSelectItem = ({ keyword, item, newLabel, isLast, onTap }: Topi
         keyword.includes(letter) ? <mark key={`${i}${letter}`}>{letter}</mark> : letter,
       )}
     </span>
-    <span className={css.count}>{item.isNew === 1 ? newLabel : `${item.discussCountStr}讨论`}</span>
+    <span className={css.count}>
+      {item.isNew === 1 ? newLabel : item.discussCountStr && `${item.discussCountStr}讨论`}
+    </span>
   </button>
 );
