@@ -50,18 +50,25 @@ test("on an old phone one leafs, reads, writes and changes the theme as on any o
   await expect(() => scrolled(phone)).toBe(place);
 });
 
-test("a row above the tabs stays as far as it has been scrolled when one swipes to the next tab", async ({ phone }) => {
+test("a row above the tabs stays as it is when one swipes to the next tab, and is not counted as seen again", async ({
+  phone,
+}) => {
   await phone.becomeOld();
   await phone.open("/role/rank/1", { user: "reader" });
   await phone.see("我支持的角色");
   const cardInSight = () =>
     phone.module.evaluate(({ ownerDocument }) => ownerDocument.elementFromPoint(200, 120)?.textContent);
+  const seen = async (part: string) =>
+    (await phone.asked("bi.report")).filter(({ data }) => data.event_type === "E" && data.col === part).length;
   const first = await cardInSight();
   await phone.drag({ from: { x: 330, y: 120 }, to: { x: 60, y: 120 } });
   const card = await cardInSight();
   expect.now(card).not.toBe(first);
+  await expect(() => seen("collected")).toBeGreaterThan(3);
+  const [cards, rows] = [await seen("collected"), await seen("list")];
+
   await phone.drag(left);
-  await phone.module.getByRole("tab", { name: "女主榜", selected: true }).first().waitFor();
+  await expect(() => seen("list")).toBeGreaterThan(rows + 5);
   await phone.rest();
-  expect.now(await cardInSight()).toBe(card);
+  expect.now([await cardInSight(), await seen("collected")]).toEqual([card, cards]);
 });

@@ -1,4 +1,5 @@
 import { reaction } from "mobx";
+import { carry } from "#packages/visibility_wrapper/element_watch.ts";
 import type { TabController } from "#toolkit/tab_controller.ts";
 import { drawBar } from "./draw_bar.ts";
 
@@ -7,6 +8,9 @@ interface Top {
   header: HTMLElement;
   bar: HTMLElement;
 }
+
+/** Until what has moved is measured in its new place, in milliseconds. */
+const MEASURED = 100;
 
 const stripOf = (bar: HTMLElement) => bar.querySelector("[role=tablist]")?.parentElement;
 
@@ -97,9 +101,26 @@ export function shareTop(
     },
     { passive: true, signal: listeners.signal },
   );
-  const stopWatching = [reaction(() => controller.index, prepare), reaction(() => controller.settledIndex, moveTo)];
+  let endCarrying: (() => void) | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const putDown = () => {
+    endCarrying?.();
+    endCarrying = undefined;
+  };
+  const followPages = () => {
+    clearTimeout(timer);
+    if (controller.position % 1) endCarrying ??= carry(header);
+    else timer = setTimeout(putDown, MEASURED);
+  };
+  const stopWatching = [
+    reaction(() => controller.index, prepare),
+    reaction(() => controller.settledIndex, moveTo),
+    controller.follow(followPages),
+  ];
   return () => {
     listeners.abort();
+    clearTimeout(timer);
+    putDown();
     sizes.disconnect();
     for (const stop of [...stopWatching, ...copies.values()]) stop();
   };

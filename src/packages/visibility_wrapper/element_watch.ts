@@ -20,6 +20,25 @@ function take(entries: IntersectionObserverEntry[]) {
   for (const watch of changed) watch.update();
 }
 
+const carried = new Set<Element>();
+const isCarried = (element: Element) => [...carried].some((part) => part.contains(element));
+
+/**
+ * For what the reader sees all the while, though it is cut off on its way to another place: until the given function is
+ * called, nothing in it comes into sight or goes out of it.
+ */
+export function carry(part: Element) {
+  carried.add(part);
+  return () => {
+    carried.delete(part);
+    for (const element of watches.keys()) {
+      if (!part.contains(element)) continue;
+      observer?.unobserve(element); // to have it measured anew
+      observer?.observe(element);
+    }
+  };
+}
+
 const area = ({ width, height }: DOMRectReadOnly) => width * height;
 
 /** Measures how much of some elements shows and tells their sight. All watches share one observer. */
@@ -68,7 +87,7 @@ export class ElementWatch implements Pick<IntersectionObserver, "observe" | "uno
     let whole = 0;
     let seen = 0;
     for (const entry of this.#entries.values()) {
-      if (!entry) return; // not measured yet
+      if (!entry || isCarried(entry.target)) return; // not measured yet, or not where it belongs
       whole += area(entry.boundingClientRect);
       seen += area(entry.intersectionRect);
     }
