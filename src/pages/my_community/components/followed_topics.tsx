@@ -3,6 +3,7 @@ import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { api } from "#pages/community/services/api.ts";
 import type { FollowedTag } from "#pages/community/services/models/follows.ts";
 import type { HotTags } from "#pages/community/services/models/topics.ts";
@@ -59,15 +60,18 @@ export function FollowedTopics({ type, userId, onTotal }: FollowedTopicsProps) {
     void news.see(topic);
     navigate(`${path}/${topic.socialTagId}`);
   };
+  const comeBack = () => void frame.controller.requestRefresh({ needMove: false });
   const empty = isOwn ? (
-    <Reportable data={new ReportableData({ element: "follow" })} isVisibleReporter>
-      {(node) =>
-        ScrollerEmpty.normal("添加关注，及时获取最新动态", {
-          btnText: "去关注",
-          onBtnTap: node.onTap(() => navigate(all)),
-        })
-      }
-    </Reportable>
+    <VisibilityWrapper onRevisible={comeBack}>
+      <Reportable data={new ReportableData({ element: "follow" })} isVisibleReporter>
+        {(node) =>
+          ScrollerEmpty.normal("添加关注，及时获取最新动态", {
+            btnText: "去关注",
+            onBtnTap: node.onTap(() => navigate(all)),
+          })
+        }
+      </Reportable>
+    </VisibilityWrapper>
   ) : (
     ScrollerEmpty.normal(`TA还未关注任何${name}`)
   );
