@@ -95,8 +95,8 @@ const PostCommentScreen = observer(function PostCommentScreen(props: PostComment
             commentId,
             replyId: reply?.replyId ?? commentId,
             ...text,
-            replyUserId: userId,
-            replyUserName: nickName,
+            replyUserId: userId ?? null,
+            replyUserName: nickName ?? null,
           }),
       };
     });

@@ -101,7 +101,8 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
       title: "发表评论",
       canBeAnonymous: isOwn === 1 && isAnonymous === 1,
       isBlocking: true,
-      send: (text) => postApi.addComment({ postId, ...text, replyUserId: userId, replyUserName: nickName }),
+      send: (text) =>
+        postApi.addComment({ postId, ...text, replyUserId: userId ?? null, replyUserName: nickName ?? null }),
     }));
     if (isPublished) await showAnew();
   };

@@ -10,7 +10,8 @@ test("a comment or an answer that the service has taken is no failure, whatever 
   vi.spyOn(dioManager.client, "send").mockResolvedValue({ data: { code: 0, data: { content: 7 } } } as never);
   postStore.update("1", { commentCount: 0 });
   commentStore.update("2", { replyCount: 0 });
-  const text = { postId: "1", content: "[]", img: null, isAnonymous: 0, bgcId: null } as const;
+  const toNobody = { replyUserId: null, replyUserName: null };
+  const text = { postId: "1", content: "[]", img: null, isAnonymous: 0, bgcId: null, ...toNobody } as const;
   await postApi.addComment(text);
   await postApi.addReply({ ...text, type: 1, commentId: "2", replyId: "2" });
   expect(postStore.getItem("1")).toEqual({ commentCount: 2 });

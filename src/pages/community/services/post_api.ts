@@ -19,8 +19,8 @@ export interface NewComment {
   content: string;
   img: string | null;
   isAnonymous: 0 | 1;
-  replyUserId?: string;
-  replyUserName?: string;
+  replyUserId: string | null;
+  replyUserName: string | null;
   /** The comment background. */
   bgcId: string | null;
 }
