@@ -68,7 +68,11 @@ test("the feedback's site hears who writes, and the way back leads out of it", a
   await phone.see("3120");
   await expect(() => phone.stores("林小满")).toBe(true);
   await phone.host((host) => void host.open("/tucao/34758"));
-  await phone.module.frameLocator("iframe").getByText("你好，林小满").waitFor();
+  const site = phone.module.frameLocator("iframe");
+  await site.getByText("你好，林小满").waitFor();
+  await site.getByRole("textbox").fill("灯笼真好看");
+  await site.getByRole("button", { name: "发表" }).tap();
+  await site.getByText("已收到").waitFor();
   await phone.tap("返回");
   await phone.see("3120");
 });

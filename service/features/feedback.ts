@@ -16,9 +16,16 @@ const LOOK = `
   article, form { margin-top: 12px; padding: 12px 16px; border-radius: 8px; background: #fff }
   textarea, input { display: block; width: 100%; margin: 8px 0; padding: 8px; border: 1px solid #ddd; border-radius: 6px; font: inherit }
   button { width: 100%; padding: 8px; border: 0; border-radius: 20px; background: #ff6188; color: #fff; font: inherit }`;
+/** Sends what is written without a new page: the way back from one would lead to this one, and could send it again. */
+const SENDING = `
+  document.onsubmit = async (event) => {
+    event.preventDefault();
+    const answer = await fetch("", { method: "post", body: new URLSearchParams(new FormData(event.target)) });
+    document.documentElement.innerHTML = await answer.text();
+  }`;
 const page = (content: string) =>
   new Response(
-    `<!doctype html><html lang="zh"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>吐个槽</title><style>${LOOK}</style>${content}</html>`,
+    `<!doctype html><html lang="zh"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>吐个槽</title><style>${LOOK}</style><script>${SENDING}</script>${content}</html>`,
     { headers: { "content-type": "text/html; charset=utf-8" } },
   );
 
