@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useEffectEvent, useId, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { useEffectEvent, useId, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ExceptionWidget } from "#components/exception/exception.tsx";
 import { ZqHeader, ZqHeaderBackButton } from "#components/header/header.tsx";
@@ -46,9 +46,11 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
   const current = useRef<{ page: number; player?: VideoPlayer }>({ page: 0 });
   const { videos, isOffline, loadMore, begin } = useFeedVideos(postId, (count) => current.current.page === count - 1);
   const [isGuided, setGuided] = useState(false);
-  const isMuted = useSound(() => setGuided(true));
+  const isMuted = useSound((isNew) => {
+    if (isNew) setGuided(true);
+    else void remindOfCosts();
+  });
   const models = useMemo(() => videos.map(({ model }) => model), [videos]);
-  useEffect(() => void remindOfCosts(), []);
 
   const idOf = (page: number) => videos[page]?.post.postId;
   const reportProgress = (page: number, player?: VideoPlayer) => {
@@ -138,7 +140,7 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
             leading={<ZqHeaderBackButton color="#fff" onTap={back} />}
           />
         </div>
-        {isGuided && models.length > 0 && <MoveUpGuide />}
+        {isGuided && models.length > 0 && <MoveUpGuide onFinish={() => void remindOfCosts()} />}
       </LikeContainer>
     </Reportable>
   );

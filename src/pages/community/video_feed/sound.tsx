@@ -35,20 +35,23 @@ const askForSilence = (context: PageContext) =>
     "本次静音播放视频？",
   );
 
-/** Videos begin without sound until the reader has chosen once. `onChoice` is told after that. */
-export function useSound(onChoice: () => void) {
+/** Videos begin without sound until the reader has chosen once. Then `onSettled` is told, and whether that was just now. */
+export function useSound(onSettled: (isNew: boolean) => void) {
   const context = usePageContext();
   const [isMuted, setMuted] = useState(true);
   useEffect(() => {
     let hasChosen = false;
     const start = async () => {
       const box = await HiveManager.appBox;
-      if (box.getIfReady(HiveVideoFeedKeys.hasShowedMuteAlert) === true) return setMuted(false);
+      if (box.getIfReady(HiveVideoFeedKeys.hasShowedMuteAlert) === true) {
+        setMuted(false);
+        return onSettled(false);
+      }
       void box.put(HiveVideoFeedKeys.hasShowedMuteAlert, true);
       const isSilent = await askForSilence(context);
       hasChosen = true;
       if (isSilent === false) setMuted(false);
-      onChoice();
+      onSettled(true);
     };
     void start();
     // Whoever turns the volume up wants to hear something.
