@@ -35,7 +35,8 @@ function CouponScreen({ type, bookId }: CouponScreenProps) {
   const { frame, items } = useScrollerList(({ pageIndex }) => api.getUserCoupon(bookId, pageIndex, type), {
     isOwn: true,
     isTimed: true,
-    idOf: ({ detailId, couponId }) => detailId && `${couponId} ${detailId}`,
+    // One coupon can be used several times: each use has its time.
+    idOf: ({ detailId, couponId, expiredTime }) => detailId && `${couponId} ${detailId} ${expiredTime}`,
   });
   const use = ({ couponId, detailId, actionUrl }: Coupon) => {
     if (bookId === undefined) return actionUrl && navigate(actionUrl);
