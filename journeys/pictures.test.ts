@@ -45,7 +45,10 @@ test("a picture that is taken away springs back, or closes the viewer when taken
   await viewer(phone).waitFor({ state: "detached" });
 });
 
-test("a picture that is taken away flies back to its place in the grid", async ({ phone }) => {
+test.for([
+  ["taken away", (phone: Phone) => phone.drag({ from: MIDDLE, to: { x: 230, y: 620 }, time: 300 })],
+  ["closed by its button", (phone: Phone) => phone.tap("关闭")],
+] as const)("a picture that is %s flies back to its place in the grid", async ([, leave], { phone }) => {
   await open(phone);
   const landing = phone.module.evaluate(
     ({ ownerDocument }) =>
@@ -60,7 +63,7 @@ test("a picture that is taken away flies back to its place in the grid", async (
         };
       }),
   );
-  await phone.drag({ from: MIDDLE, to: { x: 230, y: 620 }, time: 300 });
+  await leave(phone);
   await viewer(phone).waitFor({ state: "detached" });
   const cell = (await phone.module.getByRole("button", { name: "图片2", exact: true }).first().boundingBox())!;
   const { x, y, width, height } = await landing;

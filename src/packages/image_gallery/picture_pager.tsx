@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { usePageContext } from "#toolkit/page_context.ts";
 import { TabController } from "#toolkit/tab_controller.ts";
 import { TabPages } from "#toolkit/tab_pages.tsx";
 import { fly } from "./flight.ts";
@@ -21,12 +22,13 @@ interface PicturePagerProps extends Pick<ZoomPictureProps, "loading" | "scalesOf
   onSliding?(isSliding: boolean): void;
   /** Gets the address of what is shown. */
   onLongPress?(index: number, address: string): void;
-  /** Takes the viewer away; the picture is on its way back by then. */
+  /** Takes the viewer away. */
   onClose(): void;
 }
 
 /** Pictures side by side, each of which can be enlarged, and taken away to close the viewer. */
 export function PicturePager(props: PicturePagerProps) {
+  const { route } = usePageContext();
   const { pictures, initialIndex, look, hasDoubleTap = false, mayTap = () => true, ...shown } = props;
   const [controller] = useState(() => new TabController(pictures.length, initialIndex));
   const [index, setIndex] = useState(controller.index);
@@ -53,11 +55,9 @@ export function PicturePager(props: PicturePagerProps) {
     if (picture) fly({ stage: stage.current!, picture, tag, isBack });
   });
   useLayoutEffect(() => move(false), []);
+  useEffect(() => void route.gone.then(() => move(true)), [route]); // also by a button or the phone's way back
 
-  const onClose = useEffectEvent(() => {
-    move(true);
-    props.onClose();
-  });
+  const onClose = useEffectEvent(() => props.onClose());
   const onSlide = useEffectEvent((offset: Point) => {
     props.onSliding?.(true);
     slideTo(stage.current!, backdrop.current!, look, offset, isLong);
