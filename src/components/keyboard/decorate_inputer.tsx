@@ -105,21 +105,21 @@ export const DecorateInputer = observer(function DecorateInputer(props: Decorate
     await load(false);
   };
   if (!props.isShown || !decorateStore.isKnown) return null;
-  if (refused) {
-    const close = () => setRefused(undefined);
-    return <GuideLayer name={NAME} {...guideFor(refused)} onTap={() => void becomeMember()} onClose={close} />;
-  }
   if (!decorateStore.decorates.length) return <GuideLayer tip="" name={NAME} desc="即将上线，敬请期待" />;
+  const close = () => setRefused(undefined);
   return (
-    <div className={css.grid}>
-      {decorateStore.decorates.map((decorate) => (
-        <Card
-          key={decorate.id}
-          decorate={decorate}
-          isSelected={decorate.id === selectedId}
-          onTap={() => (decorateStore.mayUse(decorate) ? toggle(decorate.id) : setRefused(decorate))}
-        />
-      ))}
-    </div>
+    <>
+      <div className={css.grid} data-covered={!!refused}>
+        {decorateStore.decorates.map((decorate) => (
+          <Card
+            key={decorate.id}
+            decorate={decorate}
+            isSelected={decorate.id === selectedId}
+            onTap={() => (decorateStore.mayUse(decorate) ? toggle(decorate.id) : setRefused(decorate))}
+          />
+        ))}
+      </div>
+      {refused && <GuideLayer name={NAME} {...guideFor(refused)} onTap={() => void becomeMember()} onClose={close} />}
+    </>
   );
 });
