@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Badge } from "#components/badge/badge.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Emoji } from "#components/rich_text/emoji.ts";
@@ -11,11 +11,13 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./emoji_inputer.module.css";
 import { EmoticonGrid } from "./emoticon_grid.tsx";
-import type { Emoticon } from "./emoticon_pack.ts";
+import type { Emoticon, EmoticonPack } from "./emoticon_pack.ts";
 import { emoticonStore } from "./emoticon_store.ts";
 import { MemberTip } from "./guide_layer.tsx";
 
 interface EmojiInputerProps {
+  /** Each time that the reader opens it, what has failed is asked for again. */
+  isOpen: boolean;
   onEmoji: (emoji: Emoji) => void;
   onEmoticon: (emoticon: Emoticon) => void;
 }
@@ -61,14 +63,24 @@ const AddButton = observer(function AddButton() {
 });
 
 /** The keyboard of emoji and of the reader's packs of emoticons. */
-export const EmojiInputer = observer(function EmojiInputer({ onEmoji, onEmoticon }: EmojiInputerProps) {
+export const EmojiInputer = observer(function EmojiInputer({ isOpen, onEmoji, onEmoticon }: EmojiInputerProps) {
   const { packs } = emoticonStore;
   const [currentId, setCurrentId] = useState<string>();
   const current = packs.find(({ info }) => info.packId === currentId);
-  useEffect(() => void emoticonStore.load(), []);
+  const hasAsked = useRef(false);
+  useEffect(() => emoticonStore.seeNews(), []); // an earlier keyboard has told of them
   useEffect(() => {
-    for (const pack of packs) pack.load().catch(defaultOnError); // so that a tap on its tab shows its pictures at once
-  }, [packs]);
+    if (!isOpen || (hasAsked.current && emoticonStore.isKnown)) return;
+    hasAsked.current = true;
+    void emoticonStore.load();
+  }, [isOpen]);
+  useEffect(() => {
+    if (isOpen) for (const pack of packs) pack.load().catch(defaultOnError); // so that a tap on its tab shows its pictures at once
+  }, [packs, isOpen]);
+  const choose = (pack: EmoticonPack) => {
+    setCurrentId(pack.info.packId);
+    pack.load().catch(defaultOnError);
+  };
   return (
     <div className={css.keyboard}>
       <div className={css.grid}>
@@ -88,7 +100,7 @@ export const EmojiInputer = observer(function EmojiInputer({ onEmoji, onEmoticon
               key={pack.info.packId}
               label={`表情包${i + 1}`}
               isSelected={pack === current}
-              onTap={() => setCurrentId(pack.info.packId)}
+              onTap={() => choose(pack)}
             >
               <ZqImage src={pack.info.smallUrl} width={ppx(24)} height={ppx(24)} />
               {pack.isForMembers && <MemberTip />}

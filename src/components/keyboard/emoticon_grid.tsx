@@ -1,7 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { Application } from "#core/application.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -30,7 +28,6 @@ const MemberGuide = observer(function MemberGuide() {
 /** The pictures of one pack. */
 export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }: EmoticonGridProps) {
   const { emoticons, info, isBig } = pack;
-  useEffect(() => void pack.load().catch(defaultOnError), [pack]);
   return (
     <>
       <div className={`${css.grid} ${isBig ? css.big : ""}`}>

@@ -29,6 +29,7 @@ test("shows four packs until the reader chooses, and tells once of new ones", as
   lastCreateTime = 5;
   await emoticonStore.load();
   expect(emoticonStore.hasNews).toBe(true);
+  emoticonStore.seeNews();
   await Storage.setItem("1usingEmojiList", [{ packId: "p6", type: 1, thumbnailUrl: "b.png", emoticons: null }]);
   await emoticonStore.load();
   expect([shown(), emoticonStore.hasNews]).toEqual([["p6"], false]);

@@ -42,7 +42,6 @@ class EmoticonStore {
   }
 
   async load() {
-    this.seeNews(); // an earlier keyboard has told of them
     const ask = async (signal: AbortSignal) => {
       const { data } = await api.getMyEmojiPack(signal);
       const hasNews = await this.#noteNews(data);
@@ -51,7 +50,7 @@ class EmoticonStore {
     await this.#latest
       .load(ask, ({ data, chosen, hasNews }) => {
         this.isMember = data.userInfo.isMember === 1;
-        this.hasNews = hasNews;
+        this.hasNews ||= hasNews;
         this.#show(chosen ?? data.items.slice(0, FIRST_PACKS));
       })
       .catch(defaultOnError);

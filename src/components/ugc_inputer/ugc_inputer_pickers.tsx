@@ -13,18 +13,26 @@ const DecorateInputer = lazyPage(
 const emojiFits = UgcInputerValidator.emoji({ isAdding: true });
 const emoticonFits = UgcInputerValidator.emoticon({ isAdding: true });
 
-function EmojiPanel() {
+function EmojiPanel({ isOpen }: { isOpen: boolean }) {
   const inputer = useUgcInputer();
   const context = usePageContext();
   const add = (item: object, fits: Validate) => {
     if (UgcInputerValidator.testAll(inputer, [fits], context)) inputer.addText(`${item}`);
   };
   return (
-    <EmojiInputer onEmoji={(emoji) => add(emoji, emojiFits)} onEmoticon={(emoticon) => add(emoticon, emoticonFits)} />
+    <EmojiInputer
+      isOpen={isOpen}
+      onEmoji={(emoji) => add(emoji, emojiFits)}
+      onEmoticon={(emoticon) => add(emoticon, emoticonFits)}
+    />
   );
 }
 
-export const emojiPicker: UgcInputerPicker = { name: "emoji", label: "表情", panel: <EmojiPanel /> };
+export const emojiPicker: UgcInputerPicker = {
+  name: "emoji",
+  label: "表情",
+  panel: (wasOpen, isOpen) => wasOpen && <EmojiPanel isOpen={isOpen} />,
+};
 
 /** Also tells which comment background is in use before the reader opens it. */
 export const decoratePicker = (onChanged: (selected: SelectedDecorate) => void): UgcInputerPicker => ({
