@@ -49,6 +49,22 @@ test("a comment with an emoticon and a background is read as it was written", as
   await expect(() => read.innerText()).toBe("<b>好看");
 });
 
+test("an emoticon at the end of a long text is in sight", async ({ phone }) => {
+  await open(phone);
+  await phone.page.keyboard.type("\n".repeat(30));
+  await phone.tap(button(phone, "表情"));
+  await phone.tap(phone.module.getByRole("tab", { name: "表情包1" }));
+  await phone.tap(button(phone, "催更"));
+  const below = async () => {
+    const bottoms = [field(phone).getByAltText("催更"), field(phone)].map((it) =>
+      it.evaluate((box) => box.getBoundingClientRect().bottom),
+    );
+    const [picture, text] = await Promise.all(bottoms);
+    return picture! - text!;
+  };
+  await expect(async () => (await below()) <= 0).toBe(true);
+});
+
 test("comment backgrounds that have failed are asked for each time that their keyboard opens", async ({ phone }) => {
   const asked = async () => (await phone.requested("/myObtainBgcs")).length;
   await phone.fail("/api/v1/decoration/myObtainBgcs", "status");

@@ -75,6 +75,20 @@ function drawLine(markup: string) {
 
 const drawLines = (markup: string) => markup.split(/\r?\n/).map(drawLine);
 
+/** Scrolls the field to what stands before the caret. Browsers do so only for what is typed. */
+function showCaret() {
+  const selection = getSelection();
+  if (!selection?.rangeCount) return;
+  const place = selection.getRangeAt(0).cloneRange();
+  const { endContainer, endOffset } = place;
+  const field = (endContainer instanceof Element ? endContainer : endContainer.parentElement)?.closest("[role=textbox]");
+  if (!field) return;
+  if (endOffset) place.setStart(endContainer, endOffset - 1);
+  else place.selectNode(endContainer); // a line that has just begun
+  const [seen, { top, bottom }] = [field.getBoundingClientRect(), place.getBoundingClientRect()];
+  field.scrollTop += Math.max(bottom - seen.bottom, 0) || Math.min(top - seen.top, 0);
+}
+
 /** Shows another text than before, with the caret at its end. What was there can't be brought back. */
 export function writeText(field: HTMLElement, markup: string, before: string) {
   // An earlier text has come: an input method may be at work on what follows it.
@@ -84,6 +98,7 @@ export function writeText(field: HTMLElement, markup: string, before: string) {
   // Within the last line: behind it, an input method would leave its first letter there.
   getSelection()?.selectAllChildren(field.lastChild ?? field);
   getSelection()?.collapseToEnd();
+  showCaret();
 }
 
 /** Puts markup in the place of what is selected, as if it was typed: it can be undone. */
@@ -91,6 +106,7 @@ export function insertText(markup: string) {
   const lines = drawLines(markup);
   const html = lines.length > 1 ? lines.map((line) => line.outerHTML).join("") : lines[0]!.innerHTML;
   document.execCommand("insertHTML", false, html);
+  showCaret();
 }
 
 /** The same for words from elsewhere. */
