@@ -81,7 +81,8 @@ function showCaret() {
   if (!selection?.rangeCount) return;
   const place = selection.getRangeAt(0).cloneRange();
   const { endContainer, endOffset } = place;
-  const field = (endContainer instanceof Element ? endContainer : endContainer.parentElement)?.closest("[role=textbox]");
+  const box = endContainer instanceof Element ? endContainer : endContainer.parentElement;
+  const field = box?.closest("[role=textbox]");
   if (!field) return;
   if (endOffset) place.setStart(endContainer, endOffset - 1);
   else place.selectNode(endContainer); // a line that has just begun
