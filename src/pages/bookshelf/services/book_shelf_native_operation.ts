@@ -7,7 +7,7 @@ import { addBookByBookId, deleteBook, isBookInShelf, updateBookIsTop, updateBook
 import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
 import { BookShelfCode, Code } from "./bookshelf_code.ts";
 import { bookForHost } from "./host_book.ts";
-import { syncNativeDataToVelt, syncNativeSetting } from "./host_takeover.ts";
+import { takeOverHostShelf } from "./host_takeover.ts";
 import { Pin } from "./models/book_item.ts";
 import { SettingManager } from "./setting_manager.ts";
 import { shelf } from "./shelf.ts";
@@ -96,8 +96,7 @@ let serving: Promise<void> | undefined;
 
 async function begin() {
   await SettingManager.loadUserSettingFromDB();
-  await syncNativeSetting();
-  await syncNativeDataToVelt();
+  await takeOverHostShelf();
   registerAll();
 }
 

@@ -6,6 +6,7 @@ import { finishAdoption } from "./adoption.ts";
 import { api } from "./api.ts";
 import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
+import { takeOverHostShelf } from "./host_takeover.ts";
 import { BaseInfoModel } from "./models/answers.ts";
 import { SettingManager } from "./setting_manager.ts";
 import { attempt, pause, shelf } from "./shelf.ts";
@@ -28,6 +29,7 @@ const generatePostBooks = (userId: string) =>
 /** A request goes out for whoever is logged in by then: once the reader has left, nothing more of theirs is sent or taken. */
 async function synchronise(left: AbortSignal) {
   const userId = await shelf.askReader();
+  await takeOverHostShelf();
   await adoption;
   await finishAdoption();
   const sent = await generatePostBooks(userId);

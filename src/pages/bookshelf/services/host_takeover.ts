@@ -71,3 +71,16 @@ export const syncNativeDataToVelt = () =>
     await HostBooks.forget();
     if (shelf.owner !== undefined) await shelf.read(); // a page has already loaded the shelf
   });
+
+async function takeOver() {
+  await syncNativeSetting();
+  await syncNativeDataToVelt();
+}
+
+let taking: Promise<void> | undefined;
+
+/**
+ * Done when all is here that the host kept. Books that the service brings before would hide what the reader has changed
+ * in the host's shelf, of which the service has yet to hear.
+ */
+export const takeOverHostShelf = () => (taking ??= takeOver());

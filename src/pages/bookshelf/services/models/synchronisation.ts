@@ -75,4 +75,4 @@ export class SynchronizeResultModel extends answer(one(SynchronizeResultModelDat
 /** A book that the service proposes for a new shelf. */
 export class PreloadBookInfoModelData extends model({ ...book, intelliRecomInfoStr: text, reason: text }) {}
 
-export class PreloadBookInfoModel extends answer(wholeList(PreloadBookInfoModelData).required) {}
+export class PreloadBookInfoModel extends answer(list(PreloadBookInfoModelData).required) {}
