@@ -49,7 +49,7 @@ test("a comment with an emoticon and a background is read as it was written", as
   await expect(() => read.innerText()).toBe("<b>好看");
 });
 
-test("an emoticon at the end of a long text is in sight", async ({ phone }) => {
+test("an emoticon at the end of a long text is in sight, also when the keyboard comes up", async ({ phone }) => {
   await open(phone);
   await phone.page.keyboard.type("\n".repeat(30));
   await phone.tap(button(phone, "表情"));
@@ -62,6 +62,10 @@ test("an emoticon at the end of a long text is in sight", async ({ phone }) => {
     const [picture, text] = await Promise.all(bottoms);
     return picture! - text!;
   };
+  await expect(async () => (await below()) <= 0).toBe(true);
+  await phone.tap("键盘");
+  await phone.page.setViewportSize({ width: 390, height: 508 });
+  await field(phone).evaluate(() => new Promise(requestAnimationFrame));
   await expect(async () => (await below()) <= 0).toBe(true);
 });
 

@@ -76,7 +76,7 @@ function drawLine(markup: string) {
 const drawLines = (markup: string) => markup.split(/\r?\n/).map(drawLine);
 
 /** Scrolls the field to what stands before the caret. Browsers do so only for what is typed. */
-function showCaret() {
+export function showCaret() {
   const selection = getSelection();
   if (!selection?.rangeCount) return;
   const place = selection.getRangeAt(0).cloneRange();
