@@ -35,20 +35,14 @@ async function syncPreloadStatus({ hasPreLoad, hasMerger }: HostSettings) {
   void attempt("BookShelfNativeOpteration syncPreloadStatus", undefined, askWhetherFirst);
 }
 
-async function takeSettings() {
-  if (await SettingManager.isSet(SettingKey.hostSettingsTaken)) return;
-  const data = await unlessSilent(hibridge.ask("/sync/setting", one(HostSettings)));
-  if (data) await syncPreloadStatus(data);
-  await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
-}
-
-let taking: Promise<void> | undefined;
-
-/** Once for each installation: what the host knew before this shelf was there. Whoever asks meanwhile waits for the same. */
+/** Once for each installation: what the host knew before this shelf was there. */
 export const syncNativeSetting = () =>
-  (taking ??= attempt("BookShelfNativeOpteration syncNativeSetting", undefined, takeSettings).finally(() => {
-    taking = undefined;
-  }));
+  attempt("BookShelfNativeOpteration syncNativeSetting", undefined, async () => {
+    if (await SettingManager.isSet(SettingKey.hostSettingsTaken)) return;
+    const data = await unlessSilent(hibridge.ask("/sync/setting", one(HostSettings)));
+    if (data) await syncPreloadStatus(data);
+    await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
+  });
 
 /** Stores a setting that has no value yet: after a take-over that was cut short the reader may have chosen one. */
 async function setFirst(key: string, value: unknown) {
