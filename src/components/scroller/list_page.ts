@@ -35,13 +35,16 @@ export async function loadPages<Page extends ListPage<unknown>>(
   return all.length === 1 ? first : { ...first, items: all.flatMap(rowsOf), isLast: isEnd(all.at(-1)!) };
 }
 
+/** The service also writes "0" for none, as for readers who are anonymous. */
+const NO_ID: ReadonlySet<unknown> = new Set([undefined, null, "", "0"]);
+
 /** The rows that the list doesn't have yet, each once: the service sends some again when the list has grown meanwhile. */
 export function newRows<Item>(known: readonly Item[], items: readonly Item[], idOf?: IdOf<Item>) {
   if (!idOf) return items;
   const ids = new Set(known.map(idOf));
   const rows = items.filter((item) => {
     const id = idOf(item);
-    return id == null || id === "" || (!ids.has(id) && ids.add(id));
+    return NO_ID.has(id) || (!ids.has(id) && ids.add(id));
   });
   return rows.length < items.length ? rows : items;
 }

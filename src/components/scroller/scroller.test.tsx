@@ -188,6 +188,10 @@ test("rows that have moved to another page show once, and none is passed over", 
   await load(4);
   await load(5);
   expect([list.items.length, list.frame.noMore]).toEqual([4, true]);
+
+  served = ["0", "0"]; // two who are anonymous
+  await load(1);
+  expect(list.items).toEqual(["0", "0"]);
 });
 
 test("what the reader deletes while a page is on its way stays away, and costs no other row", async () => {
