@@ -1,5 +1,6 @@
 import { reaction } from "mobx";
 import { forgetWithReader } from "#core/user/reader.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { finishAdoption } from "./adoption.ts";
@@ -13,6 +14,9 @@ import { attempt, pause, shelf } from "./shelf.ts";
 import { changesOf, SyncMerge } from "./sync_merge.ts";
 import { Turns } from "./turns.ts";
 import { UserManager } from "./user_manager.ts";
+
+/** A host that is silent about its own shelf holds up the service's books for so long, in milliseconds. */
+const PATIENCE = 5000;
 
 /** Until this is over nothing is synchronised: a guest's books are on their way to the reader who has logged in. */
 let adoption: Promise<unknown> = Promise.resolve();
@@ -29,7 +33,7 @@ const generatePostBooks = (userId: string) =>
 /** A request goes out for whoever is logged in by then: once the reader has left, nothing more of theirs is sent or taken. */
 async function synchronise(left: AbortSignal) {
   const userId = await shelf.askReader();
-  await takeOverHostShelf();
+  await within(PATIENCE, takeOverHostShelf());
   await adoption;
   await finishAdoption();
   const sent = await generatePostBooks(userId);
