@@ -35,14 +35,20 @@ async function syncPreloadStatus({ hasPreLoad, hasMerger }: HostSettings) {
   void attempt("BookShelfNativeOpteration syncPreloadStatus", undefined, askWhetherFirst);
 }
 
-/** Once for each installation: what the host knew before this shelf was there. */
+async function takeSettings() {
+  if (await SettingManager.isSet(SettingKey.hostSettingsTaken)) return;
+  const data = await unlessSilent(hibridge.ask("/sync/setting", one(HostSettings)));
+  if (data) await syncPreloadStatus(data);
+  await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
+}
+
+let takingSettings: Promise<void> | undefined;
+
+/** Once for each installation: what the host knew before this shelf was there. Who asks meanwhile waits for the same. */
 export const syncNativeSetting = () =>
-  attempt("BookShelfNativeOpteration syncNativeSetting", undefined, async () => {
-    if (await SettingManager.isSet(SettingKey.hostSettingsTaken)) return;
-    const data = await unlessSilent(hibridge.ask("/sync/setting", one(HostSettings)));
-    if (data) await syncPreloadStatus(data);
-    await SettingManager.setSetting(SettingKey.hostSettingsTaken, "1");
-  });
+  (takingSettings ??= attempt("BookShelfNativeOpteration syncNativeSetting", undefined, takeSettings).finally(() => {
+    takingSettings = undefined;
+  }));
 
 /** Stores a setting that has no value yet: after a take-over that was cut short the reader may have chosen one. */
 async function setFirst(key: string, value: unknown) {
