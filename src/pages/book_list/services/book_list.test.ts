@@ -50,6 +50,8 @@ test("below the books of a list its visitors find the owner's other lists, from 
   expect(loaded[0]!.info?.redBeanStr).toBe("1.2万");
   expect(names((await pages.load(1)).items)).toBe("a b"); // a refresh returns to the books
   expect(names((await pages.load(2)).items)).toBe("c");
+  await Promise.all([pages.load(2), pages.load(1)]); // as when the owner has taken books out meanwhile
+  expect(names((await pages.load(3)).items)).toBe("list 9");
 });
 
 test("for its owner a list ends with its books", async () => {

@@ -35,7 +35,8 @@ export class DetailPages {
   async load(pageIndex: number): Promise<DetailPage> {
     if (this.#end && pageIndex > this.#end) return this.#loadOthers(pageIndex);
     const { hasAllBooks, ...page } = await this.loadBooks(pageIndex);
-    this.#end = hasAllBooks ? pageIndex : 0;
+    if (hasAllBooks) this.#end = pageIndex;
+    else if (pageIndex >= this.#end) this.#end = 0; // an earlier page may come once more, even after the last
     this.#ownerId = page.info.ownerId ?? "";
     return page;
   }
