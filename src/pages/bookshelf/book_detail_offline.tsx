@@ -46,8 +46,8 @@ export default function BookDetailOffline({ bookId, bookName, authorName }: Book
         <div className={css.scroller}>
           <div className={css.head}>
             <Cover bookId={bookId} />
-            <h1 className={css.name}>{bookName ?? info?.bookInfo.bookName ?? UNKNOWN}</h1>
-            <p className={css.author}>{authorName ?? info?.authorInfo?.authorName ?? UNKNOWN}</p>
+            <h1 className={css.name}>{bookName || info?.bookInfo.bookName || UNKNOWN}</h1>
+            <p className={css.author}>{authorName || info?.authorInfo?.authorName || UNKNOWN}</p>
             <p className={css.notice}>该书已下架</p>
           </div>
           {similar.length > 0 && (
