@@ -50,7 +50,8 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
   useEffect(() => void follower.open(), [follower]);
   useEffect(() => {
     const all = [...popups, requestMemberPopDialog];
-    return hibridge.addListener("bookshelfVeltPopup", () => void showFirstPopup(all, context, () => follower.isSeen));
+    const isSeen = () => follower.isSeen && context.isInFront; // not below a sheet, either
+    return hibridge.addListener("bookshelfVeltPopup", () => void showFirstPopup(all, context, isSeen));
   }, [popups, context, follower]);
   usePopGuard(() => {
     view.endManaging();
