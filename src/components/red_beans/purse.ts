@@ -168,12 +168,15 @@ class Purse {
 
 export const purse = new Purse();
 
-/** For a page that shows what is in the purse: asked when it opens, and for each reader. `isPatient`: only if it is empty. */
+/**
+ * For a page that shows what is in the purse: asked when it opens, for each reader, and when they come back, maybe with more.
+ * `isPatient`: only if it is empty.
+ */
 export function usePurse({ isPatient = false } = {}) {
   const ask = async () => {
     if (isPatient && purse.count) return;
     await purse.load();
     if (purse.failure) throw purse.failure;
   };
-  useOfReader(ask, { onFailure: () => {} }); // who gives beans hears why they can't
+  useOfReader(ask, { isFresh: true, onFailure: () => {} }); // who gives beans hears why they can't
 }

@@ -23,6 +23,7 @@ export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { b
   usePurse();
   const asked = useOfReader(async (signal) => (await api.getRedBeanInfo(bookListId, signal)).data, {
     about: bookListId,
+    isFresh: true, // it sends readers without beans to where they get some
     onFailure: defaultOnError,
   });
   /** What the last gift has changed of it. */
