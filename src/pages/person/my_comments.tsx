@@ -13,6 +13,7 @@ import { useOfReader, useReader } from "#core/user/reader.ts";
 import { getCurrentUserId, whoActs } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { MyEmotionList } from "#pages/moods/shared/my_emotion_list.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "./services/api.ts";
@@ -99,19 +100,23 @@ const MyCommentList = observer(function MyCommentList({ userId, type }: { userId
     return { items: commentInfo.items, isLast: commentInfo.isLast, userInfo };
   });
   const writer = first?.userInfo;
+  /** The pages that it leads to are where they write more. */
+  const comeBack = () => void frame.controller.requestRefresh({ needMove: false });
   return (
-    <Scroller {...frame} enablePullDown={false} footer={undefined} empty={ScrollerEmpty.normal("这里空空的")}>
-      <LazyList items={items} itemSize={220}>
-        {(comment) => (
-          <CommentItem
-            key={comment.commentId}
-            comment={comment}
-            userInfo={writer}
-            fields={comment.type === PARAGRAPH ? PARAGRAPH_FIELDS : undefined}
-            controller={commentController(context, comment, { disabledUserId: writer?.userId })}
-          />
-        )}
-      </LazyList>
-    </Scroller>
+    <VisibilityWrapper onRevisible={comeBack}>
+      <Scroller {...frame} enablePullDown={false} footer={undefined} empty={ScrollerEmpty.normal("这里空空的")}>
+        <LazyList items={items} itemSize={220}>
+          {(comment) => (
+            <CommentItem
+              key={comment.commentId}
+              comment={comment}
+              userInfo={writer}
+              fields={comment.type === PARAGRAPH ? PARAGRAPH_FIELDS : undefined}
+              controller={commentController(context, comment, { disabledUserId: writer?.userId })}
+            />
+          )}
+        </LazyList>
+      </Scroller>
+    </VisibilityWrapper>
   );
 });

@@ -8,7 +8,7 @@ export function readCounts(counts: readonly { type?: number; countStr: string }[
   const texts: Partial<Record<Key, string>> = {};
   for (const { type, countStr } of counts) {
     const key = KEYS[type as keyof typeof KEYS];
-    if (!key) continue;
+    if (!key || !countStr) continue;
     if (/^\d+$/.test(countStr)) numbers[key] = Number(countStr);
     else texts[key] = countStr;
   }
