@@ -50,7 +50,7 @@ export const routes = [
   }),
   page("/book/:bookId/comments", () => import("#pages/book_comment/comment_screen.tsx"), {
     ...book,
-    subIndex: whole.or(2),
+    subIndex: by((found) => (found === "1" ? 1 : 2)), // the newest, or else the recommended first
   }),
   page("/book/:bookId/comments/giftwall", () => import("#pages/book_comment/gift_wall.tsx"), book),
   page("/book/:bookId/fanslevel", () => import("#pages/fanslevel/fanslevel_screen.tsx"), book),
