@@ -94,7 +94,9 @@ function Tabs({ userId, person, initialIndex, isFromAuthor, reload }: TabsProps)
         {
           title: "作品评论",
           subTitle: `(${countOf(ALL)})`,
-          scene: <CommentTab key={type} userId={userId} type={type} reload={reload} />,
+          scene: (
+            <CommentTab key={type} userId={userId} type={type} isOwn={info.userInfo.isOwn === 1} reload={reload} />
+          ),
         },
       ]}
     />

@@ -15,17 +15,18 @@ interface CommentTabProps {
   userId: string;
   /** The kind of comments, as the service counts them; -1: all. */
   type: number;
+  isOwn: boolean;
   reload: Reload;
 }
 
 /** What somebody has said of books, characters and book lists. */
-export const CommentTab = observer(function CommentTab({ userId, type, reload }: CommentTabProps) {
+export const CommentTab = observer(function CommentTab({ userId, type, isOwn, reload }: CommentTabProps) {
   const context = usePageContext();
   const { frame, items, first } = useComments(async ({ pageIndex }) => {
     const { userInfo, commentInfo } = (await api.getCommentList({ userId, self: 0, type }, pageIndex)).data;
     return { items: commentInfo.items, isLast: commentInfo.isLast, userInfo };
   });
-  const wholeFrame = useReload(frame, reload);
+  const wholeFrame = useReload(frame, reload, isOwn);
   const writer = first?.userInfo;
   return (
     <Scroller {...wholeFrame} empty={emptyUnderHead("暂无评论记录")} footer={frame.footer}>

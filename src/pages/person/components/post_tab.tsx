@@ -20,7 +20,7 @@ export function PostTab({ person, userId, reload }: PostTabProps) {
     onPage: (page) => postStore.keep(page.items),
   });
   useDropDeleted({ items, removeItems });
-  const wholeFrame = useReload(frame, reload);
+  const wholeFrame = useReload(frame, reload, person.isOwn === 1);
   return (
     <PostList
       frame={wholeFrame}
