@@ -9,11 +9,11 @@ await connectTestDatabase();
 const host = connectTestHost();
 
 test("the first synchronisation tells the service what the reader has deleted in the host's own shelf", async () => {
-  const bookList = [{ bookId: "1", userId: "7", status: Status.deleted, opTime: 5 }];
+  const bookList = [null, { bookId: "1", userId: "7", status: Status.deleted, opTime: 5 }];
   host.handle("zq_data", () => "7");
   host.handle("com.kostra.hibridge", (_method, { url }) => ({
     code: 0,
-    data: url.startsWith("/bookshelf/sync") ? { isLast: true, bookList } : undefined,
+    data: url.startsWith("/bookshelf/sync") ? { isLast: 1, bookList } : undefined,
   }));
   const shelfInfo = { bookInfo: [], delBookId: [] };
   const send = vi

@@ -1,5 +1,5 @@
 import { hibridge } from "#core/channels/channels.ts";
-import { flag, list, looseText, map, model, one, raw, readEach } from "#core/model/decode.ts";
+import { looseText, model, one, raw, rawList, readEach } from "#core/model/decode.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { askWhetherFirst } from "./adoption.ts";
 import { api } from "./api.ts";
@@ -15,7 +15,7 @@ const MOST_PAGES = 30;
 const PATIENCE = 10_000;
 
 class HostSettings extends model({ hasPreLoad: looseText, hasMerger: looseText }) {}
-class HostShelfPage extends model({ showType: raw, sortType: raw, bookList: list(map), isLast: flag }) {}
+class HostShelfPage extends model({ showType: raw, sortType: raw, bookList: rawList, isLast: raw }) {}
 
 function unlessSilent<T>(answer: Promise<T>) {
   const silence = new Promise<never>((_, fail) => setTimeout(() => fail(new Error("the host is silent")), PATIENCE));
@@ -70,8 +70,8 @@ export const syncNativeDataToVelt = () =>
       }
       await setFirst(SettingKey.showType, data.showType);
       await setFirst(SettingKey.sortType, data.sortType);
-      if (data.bookList) await HostBooks.add(readEach(data.bookList, bookOfHost));
-      if (data.isLast) break;
+      if (data.bookList) await HostBooks.add(readEach(data.bookList as Record<string, unknown>[], bookOfHost));
+      if (["true", "1"].includes(String(data.isLast))) break; // apps say it in either form
     }
     await SettingManager.setSetting(SettingKey.hostBooksTaken, "1");
     await HostBooks.forget();
