@@ -23,8 +23,8 @@ const paragraph = {
   chapterId: text.required,
   paragraphId: text.required,
   paragraphContent: unescaped,
-  pageModel: whole.or(0),
-  isHot: whole.or(0),
+  pageModel: wholeIfAny.or(0),
+  isHot: wholeIfAny.or(0),
   isVipChapter: text.or("0"),
 };
 const tab = { title: unescaped, tabId: whole.required };
@@ -243,7 +243,7 @@ export const routes = [
   page("/my/setting/privacy", () => import("#pages/setting/privacy_screen.tsx")),
   page("/my/ticket/month", () => import("#pages/my/ticket/month_ticket_screen.tsx")),
   page("/my/upgraded/membership", () => import("#pages/membership/membership_screen.tsx"), {
-    buyYear: whole.or(0),
+    buyYear: wholeIfAny.or(0),
     origin: some,
   }),
   page("/my/upgraded/membership/record", () => import("#pages/membership/mem_record_list.tsx")),
