@@ -57,7 +57,9 @@ const MyBooklist = observer(function MyBooklist() {
   }
   async function create() {
     const { maxNum } = created.first ?? {};
-    if (maxNum !== undefined && created.items.length >= maxNum) return Toast.show(`最多创建${maxNum}个书单哦`);
+    const count = created.items.length;
+    // Who has none yet may always try: "at most 0" would tell them nothing.
+    if (count && maxNum !== undefined && count >= maxNum) return Toast.show(`最多创建${maxNum}个书单哦`);
     if (await whoWrites()) navigate("/booklist/create");
   }
 
