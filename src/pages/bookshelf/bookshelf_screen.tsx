@@ -87,7 +87,7 @@ export const BookShelf = observer(function BookShelf({ popups = NONE }: BookShel
             <Scroller
               enablePullDown
               header={<ScrollerHeader color={headerColor} />}
-              onLoad={async () => void (shelf.isKnown ? follower.refresh() : follower.retry())}
+              onLoad={async () => void (shelf.isKnown || books.length > 0 ? follower.refresh() : follower.retry())}
               autoload={false}
               enablePullUp={false}
               lead={

@@ -122,7 +122,9 @@ export class ShelfFollower {
   async refresh() {
     void readAllBook();
     if (this.isLoggedIn) void BookShelfSyncManager.syncBookShelf(); // also what has come elsewhere a moment ago
-    if ((await this.#update()) === false && !DioManager.isOffline) this.#say("书架同步失败，请稍后重试");
+    const isSynced = await this.#update();
+    if (isSynced) await this.#view.open(); // after a failed start most books have come only now
+    if (isSynced === false && !DioManager.isOffline) this.#say("书架同步失败，请稍后重试");
   }
 
   /** Takes over all that the service knows. Gives whether phone and service agree. */
