@@ -1,9 +1,9 @@
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { emptyUnderHead } from "#components/scroller/empty_under_head.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
-import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { LazyList, type ListLoad, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
-import { api, idOfRecord } from "../services/account_api.ts";
+import { api, ConsumeItem, idOfRecord } from "../services/account_api.ts";
 import css from "./account.module.css";
 import type { AccountAnswer } from "./account_screen.tsx";
 import { chooseMonth, nameOf } from "./month_sheet.tsx";
@@ -20,16 +20,17 @@ function lastMonths(today = new Date()) {
 export function Consume({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
   const context = usePageContext();
   const months = lastMonths();
+  const load = async ({ pageIndex, order, signal }: ListLoad<string>) => {
+    const { data } = await api.getConsumptions(pageIndex, order);
+    if (!signal.aborted) onAnswer(data);
+    return { ...data, items: ConsumeItem.multipleDecode(data.items) };
+  };
   const {
     frame,
     items,
     order: month,
     show,
-  } = useScrollerList(({ pageIndex, order }) => api.getConsumptions(pageIndex, order), {
-    idOf: (record) => idOfRecord(record),
-    order: months[0]!,
-    onPage: (page) => onAnswer(page),
-  });
+  } = useScrollerList(load, { idOf: (record) => idOfRecord(record), order: months[0]! });
   const open = () => {
     void chooseMonth(context, months, month).then((next) => {
       if (next) void show(next);

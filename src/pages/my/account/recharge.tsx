@@ -1,19 +1,20 @@
 import { RecordItem } from "#components/record_item/record_item.tsx";
 import { ScrollerFooter } from "#components/scroller/footer.tsx";
-import { Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
+import { Scroller, ScrollerEmpty, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
 import { monthStarts } from "#components/section_list/months.ts";
 import { SliverSectionList } from "#components/section_list/sliver_section_list.tsx";
-import { api, idOfRecord } from "../services/account_api.ts";
+import { api, idOfRecord, RechargeItem } from "../services/account_api.ts";
 import css from "./account.module.css";
 import type { AccountAnswer } from "./account_screen.tsx";
 
 /** What the reader has paid for coins, by month. */
 export function Recharge({ onAnswer }: { onAnswer: (answer: AccountAnswer) => void }) {
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getRecharges(pageIndex), {
-    idOf: (record) => idOfRecord(record),
-    isTimed: true,
-    onPage: (page) => onAnswer(page),
-  });
+  const load = async ({ pageIndex, signal }: ScrollerLoad) => {
+    const { data } = await api.getRecharges(pageIndex);
+    if (!signal.aborted) onAnswer(data);
+    return { ...data, items: RechargeItem.multipleDecode(data.items) };
+  };
+  const { frame, items } = useScrollerList(load, { idOf: (record) => idOfRecord(record), isTimed: true });
   return (
     <Scroller
       {...frame}

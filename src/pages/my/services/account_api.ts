@@ -1,5 +1,5 @@
 import { get } from "#core/http/http.ts";
-import { answer, flag, int, list, looseText, model, one, text } from "#core/model/decode.ts";
+import { answer, flag, int, looseText, model, one, rawList, text } from "#core/model/decode.ts";
 
 const coins = int.or(0);
 
@@ -19,13 +19,12 @@ export class Balance extends model({
   iOS: flag,
 }) {}
 
-const page = { balance: one(Balance).required, now: coins, isLast: int };
+/** The lists read the records themselves: the balance counts also when none of them can be read. */
+const account = model({ balance: one(Balance).required, now: coins, isLast: int, items: rawList });
+class AccountModel extends answer(one(account).required) {}
 
-class RechargeItem extends model({ orderId: text, amount: text, memo: text, time: text, timeMonthStr: text }) {}
-class RechargeModel extends answer(one(model({ ...page, items: list(RechargeItem).required })).required) {}
-
-class ConsumeItem extends model({ orderId: text, itemId: looseText, amount: int, memo: text, time: text }) {}
-class ConsumeModel extends answer(one(model({ ...page, items: list(ConsumeItem).required })).required) {}
+export class RechargeItem extends model({ orderId: text, amount: text, memo: text, time: text, timeMonthStr: text }) {}
+export class ConsumeItem extends model({ orderId: text, itemId: looseText, amount: int, memo: text, time: text }) {}
 
 /**
  * One order may stand for several records, such as of coins that were bought and others that came with them, or of
@@ -36,8 +35,8 @@ export const idOfRecord = (record: RechargeItem | ConsumeItem) => record.orderId
 const ACCOUNT = "/api/v1/user/account";
 export const api = {
   getRecharges: (pageIndex: number) =>
-    get(ACCOUNT, RechargeModel, { type: "1", pageIndex, pageSize: 20, consumeLogMonth: null }),
+    get(ACCOUNT, AccountModel, { type: "1", pageIndex, pageSize: 20, consumeLogMonth: null }),
   /** `month`: "2026-01". */
   getConsumptions: (pageIndex: number, month: string) =>
-    get(ACCOUNT, ConsumeModel, { type: "2", pageIndex, pageSize: 20, consumeLogMonth: month }),
+    get(ACCOUNT, AccountModel, { type: "2", pageIndex, pageSize: 20, consumeLogMonth: month }),
 };
