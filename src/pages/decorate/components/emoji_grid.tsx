@@ -1,7 +1,10 @@
 import { ZqImage } from "#components/image/image.tsx";
-import { LazyList, Scroller, useScrollerList } from "#components/scroller/scroller.tsx";
+import { LazyList, Scroller, type ScrollerLoad, useScrollerList } from "#components/scroller/scroller.tsx";
+import { buildOnError, orTell } from "#core/http/on_error.ts";
 import { api } from "../services/api.ts";
 import css from "./emoji_grid.module.css";
+
+const tellRefusal = buildOnError({});
 
 interface EmojiGridProps {
   packId: string;
@@ -13,8 +16,8 @@ interface EmojiGridProps {
 
 /** All emoticons of a pack. */
 export function EmojiGrid({ packId, columns, loadPack }: EmojiGridProps) {
-  const load = async () => {
-    const [{ data }] = await Promise.all([api.getEmojiList(packId), loadPack()]);
+  const load = async ({ signal }: ScrollerLoad) => {
+    const [{ data }] = await Promise.all([orTell(api.getEmojiList(packId), signal, tellRefusal), loadPack()]);
     return { items: data.items, isLast: true };
   };
   const { frame, items } = useScrollerList(load, { idOf: "none", isTimed: true });
