@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef, useState } from "react";
+import { type CSSProperties, useLayoutEffect, useRef, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { Loaded } from "#components/page/loaded.tsx";
@@ -57,6 +57,12 @@ function KindStrip({ kinds, chosen, onChoose }: KindStripProps) {
       left: i * (strip.current!.firstElementChild as HTMLElement).offsetWidth,
       behavior: "smooth",
     });
+  // On a phone that turns, Chromium snaps again only when it is asked where the strip is.
+  useLayoutEffect(() => {
+    const sizes = new ResizeObserver(() => strip.current!.scrollLeft);
+    sizes.observe(strip.current!);
+    return () => sizes.disconnect();
+  }, []);
   return (
     <div className={css.kinds}>
       <div ref={strip} className={css.strip} onScroll={follow}>
