@@ -46,6 +46,8 @@ export const api = {
     get(`${PATH}/getObtainPiecesByUser`, models.RedpacketGrabListModel, { pageIndex, pageSize }),
   getRedpacketListByUser: (pageIndex: number) =>
     get(`${PATH}/getHongBaoListByUser`, models.RedpacketSendListModel, { pageIndex, pageSize }),
+  countSentRedpackets: () =>
+    get(`${PATH}/getHongBaoListByUser`, models.RedpacketSendCountModel, { pageIndex: 1, pageSize }),
   getSquareList: (pageIndex: number) =>
     get(`${PATH}/getSquareList`, models.RedpacketSquareListModel, { pageIndex, pageSize }),
   getBookRedpacketList: (bookId: string, pageIndex: number) =>

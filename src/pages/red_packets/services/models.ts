@@ -111,3 +111,5 @@ class SentRedpacket extends model({
 export class RedpacketSendListModel extends answer(
   one(model({ ...totals, items: list(SentRedpacket).required })).required,
 ) {}
+/** Says how many they are, whatever else the records hold. */
+export class RedpacketSendCountModel extends answer(one(model({ total: count })).required) {}

@@ -25,10 +25,7 @@ class SentRedpackets {
   }
 
   load() {
-    return this.#latest.load(
-      () => api.getRedpacketListByUser(1),
-      ({ data }) => this.set(data.total),
-    );
+    return this.#latest.load(api.countSentRedpackets, ({ data }) => this.set(data.total));
   }
 }
 
