@@ -30,7 +30,8 @@ test("shows four packs until the reader chooses, and tells once of new ones", as
   await emoticonStore.load();
   expect(emoticonStore.hasNews).toBe(true);
   emoticonStore.seeNews();
-  await Storage.setItem("1usingEmojiList", [{ packId: "p6", type: 1, thumbnailUrl: "b.png", emoticons: null }]);
+  const chosen = { packId: "p6", type: 1, thumbnailUrl: "b.png", emoticons: null };
+  await Storage.setItem("1usingEmojiList", [chosen, chosen]);
   await emoticonStore.load();
   expect([shown(), emoticonStore.hasNews]).toEqual([["p6"], false]);
   await Storage.setItem("1usingEmojiList", []);

@@ -109,10 +109,11 @@ class EmoticonStore {
     return isNew;
   }
 
-  /** Packs that were there before keep their pictures. */
+  /** Packs that were there before keep their pictures. One that comes twice shows once. */
   #show(infos: readonly PackInfo[]) {
     const before = new Map(this.packs.map((pack) => [pack.info.packId, pack]));
-    this.packs = infos.map((info) => before.get(info.packId) ?? new EmoticonPack(info));
+    const packs = new Map(infos.map((info) => [info.packId, before.get(info.packId) ?? new EmoticonPack(info)]));
+    this.packs = [...packs.values()];
     this.isKnown = true;
   }
 }
