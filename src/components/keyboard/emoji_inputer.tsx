@@ -46,12 +46,13 @@ const EmojiGrid = ({ onEmoji }: Pick<EmojiInputerProps, "onEmoji">) => (
 );
 
 /** Leads to the shop, where readers choose the packs in this keyboard. */
-const AddButton = observer(function AddButton() {
+const AddButton = observer(function AddButton({ onBack }: { onBack: () => void }) {
   const context = usePageContext();
   const open = async () => {
     emoticonStore.seeNews();
     await Application.router.navigateTo(context, "/decorate?tab=emoji");
     await emoticonStore.showChosen();
+    onBack();
   };
   return (
     <button type="button" className={css.add} aria-label="添加表情包" onClick={() => void open()}>
@@ -81,6 +82,11 @@ export const EmojiInputer = observer(function EmojiInputer({ isOpen, onEmoji, on
     setCurrentId(pack.info.packId);
     pack.load().catch(defaultOnError);
   };
+  /** A pack that readers have taken out is no longer the chosen one, also when they add it again later. */
+  const leaveMissing = () => {
+    const isThere = emoticonStore.packs.some(({ info }) => info.packId === currentId);
+    if (!isThere) setCurrentId(undefined);
+  };
   return (
     <div className={css.keyboard}>
       <div className={css.grid}>
@@ -107,7 +113,7 @@ export const EmojiInputer = observer(function EmojiInputer({ isOpen, onEmoji, on
             </Tab>
           ))}
         </div>
-        <AddButton />
+        <AddButton onBack={leaveMissing} />
       </div>
     </div>
   );
