@@ -20,7 +20,7 @@ export function SearchFilter({ conditions, filters, onFilter }: SearchFilterProp
 
   function choose({ key, items }: FilterCondition, option: FilterCondition["items"][number]) {
     const { [key]: _, ...others } = editFilters;
-    setEditFilters(option === items[0] ? others : { ...others, [key]: option.value });
+    setEditFilters(option === items[0] ? others : { ...editFilters, [key]: option.value }); // in its place: the same choice loads nothing anew
   }
   function confirm() {
     onFilter(editFilters);
