@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
+import { StatusBar } from "#components/header/header.tsx";
 import { ChangeTabbarSelectedEvent, changeTabbarSelected } from "#components/main_tabs/main_tabs.ts";
 import { ScrollableTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Application } from "#core/application.ts";
@@ -124,6 +125,7 @@ export default observer(function SquareScreen({ tabId }: { tabId?: string }) {
   };
   return (
     <div className={css.square}>
+      <StatusBar type="dark" />
       <FeedScrolled value={follow}>
         <ScrollableTabifyTabs
           floatingBar
