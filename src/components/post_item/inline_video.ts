@@ -74,6 +74,7 @@ export class InlineVideo {
     const on = (event: string, listener: () => void) => player.element.addEventListener(event, listener, { signal });
     on("playing", () => this.#onPlaying());
     on("timeupdate", () => this.#onStep(player));
+    on("pause", () => this.#onPause(player));
     on("ended", () => this.#onEnd(player));
     on("waiting", () => {
       if (player.state === "started") this.#waitTime = performance.now();
@@ -100,17 +101,19 @@ export class InlineVideo {
 
   #onStep(player: VideoPlayer) {
     const { position, duration } = player;
-    if (first() !== this && player.state === "started") {
-      player.pause();
-      player.rewind();
-      this.#after(0, () => this.#cover(true));
-      return;
-    }
+    if (first() !== this && player.state === "started") return player.pause();
     if (this.#startTime) this.#report("cost", this.#startTime);
     this.#startTime = undefined;
     if (!duration || position === duration || position - this.#told < STEP) return;
     this.#told = position;
     this.onProgress?.({ duration, current: position });
+  }
+
+  /** Another video's turn has come, or the phone wants quiet, as for a call. */
+  #onPause(player: VideoPlayer) {
+    if (player.element.ended) return;
+    player.rewind();
+    this.#after(0, () => this.#cover(true));
   }
 
   #onEnd(player: VideoPlayer) {
