@@ -25,8 +25,9 @@ export function fold({ widths, tail, gap, room, lines }: Flow): { count: number;
   if (index === widths.length || !tail) return { count: index };
   const end = room - tail - gap;
   while (index > first && starts[index - 1]! + widths[index - 1]! > end) {
-    // What is too wide to stand beside the tail at all is cut; anything else goes to the hidden lines.
-    if (widths[index - 1]! > end) return { count: index, last: end - starts[index - 1]! };
+    // What is too wide to stand beside the tail at all is cut if enough of it stays; anything else goes to the hidden lines.
+    const left = end - starts[index - 1]!;
+    if (widths[index - 1]! > end && left > end / 2) return { count: index, last: left };
     index--;
   }
   return { count: index };
