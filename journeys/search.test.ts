@@ -86,3 +86,14 @@ test("suggestions that can't be loaded over the results are tried again", async 
   await phone.tap("点击重试");
   await phone.see("一品仵作");
 });
+
+test("the history knows what was looked for on a later page", async ({ phone }) => {
+  await phone.open("/search?keyword=电梯");
+  await phone.tap("破镜重圆");
+  await phone.see("破镜重圆的好故事都在这里");
+  await phone.tap("取消");
+  await phone.see("电梯里的十七秒");
+  await phone.tap("清除");
+  const history = phone.module.locator("section", { hasText: "搜索历史" }).getByRole("button");
+  await expect(async () => (await history.allInnerTexts()).slice(1, 3)).toEqual(["破镜重圆", "电梯"]);
+});

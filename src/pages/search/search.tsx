@@ -13,6 +13,7 @@ import { useForgetWithReader, useOfReader, useReader } from "#core/user/reader.t
 import { encodeFull } from "#packages/kt_foundation/url.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { useVisibility } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { Kept } from "#toolkit/kept.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { urlOf } from "./components/association_kinds.tsx";
@@ -50,6 +51,7 @@ export default function SearchScreen(props: SearchScreenProps) {
   const context = usePageContext();
   const navigate = useNavigate();
   const field = useRef<HTMLInputElement>(null);
+  const views = useRef<HTMLDivElement>(null);
   const [state] = useState(() => new SearchState(onlyBook));
   const reader = useReader();
   const recommend = useRecommend(!onlyBook, !keyword);
@@ -60,6 +62,8 @@ export default function SearchScreen(props: SearchScreenProps) {
     if (keyword) state.search(keyword);
     return () => state.end();
   }, [state, onlyBook, keyword]);
+  // Related words open a search of their own, which adds to the history or clears it.
+  useVisibility(views, onlyBook ? undefined : { onRevisible: () => state.readHistory() });
   useFirstFocus(() => !keyword && state.view === "start" && field.current?.focus(), FOCUS_AFTER);
 
   const closeKeyboard = () => field.current?.blur();
@@ -130,7 +134,12 @@ export default function SearchScreen(props: SearchScreenProps) {
       >
         {/* A finger that scrolls closes the keyboard; the page also scrolls by itself when that opens. */}
         {/* biome-ignore lint/a11y: taps only leave the focus in the field, which has it again when the reader comes back */}
-        <div className={css.views} onTouchMove={closeKeyboard} onMouseDown={(event) => event.preventDefault()}>
+        <div
+          ref={views}
+          className={css.views}
+          onTouchMove={closeKeyboard}
+          onMouseDown={(event) => event.preventDefault()}
+        >
           <Observer>
             {() => (
               <>
