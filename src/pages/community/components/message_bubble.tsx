@@ -19,26 +19,35 @@ const KINDS: { kind: MessageKind; text: string; uiName: string; url: string }[] 
 /** What the reader has got from others since they last looked, over the main tab bar. */
 export const MessageBubble = observer(function MessageBubble({ isFolded }: { isFolded: boolean }) {
   const navigate = useNavigate();
-  if (!messageNotifier.hasMessage) return null;
-  const { counts } = messageNotifier;
+  const { counts, hasMessage } = messageNotifier;
   const open = ({ kind, uiName, url }: (typeof KINDS)[number]) => {
     BIReport.report("messagepop", "A", { uiName });
     navigate(url);
     const reader = presentReader();
     setTimeout(() => hasLeft(reader) || messageNotifier.read(kind), READ_AFTER);
   };
+  const isAway = isFolded || !hasMessage; // the first message, too, unfolds it
   return (
-    <div className={css.place} data-folded={isFolded || undefined} inert={isFolded}>
+    <div className={css.place} data-folded={isAway || undefined} inert={isAway}>
       <div className={css.bubble}>
-        <div className={css.box}>
-          {KINDS.filter(({ kind }) => counts[kind] > 0).map((item) => (
-            <button key={item.kind} type="button" className={css[item.kind]} onClick={() => open(item)}>
-              {counts[item.kind]}
-              {item.text}
-            </button>
-          ))}
-        </div>
-        <SvgIcon name="resources/icons/message_corner.svg" width={ppx(14)} height={ppx(6)} color="var(--secondary1)" />
+        {hasMessage && (
+          <>
+            <div className={css.box}>
+              {KINDS.filter(({ kind }) => counts[kind] > 0).map((item) => (
+                <button key={item.kind} type="button" className={css[item.kind]} onClick={() => open(item)}>
+                  {counts[item.kind]}
+                  {item.text}
+                </button>
+              ))}
+            </div>
+            <SvgIcon
+              name="resources/icons/message_corner.svg"
+              width={ppx(14)}
+              height={ppx(6)}
+              color="var(--secondary1)"
+            />
+          </>
+        )}
       </div>
     </div>
   );
