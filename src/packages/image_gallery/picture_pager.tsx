@@ -51,8 +51,7 @@ export function PicturePager(props: PicturePagerProps) {
   useEffect(() => controller.follow(() => onMove(controller.position)), [controller]);
 
   const move = useEffectEvent((isBack: boolean) => {
-    const picture = views.get(index)?.element;
-    if (picture) fly({ stage: stage.current!, picture, tag, isBack });
+    fly({ stage: stage.current!, picture: views.get(index)?.element, tag, isBack });
   });
   useLayoutEffect(() => move(false), []);
   useEffect(() => void route.gone.then(() => move(true)), [route]); // also by a button or the phone's way back
@@ -87,7 +86,10 @@ export function PicturePager(props: PicturePagerProps) {
 
   return (
     <>
-      <div ref={backdrop} className={css.backdrop} style={{ background: props.backgroundColor }} />
+      {/* It comes and goes with the viewer, and what it holds with the finger. */}
+      <div>
+        <div ref={backdrop} className={css.backdrop} style={{ background: props.backgroundColor }} />
+      </div>
       <div ref={stage} className={css.stage}>
         <TabPages controller={controller}>
           {pictures.map((picture, i) =>
