@@ -11,23 +11,31 @@ const words = inJson(list(text));
 /** The last step on the history: each waits for the one before, so that no word is lost, and none comes back. */
 let last: Promise<unknown> = Promise.resolve();
 
+/** Only by its name: its message may hold what the reader has looked for. */
+const tellFailure = (error: unknown) => ZqLogger.debug(`SearchHistoryStore error ${(error as Error)?.name}`);
+
 /** Runs a step after those before it. When it fails the history counts as empty, so that the page shows none. */
 function inTurn(step: () => Promise<string[]>): Promise<string[]> {
   const result = last.then(step).catch((error) => {
-    ZqLogger.debug(`SearchHistoryStore error ${error?.name}`); // its message may hold what the reader has looked for
+    tellFailure(error);
     return [];
   });
   last = result;
   return result;
 }
 
-/** What the app remembers from before the module kept the history. */
+/** What the app remembers from before the module kept the history. An app that tells nothing of it remembers nothing. */
 async function readHost() {
-  const given = await nativeBridge.appChannel.ask("sql.selectSearchHistory", text.required);
-  return given
-    .split(",")
-    .map((word) => word.trim())
-    .filter(Boolean);
+  try {
+    const given = await nativeBridge.appChannel.ask("sql.selectSearchHistory", text.or(""));
+    return given
+      .split(",")
+      .map((word) => word.trim())
+      .filter(Boolean);
+  } catch (error) {
+    tellFailure(error);
+    return [];
+  }
 }
 
 async function read() {
