@@ -1,4 +1,4 @@
-import type { RefObject } from "react";
+import { type RefObject, useEffect, useRef } from "react";
 import { ColorfulTitle } from "#components/module_title/colorful_title.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
 import type { RankRecord } from "#components/store_modules/models/rank_record.ts";
@@ -31,8 +31,14 @@ const addressOf = ({ tagId, subTagId, rankId }: RankRecord) =>
 export function RankNames({ row, ranks, module, actionTitle, actionUrl, colors }: RankNamesProps) {
   const navigate = useNavigate();
   const [shown, show] = useShownRank(row, ranks);
+  const strip = useRef<HTMLSpanElement>(null);
+  // The name of what shows can be seen, also among many.
+  useEffect(() => {
+    const name = strip.current?.children[shown] as HTMLElement | undefined;
+    if (name) strip.current!.scrollLeft = name.offsetLeft - (strip.current!.clientWidth - name.offsetWidth) / 2;
+  }, [shown]);
   const names = colors.length > 1 && ranks.length > 0 && (
-    <span className={css.names}>
+    <span ref={strip} className={css.names}>
       {ranks.map(({ rankName }, i) => (
         <button key={i} type="button" className={css.name} aria-pressed={i === shown} onClick={() => show(i)}>
           {i === shown ? (
