@@ -14,6 +14,7 @@ it("offers the way to the top of the active tab only, once it is far from it", a
   const [index, other] = [tabOf("index"), tabOf("caTab")];
   store.attachTab(index);
   const detach = store.attachTab(other);
+  store.setActiveTab("caTab");
   const scroll = (tab: typeof index, ...offsets: number[]) => {
     for (tab.offset of offsets) store.sync(tab);
   };
@@ -62,6 +63,8 @@ it("tells whether the header lies on a picture", () => {
     return store.isTitleOnPicture;
   });
   expect(isOnPicture).toEqual([true, true, false, false, true]);
-  store.attachTab(tabOf("caTab"));
+  store.attachTab(tabOf("caTab")); // only glimpsed
+  expect(store.isTitleOnPicture).toBe(true);
+  store.setActiveTab("caTab");
   expect(store.isTitleOnPicture).toBe(false);
 });

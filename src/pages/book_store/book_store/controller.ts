@@ -45,10 +45,10 @@ export class Controller {
     this.#leave = undefined;
   };
 
-  /** A tab is the active one from its first showing on. Gives the function that takes it away. */
+  /** The first tab is the active one until another is chosen. Gives the function that takes it away. */
   attachTab(tab: AttachedTab) {
     this.#attachedTabs.add(tab);
-    this.setActiveTab(tab.name);
+    this.setActiveTab(this.#active?.name ?? tab.name);
     return () => {
       this.#attachedTabs.delete(tab);
       this.sync(this.#active);

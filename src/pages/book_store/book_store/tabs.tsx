@@ -94,12 +94,12 @@ function ControllerOf({ store }: { store: StoreTabs }) {
       store.animateTo = undefined;
     };
   }, [store, controller]);
-  // A new neighbour takes over the header as soon as it is glimpsed; the tab that stays takes it back.
+  // On the way to another tab the labels suit the page that lies under most of them.
   useEffect(
     () =>
       controller.follow(() => {
-        const { position, settledIndex } = controller;
-        if (position === settledIndex) header.setActiveTab(store.names![settledIndex]!);
+        const { from, to, fraction } = controller.travel;
+        header.setActiveTab(store.names![fraction < 0.5 ? from : to]!);
       }),
     [store, controller, header],
   );
