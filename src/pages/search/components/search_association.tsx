@@ -33,14 +33,14 @@ export function SearchAssociation({ keyword, items, onSelect }: SearchAssociatio
       <Scroller>
         <div className={css.rows}>
           <LazyList items={rows} itemSize={52}>
-            {(item, index) =>
+            {(item) =>
               isFolded && item === own[1] ? (
                 <button key="more" type="button" className={css.more} onClick={() => setExpanded(true)}>
                   展开全部{own.length}本书架作品
                   <Chevron />
                 </button>
               ) : (
-                <Row key={`${item.type}-${item.id}-${index}`} item={item} keyword={keyword} onSelect={onSelect} />
+                <Row key={`${item.type}-${item.id}`} item={item} keyword={keyword} onSelect={onSelect} />
               )
             }
           </LazyList>
