@@ -116,13 +116,14 @@ export class PlayerRing {
     this.play();
   }
 
-  /** Loads all again after an error. */
-  retry = () => {
+  /** Loads all again after an error, and plays: a tap beside the button for it may have paused. */
+  retry = action(() => {
+    this.isStopped = false;
     VideoPlayerManager.renew();
     for (const player of this.players) player.reset();
     this.#wanted.length = 0;
     this.#loadAround();
-  };
+  });
 
   #loadAround() {
     for (const page of [this.currentIndex, this.currentIndex - 1, this.currentIndex + 1]) void this.#load(page);
