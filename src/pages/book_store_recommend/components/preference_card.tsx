@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
+import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { flag } from "#core/model/decode.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -14,16 +16,18 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { api } from "#pages/preference/services/api.ts";
 import type { PreferenceTag } from "#pages/preference/services/models.ts";
 import { PreferenceSelected } from "#pages/preference/services/preference_selected.ts";
+import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./preference_card.module.css";
 
 const MOST = 3;
 
 /** Asks readers once what they like to read. Those who have said so elsewhere never see it. */
 export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
+  const context = usePageContext();
   const latest = useLatest();
+  const saves = useOneAtATime();
   const [tags, setTags] = useState<readonly PreferenceTag[]>([]);
   const [chosen, setChosen] = useState<readonly string[]>([]);
-  const [isSaving, setSaving] = useState(false);
 
   const load = useEffectEvent(async () => {
     if (await Storage.getIfReady(StorageKeys.isPreferenceDone, flag)) return;
@@ -46,15 +50,8 @@ export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
     else setChosen([...chosen, tagId]);
   };
   const submit = async () => {
-    if (isSaving) return;
-    setSaving(true);
-    try {
-      await api.savePreference(chosen);
-    } catch (error) {
-      return defaultOnError(error);
-    } finally {
-      setSaving(false);
-    }
+    const saved = await Loading.during(context, api.savePreference(chosen)).catch(defaultOnError);
+    if (!saved) return;
     finish();
     onSubmitted();
   };
@@ -96,7 +93,7 @@ export function PreferenceCard({ onSubmitted }: { onSubmitted: () => void }) {
               skin="primary"
               width={ppx(116)}
               text={`提交${chosen.length}/${MOST}`}
-              onTap={node.onTap(() => void submit())}
+              onTap={node.onTap(() => void saves.run(submit))}
             />
           )}
         </Reportable>
