@@ -117,8 +117,10 @@ test("without an answer it shows what it holds, and says so", async () => {
 
 test("a book that is waved off is replaced, or leaves its group, and does not come back", async () => {
   const { feed, first } = await begin();
+  answer({ header: "h1 h2 h13" }); // the service has yet to hear of it
   expect((await feed.removeHeaderItem(first.headerItems[0]!))?.bookId).toBe("h9");
   await feed.removeFlowItem(first.newGroups[2]![0]!);
+  expect((await feed.removeHeaderItem(first.headerItems[1]!))?.bookId).toBe("h10");
 
   // Also while a load is under way.
   let send = (_: RecommendModel) => {};
@@ -127,7 +129,8 @@ test("a book that is waved off is replaced, or leaves its group, and does not co
   await vi.waitFor(() => expect(ask).toHaveBeenCalled());
   for (const book of first.newGroups[2]!.slice(1)) await feed.removeFlowItem(book);
   send(RecommendModel.fromJson({ data: {} }));
-  const { previousGroups } = await loading;
+  const { headerItems, previousGroups } = await loading;
+  expect(ids(headerItems)).toBe("h11 h12 h13 h3 h4 h5 h6 h7");
   expect(previousGroups.map(ids)).toEqual([range("f", 8), "f9 f10 f11 f12 f13 f14 f15 f16"]);
 });
 

@@ -51,6 +51,8 @@ export class RecommendFeed {
   #feed = nothing();
   #cache?: FeedCache;
   #displayHeaderItems: Book[] = [];
+  /** Waved off from the header. The service may be asked for others before it has heard of that. */
+  readonly #unwanted = new Set<string | undefined>();
   #lastUpdateTime?: Date;
 
   forget() {
@@ -58,6 +60,7 @@ export class RecommendFeed {
     this.#feed = nothing();
     this.#cache = undefined;
     this.#displayHeaderItems = [];
+    this.#unwanted.clear();
     this.#lastUpdateTime = undefined;
   }
 
@@ -143,13 +146,11 @@ export class RecommendFeed {
   async removeHeaderItem(book: Book) {
     const feed = this.#feed;
     const cache = this.#cache;
+    this.#unwanted.add(book.bookId);
     let candidates = this.#candidates(feed.headerItems);
-    if (!candidates.length) {
-      const { headerInfo } = (await api.getRecommend("header")).data;
-      candidates = this.#candidates(headerInfo.items);
-    }
+    if (!candidates.length) candidates = this.#candidates(await this.#askForOthers());
     const [replacement] = candidates;
-    feed.headerItems = feed.headerItems.filter((other) => other !== book);
+    feed.headerItems = feed.headerItems.filter(({ bookId }) => bookId !== book.bookId); // it may have come twice
     const shown = this.#displayHeaderItems.filter((other) => other !== book);
     this.#displayHeaderItems = replacement ? [...shown, replacement] : shown;
     void cache?.putHeader(feed.headerItems);
@@ -162,9 +163,14 @@ export class RecommendFeed {
     return deduplicate(books).filter((book) => !isPinned(book) && !shown.has(book.bookId));
   }
 
+  async #askForOthers() {
+    const { items } = (await api.getRecommend("header")).data.headerInfo;
+    return items.filter(({ bookId }) => !this.#unwanted.has(bookId));
+  }
+
   async #refill(feed: Feed, cache?: FeedCache) {
     try {
-      const { items } = (await api.getRecommend("header")).data.headerInfo;
+      const items = await this.#askForOthers();
       if (!items.length) return;
       feed.headerItems = [...feed.headerItems, ...items];
       await cache?.putHeader(feed.headerItems);
