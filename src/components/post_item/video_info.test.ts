@@ -10,21 +10,19 @@ test("reads a video as the service gives it", () => {
   expect(VideoInfo.fromJson({}).playable).toBe(false);
 });
 
-test("starts the app's cache once for several videos, and again after a failure", async () => {
+test("starts the app's cache once for several videos, and again after a refusal, which stops none", async () => {
   const calls: string[] = [];
-  let isBroken = true;
+  let isRefused = true;
   connectTestHost().handle("kt_video_player", (method, data) => {
     calls.push(method);
-    if (method === "startCacheServer" && isBroken) throw new Error("no room");
+    if (method === "startCacheServer" && isRefused) throw new Error("it runs already");
     return `proxy:${data}`;
   });
-  const [a, b] = ["a", "b"].map((url) => VideoInfo.fromJson({ urlList: [{ url: "small" }, { url }] })) as [
-    VideoInfo,
-    VideoInfo,
-  ];
-  await expect(Promise.all([a.playUrl(), b.playUrl()])).rejects.toThrow("no room");
-  isBroken = false;
-  expect(await Promise.all([a.playUrl(), b.playUrl()])).toEqual(["proxy:a", "proxy:b"]);
-  await a.playUrl();
-  expect(calls).toEqual(["startCacheServer", "startCacheServer", "getProxyURL", "getProxyURL"]);
+  const play = (url: string) => VideoInfo.fromJson({ urlList: [{ url: "small" }, { url }] }).playUrl();
+  expect(await play("a")).toBe("proxy:a");
+  isRefused = false;
+  const c = VideoInfo.fromJson({ urlList: [{ url: "c" }] });
+  expect(await Promise.all([play("b"), c.playUrl()])).toEqual(["proxy:b", "proxy:c"]);
+  await c.playUrl();
+  expect(calls).toEqual(["startCacheServer", "getProxyURL", "startCacheServer", "getProxyURL", "getProxyURL"]);
 });
