@@ -21,7 +21,7 @@ export function ReadingSheetItem({ packet, bookId }: { packet: Redpacket; bookId
           <SenderLine sender={userInfo} isTapName>
             <span className={css.more}>{isOpen ? createTimeStr : `的${kindOf(ruleType)?.label ?? ""}红包`}</span>
           </SenderLine>
-          {isOpen && <p className={css.message}>{message}</p>}
+          {isOpen && message && <p className={css.message}>{message}</p>}
         </>
       )}
     </PacketCard>
