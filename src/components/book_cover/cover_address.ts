@@ -77,7 +77,7 @@ async function askHost() {
 export function configureBookCovers() {
   const ignore = (error: unknown) => ZqLogger.error(`book covers: ${error}`);
   void askHost().catch(ignore);
-  const stored = Storage.getIfReady(STAMPS, stampsField).then(mergeStamps, ignore);
+  const stored = Storage.getItem(STAMPS, stampsField).then(mergeStamps, ignore);
   hibridge.addListener("updateCover", async (_, { updateMap }) => {
     if (updateMap === undefined) return;
     const changed = stampsField.read(JSON.parse(updateMap), {});
