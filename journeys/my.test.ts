@@ -47,10 +47,19 @@ test("the day comes in the theme that the reader wore last, also where the app h
   await expect(() => phone.host((host) => host.settings.theme)).toBe("plum");
 });
 
-test("coins that were just bought show on the account's page", async ({ phone }) => {
+test("coins that were just bought show on the account's page, also when they were paid for in another app", async ({
+  phone,
+}) => {
   await phone.open("/my/account", { user: "lapsed" });
   await phone.see("3120");
   await phone.tap("充值");
+  await phone.page.getByRole("button", { name: "600墨柚币" }).waitFor();
+  await phone.module.evaluate(({ ownerDocument: page }) => {
+    for (const value of [true, false]) {
+      Object.defineProperty(page, "hidden", { configurable: true, value });
+      page.dispatchEvent(new Event("visibilitychange"));
+    }
+  });
   await phone.page.getByRole("button", { name: "600墨柚币" }).tap();
   await phone.see("3720");
 });

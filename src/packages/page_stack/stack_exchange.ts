@@ -1,7 +1,6 @@
-import { runInAction } from "mobx";
 import { MethodChannel } from "#packages/method_channel/method_channel.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { type LifecycleState, lifecycle } from "#toolkit/lifecycle.ts";
+import { followHost } from "#toolkit/lifecycle.ts";
 import type { PageContainerInfo, PageStack } from "./page_stack.ts";
 
 interface OverlayConfig {
@@ -69,7 +68,7 @@ class StackExchange {
         stack.resetPanGesture();
         return { result: 0 };
       case "updateLifecycle":
-        if (LIFECYCLE_STATES.has(query?.lifecycle)) runInAction(() => lifecycle.set(query.lifecycle as LifecycleState));
+        if (LIFECYCLE_STATES.has(query?.lifecycle)) followHost(query.lifecycle);
         else console.warn('velt: updateLifecycle brought no state: it takes { query: { lifecycle: "paused" } }');
         return 0;
       default:
