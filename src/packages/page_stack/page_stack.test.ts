@@ -92,15 +92,16 @@ it("the host's back closes a dialog over all containers first, and cannot swipe 
   await setPages("/a?addr=A");
   void stack.root.push({ content: null });
   void stack.root.push({ content: null, look: "dialog" });
+  await command("resetPanGesture");
   expect(await command("popPage")).toEqual({ result: true });
   expect([stack.root.routes.length, stack.containers.get("A")!.navigator.routes.length]).toEqual([1, 1]);
   expect(await command("popPage")).toEqual({ result: false });
-  await vi.waitFor(() =>
-    expect(told).toEqual([
-      ["enablePanNavigation", { addr: "A", enable: false }],
-      ["enablePanNavigation", { addr: "A", enable: true }],
-    ]),
-  );
+  void stack.root.push({ content: null, look: "dialog" });
+  await setPages("/b?addr=B", "/a?addr=A");
+  await command("popPage");
+  const states = () => told.map(([, { addr, enable }]) => `${addr} ${enable}`);
+  const first = ["A false", "A false", "A true"];
+  await vi.waitFor(() => expect(states()).toEqual([...first, "A false", "A true", "B false", "B true"]));
 });
 
 it("the host's back closes pages but never the first, and its swipe waits until only that is left", async () => {

@@ -5,7 +5,6 @@ import type { PageContext } from "#toolkit/page_context.ts";
 import { isPage, mayGoBack, type NavigatorObserver, type NewRoute } from "#toolkit/route.ts";
 import { addressOf, urlOf } from "./page_string.ts";
 import { PSRouteObserver } from "./route_observer.ts";
-import { stackExchange } from "./stack_exchange.ts";
 
 /** The insets that the host's own bars take from a container. */
 export interface PageContainerInfo {
@@ -70,10 +69,11 @@ export class PageStack {
     readonly options: PageStackOptions,
   ) {
     makeObservable(this, { containers: observableRef, front: observableRef, update: action });
-    // The host must not swipe a container away below a dialog that lies over all of them.
     reaction(
-      () => this.#isCovered,
-      (isCovered) => (isCovered ? stackExchange.enableNativePan(this.front ?? "", false) : this.resetPanGesture()),
+      () => (this.#isCovered ? this.front : undefined),
+      (covered, before) => {
+        for (const address of [before, covered]) this.#containerOf(address)?.observer.updateNativePanGestureState();
+      },
     );
   }
 
@@ -96,7 +96,7 @@ export class PageStack {
   #open(address: string, page: string) {
     const { routeBuilder, unknownPage, observersBuilder, closePage } = this.options;
     const isInFront = () => this.front === address;
-    const observer = new PSRouteObserver(address);
+    const observer = new PSRouteObserver(address, () => this.#isCovered && isInFront());
     const navigator = new Navigator(
       {
         root: this.root,

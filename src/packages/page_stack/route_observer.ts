@@ -21,7 +21,11 @@ export class PSRouteObserver implements NavigatorObserver {
   #routes: readonly Route[] = [];
   readonly #overlays = new Map<Route, OwnOverlays>();
 
-  constructor(readonly address: string) {}
+  constructor(
+    readonly address: string,
+    /** Whether a dialog that lies over all containers is on this one. */
+    readonly isBelowDialog: () => boolean,
+  ) {}
 
   static of(navigator: Navigator) {
     return navigator.observers.find((observer) => observer instanceof PSRouteObserver);
@@ -54,8 +58,9 @@ export class PSRouteObserver implements NavigatorObserver {
     if (routes.length) this.updateNativePanGestureState();
   }
 
+  /** The host must not swipe a container away below a dialog. */
   updateNativePanGestureState() {
-    stackExchange.enableNativePan(this.address, this.isRoot);
+    stackExchange.enableNativePan(this.address, this.isRoot && !this.isBelowDialog());
   }
 
   /** From now on these overlays leave when another page covers theirs, and return with it. */
