@@ -74,7 +74,7 @@ test("a broken record costs its own row and is reported, unless the list counts 
   const tags = [{ name: "古言" }, { name: false }, null, { name: "玄幻" }];
   const names = (found: { name: string }[]) => found.map(({ name }) => name);
   expect(names(Book.fromJson({ bookId: 1, tags }).tags)).toEqual(["古言", "玄幻"]);
-  expect(names(Tag.multipleDecode(tags.filter(Boolean)))).toEqual(["古言", "玄幻"]);
+  expect(names(Tag.multipleDecode(tags))).toEqual(["古言", "玄幻"]);
   expect(report.mock.calls.map(([{ path }]) => path)).toEqual(["[1].name", "[1].name"]);
   expect(() => wholeList(Tag).read(tags, {})).toThrow("[1].name must be a text");
 });

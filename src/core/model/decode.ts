@@ -89,7 +89,7 @@ export function model<F extends Record<string, Field<any>>>(fields: F) {
     }
 
     static multipleDecode<M>(this: ModelOf<M>, values: unknown): M[] {
-      return Array.isArray(values) ? readRecords(values, (value) => this.decode(value)) : failKind("a list", values);
+      return readRecords(rawList.required.read(values, {}), (value) => this.decode(value));
     }
   }
 
