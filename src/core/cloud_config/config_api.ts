@@ -5,7 +5,7 @@ import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { device } from "#platform/device.ts";
 import { CloudConfigModel } from "./models.ts";
 
-const { get, post } = service(dioManager.client, { baseUrl: CONFIG_API, isForAnybody: true });
+const { get, ensure } = service(dioManager.client, { baseUrl: CONFIG_API, isForAnybody: true });
 
 /** The configuration stands beside the API: on the same stage, but a pre-release reads the test configuration. */
 async function getFullUrl(path: string) {
@@ -21,7 +21,12 @@ export const configApi = {
   loadOnlyConfig: async (key: string) =>
     get(await getFullUrl(`/zqAppConfig/${key}`), CloudConfigModel, { version: version() }),
   loadManyConfigs: async (configKeys: string[]) =>
-    post(await getFullUrl("/zqAppConfig"), CloudConfigModel, { version: version(), configKeys }, { sender: undefined }),
+    ensure(
+      await getFullUrl("/zqAppConfig"),
+      CloudConfigModel,
+      { version: version(), configKeys },
+      { sender: undefined },
+    ),
 };
 
 export const loadConfigs = (keys: string[]) =>
