@@ -139,9 +139,13 @@ export class Navigator {
     const { routes, root } = this;
     this.routes = [];
     root.leftAt = performance.now();
-    if (root !== this)
-      for (const route of root.routes.toReversed()) if (route.opener?.navigator === this) root.remove(route);
+    this.#closeOrphansOnRoot();
     this.#drop(routes.toReversed());
+  }
+
+  /** Closes what was opened on the root from pages that are gone, and what was opened from there. */
+  #closeOrphansOnRoot() {
+    for (const route of this.root.routes) if (route.opener?.isGone) this.root.remove(route);
   }
 
   /** The reader's going back: a route may refuse it. */
@@ -149,8 +153,10 @@ export class Navigator {
     return !!route && !this.isLast(route) && mayGoBack(route) && this.remove(route);
   }
 
+  /** Closes what lies on the wanted route, and what was opened from there on the root. */
   popUntil(isWanted: (route: Route) => boolean) {
     while (!isWanted(this.top!) && this.remove(this.top!));
+    this.#closeOrphansOnRoot();
   }
 
   /** Remembers what has the focus on top, and takes it away. */

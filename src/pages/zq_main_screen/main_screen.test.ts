@@ -21,7 +21,9 @@ host.handle("com.kostra.hibridge", (_method, { url }) => {
   return { code: 0, data: { status: teenStatus } };
 });
 const sendEvent = (event: string) => host.call("com.kostra.hibridge", "invoke", { url: `/_event/${event}` });
-const navigator = new Navigator();
+const root = new Navigator();
+void root.push({ content: null });
+const navigator = new Navigator({ root });
 void navigator.push({ name: "/_main", content: null });
 
 beforeEach(() => {
@@ -51,10 +53,11 @@ describe("the tabs", () => {
     await vi.waitFor(() => expect(told).toEqual(["/_event/onSelectTabbar?index=3&url=%2Fwelfare"]));
   });
 
-  it("follow the host back to the first page", async () => {
+  it("follow the host back to the first page, and no question of another page stays over it", async () => {
     void navigator.push({ content: null });
+    void root.push({ content: null, look: "dialog", opener: navigator.top!.context });
     await sendEvent("PopToRoot?url=/bookshelf");
-    expect([store.currentIndex, navigator.routes.length]).toEqual([1, 1]);
+    expect([store.currentIndex, navigator.routes.length, root.routes.length]).toEqual([1, 1, 1]);
     void navigator.push({ content: null });
     await sendEvent("PopToRoot");
     expect([store.currentIndex, navigator.routes.length]).toEqual([1, 1]);
