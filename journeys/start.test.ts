@@ -71,6 +71,16 @@ test("an app that starts the module ahead of its first page gets no page of its 
   expect.now(await phone.asked("/teenmode/status")).toEqual([]); // the main screen asks
 });
 
+test("a page can be swiped away again when the phone has had to load the module anew", async ({ phone }) => {
+  const canSwipe = () => phone.host((host) => host.front.canSwipe);
+  await phone.open();
+  await phone.host((host) => host.open("/my/setting"));
+  await phone.tap("隐私设置");
+  await expect(canSwipe).toBe(false);
+  await phone.module.evaluate(() => location.reload());
+  await expect(canSwipe).toBe(true);
+});
+
 test("an address that the module does not know says so, and leads back", async ({ phone }) => {
   await phone.open("/nowhere");
   await phone.see("页面不存在");

@@ -30,6 +30,8 @@ if (pages.some((page) => page.startsWith("/_main"))) void askAhead();
 const stack = createPageStack();
 stackExchange.serve(stack); // before anything is waited for: the host may open another page meanwhile
 stack.update(pages, host?.current ?? "");
+// The host may still know of pages from before it had to load the module anew.
+for (const { observer } of stack.containers.values()) observer.updateNativePanGestureState();
 await started;
 createRoot(document.getElementById("root")!, {
   onCaughtError: handleUncaught,
