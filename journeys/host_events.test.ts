@@ -32,6 +32,15 @@ test("in teen mode 社区 and 福利 leave the tab bar, and the reader with them
   await expect(() => tabs.first().getAttribute("aria-selected")).toBe("true");
 });
 
+test("an open menu doesn't stay over the tab that the app opens", async ({ phone }) => {
+  await phone.open();
+  await phone.tap("书架");
+  await phone.tap("书架选项");
+  await phone.see("批量管理");
+  await phone.host((host) => host.open("/store"));
+  await phone.module.getByText("批量管理").waitFor({ state: "detached" });
+});
+
 test("a guest who has to log in is asked by the app, and comes back to the same page", async ({ phone }) => {
   await phone.open("/velt/demo?section=pages", { user: "guest" });
   await phone.tap("先登录");

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import {
   type ComponentProps,
   type MouseEvent,
@@ -8,6 +9,7 @@ import {
   useState,
 } from "react";
 import { createPortal } from "react-dom";
+import { useVisibility } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import css from "./bubble.module.css";
 import { Bubble, type BubbleLook } from "./bubble.tsx";
@@ -31,7 +33,10 @@ interface BubbleTipProps extends BubbleLook {
   /** Absent: there is no bubble. */
   content?: ReactNode;
   controller?: BubbleTipController;
-  /** Opens the bubble by itself after so many milliseconds. It then takes no tap from what lies below it. */
+  /**
+   * Opens the bubble by itself once the reader has had its page in front for so many milliseconds. It then takes no tap from
+   * what lies below it.
+   */
   showDelay?: number;
   /** Closes it by itself after so many milliseconds. */
   lifetime?: number;
@@ -51,6 +56,7 @@ const keepTap = (event: MouseEvent) => event.stopPropagation();
 /** A tooltip: opens a bubble beside its target at a tap. As long as it is closed there is only the target. */
 export function BubbleTip(props: BubbleTipProps) {
   const { content, controller, showDelay, lifetime, onTap, label, className = "", children, ...look } = props;
+  const page = usePageContext();
   const box = useRef<HTMLButtonElement>(null);
   const [phase, setPhase] = useState<"closed" | "open" | "closing">("closed");
   const [isUnasked, setUnasked] = useState(false);
@@ -58,13 +64,25 @@ export function BubbleTip(props: BubbleTipProps) {
 
   useEffect(() => {
     if (showDelay === undefined) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
     const open = () => {
+      unfollow();
       setUnasked(true);
       setPhase("open");
     };
-    const timer = setTimeout(open, showDelay);
-    return () => clearTimeout(timer);
-  }, [showDelay]);
+    const unfollow = reaction(
+      () => page.isInFront,
+      (isInFront) => {
+        clearTimeout(timer);
+        if (isInFront) timer = setTimeout(open, showDelay);
+      },
+      { fireImmediately: true },
+    );
+    return () => {
+      unfollow();
+      clearTimeout(timer);
+    };
+  }, [page, showDelay]);
   useEffect(() => {
     if (phase !== "open" || lifetime === undefined) return;
     const timer = setTimeout(close, lifetime);
@@ -116,7 +134,7 @@ interface OpenBubbleProps extends ComponentProps<typeof Bubble> {
 }
 
 function OpenBubble({ controller, onClosed, ...bubble }: OpenBubbleProps) {
-  const { isClosing, isUnasked, onClose } = bubble;
+  const { target, isClosing, isUnasked, onClose } = bubble;
   const { overlay } = usePageContext();
   const [layer, setLayer] = useState<HTMLElement | null>(null);
   const close = useEffectEvent(onClose);
@@ -133,6 +151,7 @@ function OpenBubble({ controller, onClosed, ...bubble }: OpenBubbleProps) {
     return () => touch.abort();
   }, [isUnasked]);
   useEffect(() => overlay.insert(<div ref={setLayer} />), [overlay]);
+  useVisibility(target, { onInvisible: onClose }); // the app may show another tab, and the bubble lies over all of them
   useEffect(() => controller?.connect(() => close()), [controller]);
   useEffect(() => {
     if (!isClosing) return;
