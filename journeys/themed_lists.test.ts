@@ -72,6 +72,15 @@ test("new books in another order leave the sections above them as they are", asy
   await phone.tap(phone.module.getByRole("button", { name: "最近更新" }));
   await expect(() => phone.requested("rankType=2&pageIndex=1")).toHaveLength(1);
   await expect(() => phone.requested("newBookStaticInfo?type=2")).toHaveLength(1);
+
+  const newest = phone.module.getByRole("button", { name: "最新上架" });
+  await newest.evaluate((button) => button.scrollIntoView());
+  const place = await newest.boundingBox();
+  await phone.fail("/api/v2/bookCity/newBookRankInfo", "status");
+  phone.expectedErrors.push(/500/);
+  await phone.tap(newest);
+  await phone.see("出错了，请稍后再试");
+  expect.now(await newest.boundingBox()).toEqual(place);
 });
 
 test("what members read for free is told until the reader closes it; the way to the membership stays", async ({

@@ -96,6 +96,8 @@ export class ScrollerController {
   /** Whether the reader has scrolled past the first row, and what brings that to the top. */
   isPastStart?: () => boolean;
   goToStart?: () => void;
+  /** Called before the rows go: without their room what stands above them would slide down under the reader's finger. */
+  keepRoom?: () => void;
   /** Told after every load: the reader may still see the end of the list. */
   onLoaded?: () => void;
   /** Calls once the reader sees the list; set while that is in the page. */
@@ -145,6 +147,7 @@ export class ScrollerController {
   }
 
   setOutdated(isOutdated: boolean) {
+    if (isOutdated && !this.isOutdated) this.keepRoom?.();
     this.isOutdated = isOutdated;
   }
 

@@ -83,7 +83,15 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
       void requestAnimationFrame(() => {
         if (body.current) host.element.current!.scrollTop += way();
       });
+    controller.keepRoom = () => {
+      const { bottom } = host.element.current!.getBoundingClientRect();
+      const { top } = content.current!.getBoundingClientRect();
+      content.current!.style.minHeight = `${bottom - top + way()}px`;
+    };
   }, [controller, host]);
+  useLayoutEffect(() => {
+    if (!controller.isOutdated) content.current!.style.minHeight = "";
+  }, [controller.isOutdated]);
   useLayoutEffect(() => watchSight(body.current!, controller), [controller]);
   // The request goes out before the empty list is painted.
   useLayoutEffect(() => controller.start(), [controller]);
