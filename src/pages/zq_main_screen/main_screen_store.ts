@@ -28,6 +28,8 @@ export class MainScreenStore {
   isTeenMode: boolean | undefined;
   readonly #latest = new Latest();
   #isTold = false;
+  /** The tab that was asked for before the host has said whether it may be shown. */
+  #awaited?: string;
 
   constructor(readonly onSelected: (tab: string) => void) {
     makeObservable(this, {
@@ -43,7 +45,10 @@ export class MainScreenStore {
   start(navigator: Navigator) {
     void this.#checkTeenMode();
     const patience = setTimeout(() => this.isTeenMode ?? this.setTeenMode(true), PATIENCE);
+    const stay = () => (this.#awaited = undefined); // the reader has begun with what there is
+    addEventListener("pointerdown", stay, { capture: true });
     const ends = [
+      () => removeEventListener("pointerdown", stay, { capture: true }),
       hibridge.addListener("TeenModeUpdate", () => void this.#checkTeenMode()),
       hibridge.addListener("PopToRoot", (_, { url }) => {
         if (url && isTabUrl(url)) Application.eventBus.fire(new ChangeTabbarSelectedEvent(changeTabbarSelected, url));
@@ -73,7 +78,9 @@ export class MainScreenStore {
 
   #select(index: number, url: string, isUserAction = false) {
     const { name, isForAdults } = tabs[index]!;
-    if (this.isTeenMode && isForAdults) return;
+    const isBarred = this.isTeenMode && isForAdults;
+    this.#awaited = isBarred && !this.#isTold ? url : undefined;
+    if (isBarred) return;
     this.currentIndex = index;
     this.url = url;
     this.#open();
@@ -83,9 +90,12 @@ export class MainScreenStore {
   }
 
   setTeenMode(isOn: boolean) {
+    const { url } = this;
     this.isTeenMode = isOn;
-    if (isOn && tabs[this.currentIndex]!.isForAdults) this.onSelectTabbar(0);
-    else this.#open();
+    if (isOn && tabs[this.currentIndex]!.isForAdults) {
+      this.onSelectTabbar(0);
+      this.#awaited = url;
+    } else this.#open();
   }
 
   /** Until the teen mode is known nothing shows, and another tab may still take its turn. */
@@ -101,6 +111,8 @@ export class MainScreenStore {
       (isOn) => {
         if (isOn !== undefined || !this.#isTold) this.setTeenMode(isOn ?? false);
         this.#isTold ||= isOn !== undefined;
+        if (this.#awaited && !this.isTeenMode) this.changeSelectedByUrl(this.#awaited);
+        this.#awaited = undefined;
       },
     );
   }
