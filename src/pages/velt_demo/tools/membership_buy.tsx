@@ -2,25 +2,25 @@ import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { Loading } from "#core/modal/loading.tsx";
 import { Toast } from "#core/modal/toast.tsx";
-import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
-import { getStoreProducts, type StoreProduct } from "#pages/membership/services/store_products.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
+import type { MembershipProduct } from "#wire/features/membership.ts";
+import { getProducts, reasonOf } from "../services/store.ts";
 import { call } from "./hibridge.tsx";
 import css from "./tools.module.css";
 
-const tell = (error: unknown) => Toast.show(error instanceof HiBridgeResult ? (error.msg ?? "") : String(error));
+const tell = (error: unknown) => Toast.show(reasonOf(error));
 
 /** Buys any length of the membership by its id, for whoever connects an app's payment. It pays for real. */
 export default function MembershipBuy() {
   const context = usePageContext();
-  const [products, setProducts] = useState<StoreProduct[]>();
+  const [products, setProducts] = useState<MembershipProduct[]>();
   const [id, setId] = useState("");
   const [ids, setIds] = useState("");
   const isRenewed = id.includes("continue");
   const fetchProducts = async () => {
     try {
-      const found = await Loading.during(context, getStoreProducts());
+      const found = await Loading.during(context, getProducts());
       setProducts(found);
       setIds(found.map(({ productId }, i) => `\n${i + 1}: ${productId}`).join(""));
       Toast.show("档位信息获取成功");
@@ -33,7 +33,7 @@ export default function MembershipBuy() {
     if (!product) return Toast.show("输入的档位id不存在");
     const path = isRenewed ? "/member/contract/month/recharge" : "/member/month/recharge";
     try {
-      await Loading.during(context, call(path, { productInfo: product.json }), { timeOut: 60 });
+      await Loading.during(context, call(path, { productInfo: JSON.stringify(product) }), { timeOut: 60 });
       Toast.show("成功开通自动续费会员");
     } catch (error) {
       tell(error);

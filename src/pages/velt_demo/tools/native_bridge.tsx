@@ -5,12 +5,11 @@ import { baseUrl, dioHeaders } from "#core/http/interceptors.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { StorageKeys } from "#core/storage/box_keys.ts";
 import { Storage } from "#core/storage/storage.ts";
-import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { getStoreProducts } from "#pages/membership/services/store_products.ts";
 import { DemoButton } from "../components/demo_button.tsx";
 import { hideKey } from "../services/hide_key.ts";
+import { getProducts, reasonOf } from "../services/store.ts";
 import { call } from "./hibridge.tsx";
 import css from "./tools.module.css";
 
@@ -43,11 +42,10 @@ const remind: Ask = async () => {
   return "添加日历提醒成功";
 };
 
-/** Says in the app's own words why the store gives nothing. */
 const trade =
   (deal: () => Promise<string>): Ask =>
   () =>
-    deal().catch((error) => (error instanceof HiBridgeResult && error.msg) || `err:${error}`);
+    deal().catch(reasonOf);
 
 const payments = new OneAtATime();
 
@@ -58,9 +56,9 @@ const buy =
     let result: string | undefined;
     await payments.run(async () => {
       result = await trade(async () => {
-        const product = (await getStoreProducts()).findLast(({ productId }) => productId === id);
+        const product = (await getProducts()).findLast(({ productId }) => productId === id);
         if (!product) return `没有档位 ${id}`;
-        const productInfo = JSON.stringify({ ...JSON.parse(product.json), ...more });
+        const productInfo = JSON.stringify({ ...product, ...more });
         await call(path, { productInfo }, AbortSignal.timeout(PATIENCE));
         return done;
       })();
@@ -101,7 +99,7 @@ const ROWS: [string, Ask][] = [
   ["清除会员页挽留弹窗30天计时缓存", forget(StorageKeys.lastDetainment)],
   ["清除输入框小红点缓存", forget("keyboardIsRed", StorageKeys.newestPack)],
   ["清除用户拥有的表情的缓存", forget(StorageKeys.emoticons)],
-  ["拉取档位列表", trade(() => getStoreProducts().then(() => "档位信息获取成功"))],
+  ["拉取档位列表", trade(() => getProducts().then(() => "档位信息获取成功"))],
   ["自动续费签约", buy("/member/contract/month/recharge", `${TRIAL}.first.1500zqb`, "成功开通自动续费会员")],
   ["非自动续费签约", buy(MONTH, "com.velumarnew.month.first.800zqb", "成功开通非自动续费会员")],
   ["老会员自动续费升级", buy(MONTH, `${TRIAL}.update.1500zqb`, "成功升级到新会员", { freeAmount: 1 })],
