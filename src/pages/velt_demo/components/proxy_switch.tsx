@@ -26,7 +26,7 @@ export function ProxySwitch({ title, question, isOpenKey, addressKey, usual }: P
   useEffect(() => void HiveManager.debugBox.then(setBox), []);
   if (!box) return null;
 
-  const address = String(box.getIfReady(addressKey) ?? usual);
+  const readAddress = () => String(box.getIfReady(addressKey) ?? usual);
   const keep = (key: string, value: string | boolean) => {
     Toast.show("重启后生效哦~");
     void box.put(key, value);
@@ -36,7 +36,7 @@ export function ProxySwitch({ title, question, isOpenKey, addressKey, usual }: P
       <input
         className={css.field}
         aria-label={question}
-        placeholder={address}
+        placeholder={readAddress()}
         defaultValue={typed.current}
         autoCapitalize="off"
         onChange={({ target }) => {
@@ -70,7 +70,7 @@ export function ProxySwitch({ title, question, isOpenKey, addressKey, usual }: P
       }}
     >
       <button type="button" className={css.address} onClick={change}>
-        {title} - {address}
+        {title} - {readAddress()}
       </button>
     </DebugSwitch>
   );
