@@ -1,22 +1,20 @@
 import { Post, postStore } from "#components/post_item/post.ts";
 import { ZqAdVerticalSwiperSlide } from "#components/swiper/ad_vertical_swiper.tsx";
 import { get } from "#core/http/http.ts";
-import { answer, by, int, list, map, model, one, readEach, text } from "#core/model/decode.ts";
+import { answer, by, int, list, map, model, one, rawList, readEach, text } from "#core/model/decode.ts";
 
 const some = text.or("");
 const ANNOUNCEMENT = 1;
 
-const lineOf = (ad: object) => {
-  const isAnnouncement = "communityTagAdType" in ad && ad.communityTagAdType === ANNOUNCEMENT;
-  return isAnnouncement
+const lineOf = (found: unknown) => {
+  const ad = map.required.read(found, {});
+  return ad.communityTagAdType === ANNOUNCEMENT
     ? { ...ad, tip: "公告", tipBgColor: ["var(--primaryLinear2)"] }
     : { ...ad, tip: "活动", tipBgColor: ["var(--primaryLinear1)"] };
 };
 
 /** What a topic announces. */
-const ads = by((found) =>
-  readEach(list(map).or([]).read(found, {}), (ad) => ZqAdVerticalSwiperSlide.decode(lineOf(ad))),
-);
+const ads = by((found) => readEach(rawList.or([]).read(found, {}), (ad) => ZqAdVerticalSwiperSlide.decode(lineOf(ad))));
 
 /** A tag or a topic as its own page shows it. */
 export class TopicInfo extends model({
