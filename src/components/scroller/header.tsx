@@ -33,7 +33,9 @@ export const ScrollerHeader = observer(function ScrollerHeader(props: ScrollerHe
       {(status === "completed" && completedChild) || (
         <div className={css.indicator} style={{ height: ppx(HEIGHT) }}>
           {status === "failed" ? (
-            <p className={css.failed}>{FAILURES[DioManager.isOffline ? "offline" : "error"].message}</p>
+            <p className={css.failed} style={{ color: color && "var(--color1)" }}>
+              {FAILURES[DioManager.isOffline ? "offline" : "error"].message}
+            </p>
           ) : (
             <img src={asset(picture)} width={40} height={40} alt="" loading="lazy" />
           )}
