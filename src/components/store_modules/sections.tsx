@@ -51,20 +51,14 @@ export function books(
 ) {
   const { pick = (items) => items, fields, ...names } = options;
   return (section: Section, name: string) => {
-    const { title, items } = section;
+    const { title = names.module && "", items } = section; // else readers see the name by which reports know its place
     if (!items?.length) return [];
     return [
-      heading({ ...section, ...names }, typeof url === "string" ? url : url(section, name)),
+      heading({ ...section, title, ...names }, typeof url === "string" ? url : url(section, name)),
       Module.build(layout, { blockId: name, module: names.module ?? title, items: pick(items, name), fields }),
     ];
   };
 }
-
-/** For sections that stand without a title when they have none: else readers see the name by which reports know their place. */
-export const ownTitle =
-  (build: ReturnType<typeof books>): ReturnType<typeof books> =>
-  (section, name) =>
-    build({ ...section, title: section.title ?? "" }, name);
 
 interface BookRowsOptions {
   blockId: string;

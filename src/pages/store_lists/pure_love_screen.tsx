@@ -4,7 +4,6 @@ import {
   buildSections,
   heading,
   moreBooks,
-  ownTitle,
   pastPicks,
   type SectionTable,
 } from "#components/store_modules/sections.tsx";
@@ -34,7 +33,7 @@ const RANK_COLORS = ["#8FB3E2", "#537EB6", "#4673AE"];
 
 function sectionsOf(page: string): SectionTable<PureLoveModelData> {
   const past = pastPicks(page);
-  const own = (number: number) => ownTitle(ownPick(page, number));
+  const own = (number: number) => ownPick(page, number);
   return {
     topRankInfo: (section, name) =>
       section.items?.length

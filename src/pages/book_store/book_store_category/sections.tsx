@@ -4,14 +4,7 @@ import { Book } from "#components/book_item/book.ts";
 import { RankButton } from "#components/store_modules/models/rank_record.ts";
 import type { Section } from "#components/store_modules/models/section.ts";
 import { Module } from "#components/store_modules/module.tsx";
-import {
-  books,
-  heading,
-  moreBooks,
-  ownTitle,
-  pastPicks,
-  type SectionTable,
-} from "#components/store_modules/sections.tsx";
+import { books, heading, moreBooks, pastPicks, type SectionTable } from "#components/store_modules/sections.tsx";
 import { Tag } from "#components/tag_item/tag.ts";
 import { model, raw, readEach, readItems, text } from "#core/model/decode.ts";
 import { ZqTheme } from "#core/theme/theme.ts";
@@ -58,9 +51,7 @@ export function sectionsOf(tab: CategoryName, { jumpExtraInfo }: StoreCategoryMo
     Module.randomList(items, fixedCount, `${tab}_${name}`);
   const past = pastPicks(tab);
   const theme = (number: number) =>
-    ownTitle(
-      books("books_top1_col2", `/store/${tab}/themeBooks${number}?title=往期推荐`, { module: `自定义栏目位${number}` }),
-    );
+    books("books_top1_col2", `/store/${tab}/themeBooks${number}?title=往期推荐`, { module: `自定义栏目位${number}` });
 
   const sections: SectionTable<StoreCategoryModelData> = {
     topRankInfo: (section) =>
