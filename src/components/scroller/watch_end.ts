@@ -15,9 +15,11 @@ export function watchEnd(host: ScrollHost, footer: HTMLElement, controller: Scro
   let start = 0;
 
   const isNearEnd = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= TRIGGER;
+  /** The rows end on the screen. Under a header that scrolls away it may still be far to the end of the page. */
+  const isEndSeen = () => footer.getBoundingClientRect().top < scroller.getBoundingClientRect().bottom;
   /** Without a gesture: for a list that hardly fills the screen, and for a reader who has waited at its end. */
   const goOn = () => {
-    if (scroller.clientHeight > host.pinned && controller.footerStatus === "idle" && isNearEnd())
+    if (scroller.clientHeight > host.pinned && controller.footerStatus === "idle" && (isNearEnd() || isEndSeen()))
       void controller.onLoadMore();
   };
 
