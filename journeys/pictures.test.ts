@@ -35,6 +35,15 @@ test("pictures are swiped, enlarged by two taps, and closed by one", async ({ ph
   await viewer(phone).waitFor({ state: "detached" });
 }, 40_000);
 
+test("a phone on its side shows a photo whole, and a long picture as wide as it is", async ({ phone }) => {
+  await phone.page.setViewportSize({ width: 844, height: 390 });
+  await open(phone);
+  await expect(() => place(phone)).toEqual([75, 0, 693, 390]);
+  await phone.drag({ from: { x: 700, y: 200 }, to: { x: 100, y: 200 } });
+  await phone.see("3/10");
+  await expect(() => place(phone)).toEqual([0, 0, 844, 4220]);
+});
+
 test("a picture that is taken away springs back, or closes the viewer when taken far", async ({ phone }) => {
   await open(phone);
   const before = await place(phone);

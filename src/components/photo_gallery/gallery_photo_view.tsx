@@ -12,7 +12,7 @@ import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { type PageContext, usePageContext } from "#toolkit/page_context.ts";
 import css from "./gallery_photo_view.module.css";
-import { isLongImage, screenSize, stripImageSize, thumbnailOf } from "./picture_size.ts";
+import { isLongImage, stripImageSize, thumbnailOf, uprightScreen } from "./picture_size.ts";
 import { offerSaving } from "./save_image.ts";
 
 interface ZqImageGalleryItem {
@@ -71,7 +71,7 @@ export function ZqImageGalleryPhotoView({ images, initialIndex }: ZqImageGallery
   useEffect(() => showStatusBar, []);
   const pictures = images.map(({ url, tag }) => {
     const size = stripImageSize(url);
-    return { url, thumbnailUrl: thumbnailOf(url), tag, size, isLong: !!size && isLongImage(size, screenSize()) };
+    return { url, thumbnailUrl: thumbnailOf(url), tag, size, isLong: !!size && isLongImage(size, uprightScreen()) };
   });
   return (
     <>

@@ -11,8 +11,11 @@ export function stripImageSize(address: string): Size | undefined {
 export const isLongImage = ({ width, height }: Size, screen: Size) =>
   (height / width) * screen.width > screen.height + 30;
 
-/** The screen, or rather what the module has of it. */
-export const screenSize = (): Size => ({ width: innerWidth, height: innerHeight });
+/** The screen as it is held upright, or rather what the module has of it: on its side every photo would be long. */
+export const uprightScreen = (): Size => ({
+  width: Math.min(innerWidth, innerHeight),
+  height: Math.max(innerWidth, innerHeight),
+});
 
 /** The picture server's version of half the width and height. */
 export const thumbnailOf = (address: string) => `${address}?imageMogr2/thumbnail/!50p`;

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { ZqHeader, ZqHeaderCloseButton, ZqHeaderTitle } from "#components/header/header.tsx";
-import { isLongImage, screenSize, stripImageSize, thumbnailOf } from "#components/photo_gallery/picture_size.ts";
+import { isLongImage, stripImageSize, thumbnailOf, uprightScreen } from "#components/photo_gallery/picture_size.ts";
 import { offerSaving } from "#components/photo_gallery/save_image.ts";
 import { ImageGridView } from "#packages/image_gallery/image_gridview.tsx";
 import { KTImageInfo } from "#packages/image_gallery/image_info.ts";
@@ -17,7 +17,7 @@ interface ImgGridProps {
 
 function infoOf(address: string) {
   const size = stripImageSize(address);
-  return size ? [new KTImageInfo(thumbnailOf(address), address, size, isLongImage(size, screenSize()))] : [];
+  return size ? [new KTImageInfo(thumbnailOf(address), address, size, isLongImage(size, uprightScreen()))] : [];
 }
 
 /** The pictures of a post. */
