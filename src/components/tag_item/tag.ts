@@ -33,7 +33,7 @@ export class Tag extends withoutUrl {
   static override decode<M>(this: ModelOf<M>, value: unknown, family: TagFamily = {}): M | undefined {
     if (value == null || value instanceof this) return (value as M) ?? undefined;
     const tag = this.fromJson(value);
-    tag.url ??= linkOf(tag, family);
+    tag.url ||= linkOf(tag, family);
     return tag;
   }
 
