@@ -25,7 +25,7 @@ const THEMES: readonly Theme[] = [
   { title: "幻纯", name: "cahcTab", type: "3" },
   { title: "衍生", name: "caysTab", type: "4" },
 ];
-const LOOK = { padding: `0 ${ppx(4)}`, labelPadding: `0 ${ppx(12)}`, flex: 0 };
+const LOOK = { padding: `0 ${ppx(4)}`, labelPadding: `0 ${ppx(12)}` };
 
 /** The last page that is made of sections. */
 const LAST_STATIC_PAGE = 2;
@@ -72,7 +72,7 @@ async function load({ name, type }: Theme, pageIndex: number) {
 
 /** Pure love by its themes. */
 const PureLoveScreen = ({ name }: { name: string }) => (
-  <ThemeTabs title="纯爱" type={PAGE} name={name} themes={THEMES} look={LOOK}>
+  <ThemeTabs title="纯爱" type={PAGE} name={name} themes={THEMES} look={LOOK} isScrollable>
     {(theme) => (
       <ModuleList
         data={new ReportableData({ eventType: "P", page: "purelove", pageType: theme.title })}

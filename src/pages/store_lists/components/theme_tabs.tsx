@@ -8,17 +8,20 @@ import { loadThemes, type Theme, type ThemePage } from "../services/themes.ts";
 interface ThemeTabsProps extends ThemePage {
   title: string;
   look?: TabifyTheme;
+  /** Labels keep their own width, and scroll when they need more than the bar's; otherwise they share that. */
+  isScrollable?: boolean;
   children: (theme: Theme) => ReactNode;
 }
 
 /** A page with a tab for each of its themes. */
-export const ThemeTabs = ({ title, look, children, ...page }: ThemeTabsProps) => (
+export const ThemeTabs = ({ title, look, isScrollable, children, ...page }: ThemeTabsProps) => (
   <Page title={title}>
     <div>
       <Loaded load={() => loadThemes(page)} isPublic>
         {({ themes, start }) => (
           <NormalTabifyTabs
             theme={look}
+            isScrollable={isScrollable}
             initialIndex={start}
             tabs={themes.map((theme) => ({ title: theme.title, scene: children(theme) }))}
           />
