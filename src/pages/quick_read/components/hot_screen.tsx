@@ -66,7 +66,7 @@ export const HotScreen = observer(function HotScreen() {
 
 function RankList({ tag }: { tag: (typeof TAGS)[number] }) {
   const { rankBooks } = useQuickRead();
-  const known = rankBooks.get(tag.name);
+  const [known] = useState(() => rankBooks.get(tag.name)); // a list that loads them keeps its rows: drawn anew they would count as seen again
   return known ? <Books name={tag.name} books={known} /> : <LoadedRankList tag={tag} />;
 }
 
