@@ -35,6 +35,15 @@ test("an Android phone may leave every request to its app", async ({ phone }) =>
   await expect(async () => (await lastRequest(phone))!.headers.userinfo).toBeUndefined();
 });
 
+test("a purchase that the app could not make for the module is not taken for paid", async ({ phone }) => {
+  await phone.open("/decorate?tab=pendant", { user: "lapsed", platform: "android", routed: "on" });
+  await phone.tap(phone.module.getByRole("button", { name: /^月兔/ }).first());
+  await phone.tap("立即购买");
+  await phone.fail("/api/v1/decoration/buy", "status");
+  await phone.tap("购买");
+  await phone.see("正在确认…");
+});
+
 test("the next reader sees nothing of the one before, whatever the service does", async ({ phone }) => {
   await phone.open("/store?catName=index", { user: "member" });
   await phone.see("一品红文"); // and the store learns that it has the membership's tab

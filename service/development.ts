@@ -33,7 +33,7 @@ export async function failure(address: string): Promise<Response | typeof OFFLIN
   if (kind === "offline") return OFFLINE;
   if (kind === "lost") return LOST;
   if (kind === "code") throw new Refusal(1001, "服务开小差了，请稍后再试", false);
-  if (kind === "status") return new Response("", { status: 500 });
+  if (kind === "status") return Response.json({ status: 500, error: "Internal Server Error" }, { status: 500 });
   if (kind === "garbage") return new Response("<html><body>502 Bad Gateway</body></html>");
   if (kind === "slow") await wait(3000);
 }

@@ -17,13 +17,14 @@ async function send({ settings }: Host, { body, ...request }: WireRequest, signa
 async function request({ url, method, data }: Record<string, string>, host: Host) {
   const { id, key } = host.account;
   const bytes = Uint8Array.from(atob(data!), (letter) => letter.charCodeAt(0));
-  const { body } = await send(host, {
+  const { status, body } = await send(host, {
     url: url!,
     method: method!,
     headers: { "content-type": "application/json; charset=utf-8", cookie: `ktguid=${id}; ktkey=${key}` },
     body: method === "GET" ? undefined : bytes.buffer,
     timeouts: { connect: 20_000, send: 20_000, receive: 20_000 },
   });
+  if (status < 200 || status > 299) throw new Error(`the service answers ${status}`); // its text may look like a success
   return new TextDecoder().decode(body);
 }
 

@@ -8,7 +8,10 @@ declare module "../contract.ts" {
   interface AppPaths {
     /** Android: whether the module's own way to the service is broken. Then "/native/request" takes its place. */
     "/native/SSLCrash"(): boolean;
-    /** Sends a request with the app's own client, headers and cookies. `data` is the body as Base64; the answer is text. */
+    /**
+     * Sends a request with the app's own client, headers and cookies. `data` is the body as Base64; the answer is text. It must
+     * fail for a status outside 200 to 299, which the text does not tell: else a purchase that has failed may look paid.
+     */
     "/native/request"(query: { url: string; method: string; data: string }): string;
   }
 }
