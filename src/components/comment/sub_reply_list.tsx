@@ -22,7 +22,7 @@ import { ParagraphReplyItem, ReplyItem } from "./reply_item.tsx";
 import { reportComment } from "./report.ts";
 import { type SubReplies, subRepliesOf } from "./sub_replies.ts";
 import css from "./sub_reply_list.module.css";
-import { topOverParagraph, writeComment } from "./write_comment.ts";
+import { keepQuiet, topOverParagraph, writeComment } from "./write_comment.ts";
 
 interface Answers {
   context: PageContext;
@@ -58,7 +58,7 @@ async function answer(answers: Answers, { replyId, userInfo }: Reply) {
       }),
   });
   if (isParagraph) countPublished(comment, published);
-  if (await published) await loadOrSay(replies.afterReply());
+  if (await published) await replies.afterReply().catch(keepQuiet);
 }
 
 const loadOrSay = (load: Promise<void>) => load.catch(() => Toast.show("出错了，请稍后再试"));

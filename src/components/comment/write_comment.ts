@@ -9,6 +9,7 @@ import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { pixelsNow } from "#packages/kt_ui/pixels.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { sayWhyNotPublished } from "./say_why_not_published.ts";
 
@@ -55,6 +56,9 @@ function sayWhatIsMissing(text: string, leastWords: number) {
   if (words < leastWords) Toast.show(words ? `不能少于${leastWords}个字哦` : "请至少输入一个非表情字符");
   return words < leastWords;
 }
+
+/** The `catch` of what shows a text that has just been published: at “出错了” readers would send it again. */
+export const keepQuiet = (error: unknown) => ZqLogger.error(`a published text doesn't show yet: ${error}`);
 
 /** What becomes of a sheet in which somebody writes. A text may still be on its way when the sheet has closed. */
 interface Writing {

@@ -11,11 +11,10 @@ import { offerFor } from "#components/comment/offer_for.ts";
 import { reportComment } from "#components/comment/report.ts";
 import { ReportedComment } from "#components/comment/reported_comment.tsx";
 import { commentStore } from "#components/comment/store.ts";
-import { writeComment } from "#components/comment/write_comment.ts";
+import { keepQuiet, writeComment } from "#components/comment/write_comment.ts";
 import type { LikeState } from "#components/like_button/like_button.tsx";
 import { LazyList, Scroller, ScrollerEmpty } from "#components/scroller/scroller.tsx";
 import { draftOf } from "#core/draft/draft_of.ts";
-import { defaultOnError } from "#core/http/on_error.ts";
 import type { Above } from "#core/store/above.ts";
 import { useNavigate } from "#core/use_navigate.ts";
 import { whoWrites } from "#core/user/user.ts";
@@ -149,7 +148,7 @@ function Row({ chapter, comment, isWhole, renew }: RowProps) {
           paragraphContent,
         }),
     });
-    if (await published) await renew(comment).catch(defaultOnError);
+    if (await published) await renew(comment).catch(keepQuiet);
   };
   const controller = {
     ...commentController(context, comment),
