@@ -96,13 +96,17 @@ test("an answer that a newer page 1 has overtaken stores nothing and leaves the 
   expect([stored, controller.pageIndex, controller.footerStatus]).toEqual([[1, 1], 1, "idle"]);
 });
 
-test("a retry is seen for a second, however fast it fails", async () => {
-  const { controller } = makeList({ autoload: false, answer: fail });
+test("a retry is seen for a second, however fast it fails; its rows don't wait", async () => {
+  const { controller, page } = makeList({ autoload: false, onLoad: fail });
   void controller.onEmptyLoad();
   await wait(990);
   expect(controller.emptyStatus).toBe("loading");
   await wait(20);
-  expect(controller.emptyStatus).toBe("failed");
+  expect([controller.emptyStatus, controller.isOutdated]).toEqual(["failed", true]);
+  controller.update({ ...page, onLoad: async () => {} });
+  void controller.onEmptyLoad();
+  await wait(1);
+  expect(controller.isOutdated).toBe(false);
 });
 
 test("a refresh for another order gives its result, and nobody asks for page 2 before its page 1 is there", async () => {

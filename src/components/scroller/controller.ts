@@ -272,7 +272,8 @@ export class ScrollerController {
     this.#askedAt = Date.now();
     this.keepsPlace = isSameList && !isPulled;
     if (!isSameList) this.pageIndex = 0;
-    const [isLoaded] = await Promise.all([succeeds(ask({ pageIndex: 1, pages, isPulled, signal })), wait(shortest)]);
+    const isSeen = wait(shortest);
+    const isLoaded = await succeeds(ask({ pageIndex: 1, pages, isPulled, signal }));
     if (signal.aborted) return;
     this.#isFirstLoading = false;
     if (isLoaded) this.pageIndex = pages;
@@ -282,6 +283,7 @@ export class ScrollerController {
     const isPast = isLoaded && !isSameList && this.isPastStart?.();
     if (isPast) void pageDrawn().then(() => signal.aborted || this.goToStart?.());
     const status = isLoaded && (await succeeds(this.#topUp(signal))) ? "completed" : "failed";
+    await isSeen; // rows don't wait for it: the page may have to lead to one of them
     if (signal.aborted) return;
     this.setEmptyStatus(status);
     if (this.headerStatus === "refreshing") this.setHeaderStatus(status); // the header may belong to a load that this one has overtaken
