@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Avatar } from "#components/avatar/avatar.tsx";
 import { ReportableButton } from "#components/button/reportable.tsx";
 import { ZqImage } from "#components/image/image.tsx";
+import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { decorationUser, type Worn } from "../services/decoration_user.ts";
 import type { Bgc, Pendant } from "../services/decorations.ts";
@@ -22,7 +23,10 @@ interface PreviewProps<Item> {
 
 const RestoreButton = observer(({ kind, onRestore }: { kind: Worn; onRestore: () => void }) => {
   const restore = async () => {
-    if (!isOne(decorationUser.worn(kind)) || (await takeOff(kind))) onRestore();
+    // Whoever wears nothing only wants what they try on to go.
+    if (!isOne(decorationUser.worn(kind))) Toast.show("已恢复默认");
+    else if (!(await takeOff(kind))) return;
+    onRestore();
   };
   const data = new ReportableData({ element: REPORTS[kind] });
   return (
