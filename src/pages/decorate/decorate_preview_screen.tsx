@@ -51,7 +51,7 @@ export const TabPreview = observer(function TabPreview({
   useEffect(() => {
     if (now !== opened) previewer.refresh(); // the tab is out of sight, and would wait
   }, [previewer, now, opened]);
-  const isLost = !items.length && previewer.tab.emptyStatus === "failed";
+  const isLost = !items.length && previewer.tab.emptyStatus !== "loading";
   useEffect(() => {
     if (isLost) Toast.show(NOTHING);
   }, [isLost]);
