@@ -1,5 +1,5 @@
 import { ZqSwiperSlide } from "#components/swiper/swiper.tsx";
-import { answer, int, list, type ModelOf, model, one, raw, text } from "#core/model/decode.ts";
+import { answer, extras, int, list, type ModelOf, model, one, raw, text } from "#core/model/decode.ts";
 import { Background, Bgc, Emoji, Pendant, Theme } from "./decorations.ts";
 
 /** `userInfo` is for `decorationUser.learn`. */
@@ -31,19 +31,19 @@ export class EmojiTabModel extends answer(
   one(model({ ...withUser, recommendInfo: section(Emoji), memberInfo: section(Emoji) })).required,
 ) {}
 
-/** Something of every kind. */
+/** Something of every kind: one that can't be read costs none of the others. */
 export class Recommended extends model({
   title: text.or(""),
-  pendantList: list(Pendant).or([]),
-  bgcList: list(Bgc).or([]),
-  emojiList: list(Emoji).or([]),
-  backgroundList: list(Background).or([]),
-  themeList: list(Theme).or([]),
+  pendantList: extras(Pendant).or([]),
+  bgcList: extras(Bgc).or([]),
+  emojiList: extras(Emoji).or([]),
+  backgroundList: extras(Background).or([]),
+  themeList: extras(Theme).or([]),
 }) {}
 
 class RecommendTabModelData extends model({
   ...withUser,
-  adList: list(ZqSwiperSlide).or([]),
+  adList: extras(ZqSwiperSlide).or([]),
   recommendInfo: one(Recommended),
   memberInfo: one(Recommended),
 }) {}
