@@ -5,8 +5,8 @@ import { Background, Bgc, Emoji, Pendant, Theme } from "./decorations.ts";
 /** `userInfo` is for `decorationUser.learn`. */
 const withUser = { userInfo: raw };
 
-/** A titled part of a tab. */
-const section = <M>(item: ModelOf<M>) => one(model({ title: text.or(""), items: list(item).or([]) }));
+/** A titled part of a tab, which has others: when none of its items can be read, they still show. */
+const section = <M>(item: ModelOf<M>) => one(model({ title: text.or(""), items: extras(item).or([]) }));
 
 /** A tab of the shop: what is recommended, what comes with the membership, and what an activity gives. */
 function tab<M>(item: ModelOf<M>) {
@@ -14,8 +14,11 @@ function tab<M>(item: ModelOf<M>) {
   return answer(one(model({ ...withUser, recommendInfo: items, memberInfo: items, actInfo: items })).required);
 }
 
-/** What the reader owns of one kind. */
-const myTab = <M>(item: ModelOf<M>) => answer(one(model({ ...withUser, useInfo: section(item) })).required);
+/** What the reader owns of one kind: all of it stands in one part. */
+function myTab<M>(item: ModelOf<M>) {
+  const useInfo = one(model({ title: text.or(""), items: list(item).or([]) }));
+  return answer(one(model({ ...withUser, useInfo })).required);
+}
 
 export class PendantTabModel extends tab(Pendant) {}
 export class BackgroundTabModel extends tab(Background) {}
