@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { dioManager } from "#core/http/dio_manager.ts";
-import { connectivity } from "#platform/connectivity.ts";
+import { askAgain } from "#core/user/until_answered.ts";
 import { connectTestHost } from "#platform/test_host.ts";
 import { NETWORK_CHANNEL } from "#wire/connectivity.ts";
 import { configApi, loadConfigs } from "./config_api.ts";
@@ -60,15 +60,17 @@ test("the resources are there as a whole, or not at all", async () => {
   expect(ConfigResource.fanslevel).toBeUndefined(); // the second badge is not the first level's
 });
 
-test("whoever starts without a network has them from the first connection on", async () => {
+test.each([
+  ["the network is back", "none", () => host.call(NETWORK_CHANNEL, "change", "mobile")],
+  ["a page is tried again", "mobile", askAgain],
+])("after a failure they come as soon as %s", async (_, network, chance) => {
   send.mockClear().mockImplementationOnce(async () => {
-    await host.call(NETWORK_CHANNEL, "change", "none"); // the browser knew nothing of it
-    throw new Error("offline");
+    await host.call(NETWORK_CHANNEL, "change", network); // the browser knew nothing of it
+    throw new Error("no answer");
   });
   const loaded = ConfigResource.init();
-  await vi.waitFor(() => expect(connectivity()).toBe("none"));
-  expect(send).toHaveBeenCalledOnce();
-  await host.call(NETWORK_CHANNEL, "change", "mobile");
+  await vi.waitFor(() => expect(send).toHaveBeenCalledOnce());
+  await chance();
   await loaded;
   expect(send).toHaveBeenCalledTimes(2);
 });

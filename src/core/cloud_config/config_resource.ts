@@ -1,4 +1,5 @@
 import { observable, runInAction, when } from "mobx";
+import { untilAnswered } from "#core/user/until_answered.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { connectivity } from "#platform/connectivity.ts";
 import { loadConfigs } from "./config_api.ts";
@@ -22,21 +23,15 @@ function decode(data: unknown) {
  * they are loaded.
  */
 export const ConfigResource = {
-  /** Loads them, once at the start, or as soon as there is a network. */
-  async init(): Promise<void> {
+  /** Loads them at the start, or as soon as the service can be reached. */
+  async init() {
     await when(() => connectivity() !== "none");
-    try {
-      const { data } = await loadConfigs([
-        "fanslevel",
-        "membership",
-        "membershipBenefit",
-        "membershipBenefitWithZqIcon",
-      ]);
-      runInAction(() => loaded.set(decode(data)));
-    } catch (error) {
-      if (connectivity() !== "none") throw error;
-      await ConfigResource.init(); // the host's word for the network comes later than the browser's
-    }
+    const onFailure = (error: unknown) => ZqLogger.error(`cloud configuration: ${error}`);
+    await untilAnswered(
+      () => loadConfigs(["fanslevel", "membership", "membershipBenefit", "membershipBenefitWithZqIcon"]),
+      { page: null, signal: new AbortController().signal, onFailure },
+      ({ data }) => runInAction(() => loaded.set(decode(data))),
+    );
   },
   get membership() {
     return loaded.get().membership;
