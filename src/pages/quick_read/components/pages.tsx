@@ -36,7 +36,7 @@ export const Pages = observer(function Pages({ canTurn, isFromRead }: PagesProps
     return trackDrag(element, {
       canStart: ({ clientX }) => clientX >= EDGE && mayTurn(),
       onStart() {
-        pager.hold();
+        pager.hold(pager.pagePosition);
         start = pager.position;
       },
       onMove(x) {

@@ -29,8 +29,8 @@ export class Pager {
   drawn: readonly number[] = [];
   /** 1.5 is halfway between the second and the third. It changes in every frame of a movement. */
   position: number;
-  /** Past other pages: where it began and where it ends. */
-  #way?: { from: number; to: number };
+  /** Of a slide: where it began and where it ends, and the places of the pages that take part, as it began. */
+  #way?: { from: number; to: number; places: ReadonlyMap<number, number> };
   /** Where a finger has taken hold, maybe while the pages still moved. */
   #held = 0;
   #frame = 0;
@@ -61,17 +61,23 @@ export class Pager {
   /** How far a page stands from the middle, in pages; beyond 1 it is out of sight. */
   placeOf(page: number) {
     if (!this.#way) return page - this.position;
-    const { from, to } = this.#way;
+    const { from, to, places } = this.#way;
     const share = (this.position - from) / (to - from);
-    const side = Math.sign(to - from);
-    return page === from ? -side * share : page === to ? side * (1 - share) : side * 2;
+    const place = places.get(page);
+    return place === undefined ? 2 : place - places.get(to)! * share;
   }
 
-  /** A finger holds the pages where they are. */
-  hold() {
+  /** Where the page stands that the pages are on their way to, as if none were left out. */
+  get pagePosition() {
+    return this.index - this.placeOf(this.index);
+  }
+
+  /** A finger holds the covers where they are, or the pages: on a way past others these are further. */
+  hold(position = this.position) {
     cancelAnimationFrame(this.#frame);
-    if (this.index !== this.base) this.rest(this.index); // a turn goes on from the page that the last one leads to
-    this.#held = this.position;
+    if (this.#way || this.index !== this.base) this.rest(this.index); // a turn goes on from the page that the last one leads to
+    this.position = position;
+    this.#held = position;
   }
 
   /** Draws the pages around one anew. */
@@ -102,10 +108,8 @@ export class Pager {
     cancelAnimationFrame(this.#frame);
     const to = clamp(index, 0, this.length - 1);
     const from = this.position;
-    if (Math.abs(to - from) > 1) {
-      this.#way = { from: this.base, to };
-      this.drawn = [...new Set([...this.drawn, to])];
-    }
+    this.#way = from === to ? undefined : { from, to, places: this.#placesFor(to, Math.sign(to - from)) };
+    if (!this.drawn.includes(to)) this.drawn = [...this.drawn, to];
     this.index = to;
     const moveFor = (time: number) => this.#put(from + (to - from) * easeOut(Math.min(time / SLIDE, 1)));
     moveFor(FRAME); // at once: the next frame, the first after a tap, already shows the pages move
@@ -118,6 +122,19 @@ export class Pager {
       else this.rest(to);
     };
     this.#frame = requestAnimationFrame(step);
+  }
+
+  /** The pages in sight go on from where they are, and the wanted one comes right after them. */
+  #placesFor(wanted: number, side: number) {
+    const places = new Map<number, number>();
+    let last = 0;
+    for (const page of this.drawn) {
+      const place = this.placeOf(page);
+      if (Math.abs(place) >= 1) continue;
+      places.set(page, place);
+      last = Math.max(last, place * side);
+    }
+    return places.has(wanted) ? places : places.set(wanted, (last + 1) * side);
   }
 
   #put(position: number) {

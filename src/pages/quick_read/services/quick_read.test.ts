@@ -126,6 +126,28 @@ test("pages follow the finger, and a way past others leads straight to its end",
   run(0);
   run(300);
   expect([pager.placeOf(13), pager.drawn]).toEqual([0, [12, 13]]);
+
+  pager.slideTo(6);
+  run(0);
+  run(60); // the reader taps another cover before it is there, and then the one they came from
+  for (const to of [9, 13]) {
+    const [six = 0, last = 0] = [6, 13].map((page) => pager.placeOf(page));
+    pager.slideTo(to);
+    expect(Math.abs(pager.placeOf(6) - six)).toBeLessThan(0.3);
+    expect(Math.abs(pager.placeOf(13) - last)).toBeLessThan(0.3);
+    run(0);
+  }
+  run(300);
+  expect([pager.placeOf(13), pager.drawn]).toEqual([0, [12, 13]]);
+
+  pager.slideTo(6);
+  run(0);
+  run(60);
+  pager.hold(pager.pagePosition); // a finger on the pages
+  pager.turn(0);
+  run(0);
+  run(300);
+  expect([pager.index, pager.position]).toEqual([6, 6]);
   pager.moveTo(14); // past the last one
   expect([pager.index, pager.position]).toEqual([13, 13.15]);
   vi.unstubAllGlobals();
