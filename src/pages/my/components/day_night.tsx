@@ -37,7 +37,7 @@ export const DayNight = observer(function DayNight() {
     <Reportable data={new ReportableData({ pageId: "user", element: "tunnight" })}>
       {(node) => (
         <button type="button" className={css.button} onClick={node.onTap(() => void turn())}>
-          <span className={`${css.sky} ${isNight ? css.night : ""}`}>
+          <span className={`${css.sky} ${isNight ? css.night : ""} ${switching.isRunning ? css.turning : ""}`}>
             <ZqImage className={css.moon} src="resources/imgs/my_screen_moon.png" />
             <ZqImage className={css.sun} src="resources/imgs/my_screen_sun.png" />
             <span className={css.ground} />
