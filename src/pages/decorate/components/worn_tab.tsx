@@ -59,7 +59,8 @@ export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) 
     };
     return reaction(() => decorationUser.worn(kind).id, meet);
   }, [kind, context]);
-  const tried = list.items.flatMap(({ items }) => items).find(({ id }) => id === triedId);
+  const isTried = ({ id }: { id?: string }) => id !== undefined && id === triedId;
+  const tried = list.items.flatMap(({ items }) => items).find(isTried);
   const stop = () => tryOn((id) => (id === triedId ? undefined : id)); // they may try on another by now
   return (
     <Reportable data={new ReportableData({ eventType: "P", pageType: elements[kind] })} isVisibleReporter>
@@ -75,11 +76,7 @@ export const WornTab = observer(function WornTab({ kind, goals }: WornTabProps) 
               onUnfold={list.unfold}
             >
               {(item) => (
-                <Cell
-                  item={item}
-                  isSelected={item.id === triedId}
-                  onTap={() => tryOn(item.id === triedId ? undefined : item.id)}
-                />
+                <Cell item={item} isSelected={isTried(item)} onTap={() => tryOn(isTried(item) ? undefined : item.id)} />
               )}
             </Sections>
           </div>
