@@ -15,9 +15,14 @@ const SHOWN = 1500;
 /** In half seconds: it stays as long as beans are tapped. */
 const FOR_LONG = 7200;
 
-/** How many beans somebody gets in a row. */
-const Combo = observer(({ gift: { count, receiver } }: { gift: Gift }) => (
-  <div className={css.combo}>
+interface ComboProps {
+  gift: Gift;
+  isFirst: boolean;
+}
+
+/** How many beans somebody gets in a row. Only the first of all fades in: the others would flicker under a tapping finger. */
+const Combo = observer(({ gift: { count, receiver }, isFirst }: ComboProps) => (
+  <div className={css.combo} data-at-once={!isFirst || undefined}>
     <ZqImage src="resources/imgs/role_redbean_toast.png" className={css.picture} />
     <span className={css.count}>x{count}</span>
     <span className={css.message}>{receiver.message(count)}</span>
@@ -31,7 +36,7 @@ forgetWithReader(hide);
 
 function show(gift: Gift) {
   if (gift !== shown?.gift || shown.toast?.dismissed) {
-    Toast.toastModal(<Combo gift={gift} />, undefined, FOR_LONG);
+    Toast.toastModal(<Combo gift={gift} isFirst={!shown} />, undefined, FOR_LONG);
     shown = { gift, toast: Toast.preToast };
   }
   clearTimeout(timer);
