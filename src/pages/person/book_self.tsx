@@ -29,16 +29,9 @@ export default function BookSelf({ userId }: { userId: string }) {
           >
             <LazyList items={rowsOf(items, COLUMNS)} itemSize={200}>
               {(books, row) => (
-                <Grid key={row} className={css.row} columns={COLUMNS} itemWidth={ppx(104)}>
+                <Grid key={row} className={css.row} columns={COLUMNS} itemWidth={ppx(116)}>
                   {books.map((book, i) => (
-                    <TopToBottomBookItem
-                      key={i}
-                      book={book}
-                      index={row * COLUMNS + i}
-                      fields={{}}
-                      width={104}
-                      padding="0"
-                    />
+                    <TopToBottomBookItem key={i} book={book} index={row * COLUMNS + i} fields={{}} width={104} />
                   ))}
                 </Grid>
               )}
