@@ -3,6 +3,7 @@ import { pixelsNow } from "#packages/kt_ui/pixels.ts";
 import { followTouch } from "#toolkit/follow_touch.ts";
 import type { ScrollerController } from "./controller.ts";
 import type { ScrollHost } from "./scroll_host.ts";
+import { scrollToTop } from "./scroll_to_top.ts";
 import { trackPull } from "./track_pull.ts";
 
 const SPEED = 0.91;
@@ -88,7 +89,7 @@ export function followPull(host: ScrollHost, body: HTMLElement, controller: Scro
   );
 
   controller.openHeader = (duration = SLIDE) => {
-    scroller.scrollTop = 0;
+    scrollToTop(scroller);
     put(pixelsNow(controller.header!.height), duration);
   };
   const stopWatching = reaction(

@@ -24,7 +24,7 @@ import { type RecommendLoadResult, recommendFeed } from "./services/recommend_fe
 const PAGE = "bookstore_recommend";
 const DATA = new ReportableData({ page: PAGE, pageType: "bookstore", pageId: "adult" });
 
-/** As the list jumps to its top for a refresh, a tap that soon after is not meant for what has come under the finger. */
+/** As the list goes to its top for a refresh, a tap that soon after is not meant for what has come under the finger. */
 const SOON = 400;
 
 interface FeedPage extends Pick<RecommendLoadResult, "hasFailed"> {
