@@ -54,7 +54,8 @@ export function PicturePager(props: PicturePagerProps) {
     fly({ stage: stage.current!, picture: views.get(index)?.element, tag, isBack });
   });
   useLayoutEffect(() => move(false), []);
-  useEffect(() => void route.gone.then(() => move(true)), [route]); // also by a button or the phone's way back
+  // Also by a button or the phone's way back. The pictures may have gone before: those of a shop do with their owner.
+  useEffect(() => void route.gone.then(() => stage.current && move(true)), [route]);
 
   const onClose = useEffectEvent(() => props.onClose());
   const onSlide = useEffectEvent((offset: Point) => {
