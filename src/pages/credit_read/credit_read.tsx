@@ -62,7 +62,9 @@ const CreditReadScreen = observer(function CreditReadScreen() {
     Toast.showReportable(`开通成功，${coins ?? ""}墨柚币已到账`, data);
     return true;
   });
-  const { credit, hasContract } = creditStore;
+  const [old] = useState(() => creditStore.credit); // what the last visit has left, which may no longer hold
+  const credit = creditStore.credit === old ? undefined : creditStore.credit;
+  const hasContract = !!credit && creditStore.hasContract;
   return (
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
       <div className={`${css.page} ${hasContract ? "" : css.forSale}`}>
