@@ -101,15 +101,16 @@ export const DecorateInputer = observer(function DecorateInputer(props: Decorate
   }, [props.isOpen]);
   const becomeMember = async () => {
     await Application.router.navigateTo(context, "/my/upgraded/membership");
-    setRefused(undefined);
     await load(false);
+    setRefused(undefined); // not before: a new member would be refused again
   };
   if (!props.isShown || !decorateStore.isKnown) return null;
   if (!decorateStore.decorates.length) return <GuideLayer tip="" name={NAME} desc="即将上线，敬请期待" />;
   const close = () => setRefused(undefined);
+  const isGuided = refused && !decorateStore.mayUse(refused);
   return (
     <>
-      <div className={css.grid} data-covered={!!refused}>
+      <div className={css.grid} data-covered={isGuided}>
         {decorateStore.decorates.map((decorate) => (
           <Card
             key={decorate.id}
@@ -119,7 +120,7 @@ export const DecorateInputer = observer(function DecorateInputer(props: Decorate
           />
         ))}
       </div>
-      {refused && <GuideLayer name={NAME} {...guideFor(refused)} onTap={() => void becomeMember()} onClose={close} />}
+      {isGuided && <GuideLayer name={NAME} {...guideFor(refused)} onTap={() => void becomeMember()} onClose={close} />}
     </>
   );
 });
