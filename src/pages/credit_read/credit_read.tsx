@@ -63,7 +63,7 @@ const CreditReadScreen = observer(function CreditReadScreen() {
     return true;
   });
   const [old] = useState(() => creditStore.credit); // what the last visit has left, which may no longer hold
-  const credit = creditStore.credit === old ? undefined : creditStore.credit;
+  const credit = frame.isEmpty && creditStore.credit === old ? undefined : creditStore.credit;
   const hasContract = !!credit && creditStore.hasContract;
   return (
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
