@@ -12,6 +12,10 @@ function scrollerOf(element: Element) {
     if (/auto|scroll/.test(getComputedStyle(parent).overflowY)) return parent;
 }
 
+const moving = new WeakSet<Element>();
+/** Whether a list is on its way to one of its anchors: whatever else moved it meanwhile would make it jump. */
+export const isOnItsWay = (scroller: Element) => moving.has(scroller);
+
 /** Marks a place in a scrolling list and brings it into sight. */
 export class AnchorController {
   #anchor: HTMLElement | null = null;
@@ -33,6 +37,7 @@ export class AnchorController {
 
     const touch = new AbortController(); // a finger on the list ends the movement
     scroller.addEventListener("touchstart", () => touch.abort(), { passive: true, signal: touch.signal });
+    moving.add(scroller);
     const start = performance.now();
     let done = 0;
     while (done < 1 && anchor.isConnected && !touch.signal.aborted) {
@@ -46,6 +51,7 @@ export class AnchorController {
       scroller.scrollTop += ((end - scrollTop) * (share - done)) / (1 - done);
       done = share;
     }
+    moving.delete(scroller);
     touch.abort();
   }
 }

@@ -9,6 +9,7 @@ import {
   useRef,
   useState,
 } from "react";
+import { isOnItsWay } from "#components/anchor/anchor.tsx";
 import type { Size } from "#packages/kt_ui/units.ts";
 import { CurrentScroller, ScrollerController, type ScrollerOptions } from "./controller.ts";
 import { EmptySlot, type EmptyView } from "./empty.tsx";
@@ -77,7 +78,7 @@ export const Scroller = observer(function Scroller(props: ScrollerProps) {
   useLayoutEffect(() => controller.update({ ...props, autoload }));
   useLayoutEffect(() => {
     const way = () => wayToStart(host, body.current, lead.current);
-    controller.isPastStart = () => way() < 0;
+    controller.isPastStart = () => way() < 0 && !isOnItsWay(host.element.current!);
     // In the next frame, when the page is laid out anyway.
     controller.goToStart = () =>
       void requestAnimationFrame(() => {
