@@ -55,14 +55,12 @@ export default observer(function RecommendQuickRead(props: RecommendQuickReadPro
               <EmptyWidget onTap={load} />
             </>
           ) : items.length ? (
-            <>
-              <Content isFromRead={isFromRead} />
-              <Guide />
-            </>
+            <Content isFromRead={isFromRead} />
           ) : (
             <LoadingBody />
           )}
           {isFromRead && !hasFailed && <CloseButton />}
+          {items.length > 0 && <Guide />}
         </div>
       </Reportable>
     </CurrentQuickRead>
