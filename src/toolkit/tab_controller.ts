@@ -42,6 +42,7 @@ export class TabController {
       animateTo: action,
       moveTo: action,
       settleAt: action,
+      forget: action,
     });
   }
 
@@ -81,6 +82,11 @@ export class TabController {
     this.shown.add(index);
     if (this.slideTo) this.slideTo(index, isAnimated);
     else this.settleAt(index);
+  }
+
+  /** Drops the page of a tab. It begins anew once it comes into sight. */
+  forget(index: number) {
+    this.shown.delete(index);
   }
 
   /** Calls at every step of a movement; gives the function that ends it. */

@@ -61,7 +61,7 @@ function EmotionDetailScreen({ bookId, emotionId }: EmotionDetailScreenProps) {
           header={<BookHeader bookId={bookId} name={name} author={author} />}
           tabs={titles.map((customBar, place) => ({
             customBar,
-            scene: <BookMoods key={`${reader} ${order}`} bookId={bookId} place={place} order={order} />,
+            scene: <BookMoods bookId={bookId} place={place} order={order} />,
           }))}
         />
       </Reportable>
