@@ -48,9 +48,10 @@ function KindStrip({ kinds, chosen, onChoose }: KindStripProps) {
   const place = kinds.findIndex(({ ruleType }) => ruleType === chosen);
   const { title, tip } = kinds[place] ?? kinds[0]!;
   const follow = () => {
-    const { scrollLeft, firstElementChild } = strip.current!;
-    const now = Math.round(scrollLeft / (firstElementChild as HTMLElement).offsetWidth);
-    onChoose(kinds[Math.min(Math.max(now, 0), kinds.length - 1)]!.ruleType);
+    const { scrollLeft, firstElementChild, style } = strip.current!;
+    const now = scrollLeft / (firstElementChild as HTMLElement).offsetWidth;
+    style.setProperty("--place", String(now));
+    onChoose(kinds[Math.min(Math.max(Math.round(now), 0), kinds.length - 1)]!.ruleType);
   };
   const goTo = (i: number) =>
     strip.current!.scrollTo({
@@ -71,7 +72,7 @@ function KindStrip({ kinds, chosen, onChoose }: KindStripProps) {
             key={kind.ruleType}
             type="button"
             className={css.kind}
-            style={{ "--far": i === place ? 0 : 1 } as CSSProperties}
+            style={{ "--i": i } as CSSProperties}
             aria-label={kind.title}
             aria-pressed={i === place}
             onClick={() => goTo(i)}
