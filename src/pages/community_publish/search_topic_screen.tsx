@@ -26,27 +26,31 @@ const elementOf = ({ isNew, socialTagId }: FoundTag, isTopic: boolean) =>
 export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
   const context = usePageContext();
   const [text, setText] = useState("");
-  const { found, list, search, searchAgain } = useTagSearch();
+  const { found, list, search } = useTagSearch();
   const taps = useOneAtATime();
-  const isTopic = canCreateTopic && text.length > TAG_LENGTH;
+  /** By its own name: on a slow network the reader has typed on. */
+  const isTopic = ({ socialTagName }: FoundTag) => canCreateTopic && socialTagName.length > TAG_LENGTH;
 
+  const look = (typed: string, isAnew?: boolean) =>
+    search(canCreateTopic ? typed : typed.trim().slice(0, TAG_LENGTH), isAnew);
   const type = (typed: string) => {
     setText(typed);
-    search(canCreateTopic ? typed : typed.trim().slice(0, TAG_LENGTH));
+    look(typed);
   };
-  const choose = async ({ isNew, socialTagId, socialTagName }: FoundTag) => {
+  const choose = async (item: FoundTag) => {
+    const { isNew, socialTagId, socialTagName } = item;
     if (isNew !== 1) return context.close(Tag.of(socialTagId, socialTagName));
-    if (isTopic) {
+    if (isTopic(item)) {
       const url = `/community/topicCreate?titleName=${encodeURIComponent(socialTagName)}`;
       const topic = await Application.router.navigateTo(context, url);
-      return topic instanceof Tag ? context.close(topic) : searchAgain(); // it may have been founded without an answer
+      return topic instanceof Tag ? context.close(topic) : look(text, true); // it may have been founded without an answer
     }
     try {
       const { data } = await Loading.during(context, topicApi.createTag(socialTagName));
       context.close(Tag.of(data.socialTagId, socialTagName));
     } catch (error) {
       defaultOnError(error);
-      if (isUnanswered(error)) searchAgain();
+      if (isUnanswered(error)) look(text, true);
     }
   };
   return (
@@ -64,7 +68,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
               found.map((item) => (
                 <Reportable
                   key={`${item.isNew} ${item.socialTagId} ${item.socialTagName}`}
-                  data={new ReportableData(elementOf(item, isTopic))}
+                  data={new ReportableData(elementOf(item, isTopic(item)))}
                   isVisibleReporter
                 >
                   {(node) => (

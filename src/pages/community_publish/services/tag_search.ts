@@ -28,16 +28,15 @@ export function useTagSearch() {
       throw error;
     }
   }
-  function search(text: string) {
+  /** `isAnew`: also for the same word, as there may be more of it now. */
+  function search(text: string, isAnew = false) {
     const keyword = text.trim();
     debouncer.cancel();
-    if (keyword && keyword !== asked.current) return debouncer.run(() => void ask(keyword));
+    if (keyword && (isAnew || keyword !== asked.current)) return debouncer.run(() => void ask(keyword));
     if (keyword) return;
     asked.current = "";
     latest.cancel();
     setFound([]);
   }
-  /** Looks for the same once more, as there may be more of it now. */
-  const searchAgain = () => void ask(asked.current);
-  return { found, list, search, searchAgain };
+  return { found, list, search };
 }
