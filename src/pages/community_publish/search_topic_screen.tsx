@@ -3,6 +3,7 @@ import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
+import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
 import { defaultOnError, isUnanswered } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -28,6 +29,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
   const [text, setText] = useState("");
   const { found, list, search } = useTagSearch();
   const taps = useOneAtATime();
+  useCloseWithWriter();
   /** By its own name: on a slow network the reader has typed on. */
   const isTopic = ({ socialTagName }: FoundTag) => canCreateTopic && socialTagName.length > TAG_LENGTH;
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
+import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -16,6 +17,7 @@ export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?
   const navigate = useNavigate();
   const [text, setText] = useState(titleName);
   const { found, list, search } = useTagSearch();
+  useCloseWithWriter();
   useEffect(() => search(titleName), []);
 
   const offer = found.find(({ isNew }) => isNew === 1);
