@@ -1,18 +1,18 @@
 import { get, post } from "#core/http/http.ts";
-import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, extras, int, model, one, text } from "#core/model/decode.ts";
 
 const some = text.or("");
 
 /** A tag or a topic that goes with what the reader types. */
 export class FoundTag extends model({
   socialTagId: some,
-  socialTagName: some,
+  socialTagName: text.required,
   discussCountStr: some,
   /** 1: there is none of this name yet. */
   isNew: int,
 }) {}
 
-class SearchModel extends answer(one(model({ socialTagList: list(FoundTag).required })).required) {}
+class SearchModel extends answer(one(model({ socialTagList: extras(FoundTag).required })).required) {}
 class CreateModel extends answer(one(model({ socialTagId: text.required })).required) {}
 
 export const topicApi = {

@@ -8,7 +8,7 @@ class SquareTab extends model({ tabId: int.required, tabName: some }) {}
 export class TabListModel extends answer(one(model({ tabList: list(SquareTab).required })).required) {}
 
 /** A tag or a topic by its id and name. */
-export class TagName extends model({ socialTagId: some, socialTagName: some }) {}
+export class TagName extends model({ socialTagId: text.required, socialTagName: text.required }) {}
 
 /** A tag as lists show it. */
 export class TagCard extends model({
@@ -60,8 +60,8 @@ export class TopicListModel extends answer(
 export class RecommendTagModel extends answer(
   one(
     model({
-      defaultTag: list(TagName),
-      recommendList: list(TagName).required,
+      defaultTag: extras(TagName),
+      recommendList: extras(TagName).required,
       /** 1: the reader is an author. */
       isAuthor: int,
       canCreateTopic: flag,
