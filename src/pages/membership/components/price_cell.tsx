@@ -17,6 +17,9 @@ interface PriceCellProps {
 /** Yuan without needless zeros; sums such as 9.99 + 7 to the cent. */
 const yuan = (amount: number) => String(Math.round(amount * 100) / 100);
 
+/** So far an offer stands from the edge of their row, in pixels. */
+const GAP = 8;
+
 /** One offer: how long, for how much, and what it saves. */
 export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
   const { day, product, discount, isTrial, elementType } = tier;
@@ -24,11 +27,17 @@ export function PriceCell({ tier, isSelected, onTap }: PriceCellProps) {
   const shown = product ? yuan(price) : "--";
   const listPrice = product && yuan(price + discount);
   const cell = useRef<HTMLButtonElement>(null);
-  // What is chosen for the reader can be seen.
+  const isNew = useRef(true);
+  // What is chosen can be seen. The row moves no further than that: a second tap would choose the next offer.
   useEffect(() => {
     const row = cell.current?.parentElement;
-    if (isSelected && row)
-      row.scrollLeft = cell.current!.offsetLeft - (row.clientWidth - cell.current!.clientWidth) / 2;
+    if (isSelected && row) {
+      const { offsetLeft, offsetWidth } = cell.current!;
+      const first = offsetLeft + offsetWidth + GAP - row.clientWidth;
+      const left = Math.min(offsetLeft - GAP, Math.max(row.scrollLeft, first));
+      row.scrollTo({ left, behavior: isNew.current ? "instant" : "smooth" });
+    }
+    isNew.current = false;
   }, [isSelected]);
   const data = { eventType: "E", element: "rechargegear", elementType, elementId: decimal(price) } as const;
   return (
