@@ -42,18 +42,19 @@ export default observer(function MembershipScreen({ buyYear, origin }: Membershi
     return true;
   };
   const { frame, record } = useRecord(load, { isTimed: true });
-  const isShown = record && !!membershipStore.info;
+  /** What they were at the last visit no longer counts. */
+  const member = record ? membershipStore.member : undefined;
   /** What they have chosen stays as long as this page, also over a log-in. */
   const [offers] = useState(() => new Offers(buyYear === 1));
 
   // Whoever has looked at it finds the store's own membership tab open when they come back there.
   useEffect(BookStoreMembership.enableForceEnter, []);
-  const isOld = membershipStore.member?.isOldMember;
+  const isOld = member?.isOldMember;
   useEffect(() => {
     if (isOld) navigate("/my/membership", { replace: true });
   }, [isOld, context]);
 
-  const canHaveCoupon = membershipStore.member?.isQualifyFallMemberCoupon;
+  const canHaveCoupon = member?.isQualifyFallMemberCoupon;
   useEffect(() => {
     if (canHaveCoupon)
       void requestFallMemberCoupon(context, "member", { origin: "member" })
@@ -69,10 +70,10 @@ export default observer(function MembershipScreen({ buyYear, origin }: Membershi
   return (
     <Reportable data={data} isVisibleReporter>
       <FadingPage fade={fade} trailing={isLoggedIn && <RecordsLink />} onBack={() => void leave()}>
-        <Scroller {...frame} isEmpty={!isShown} empty={<EmptyWidget />} enablePullDown={false} enablePullUp={false}>
+        <Scroller {...frame} isEmpty={!member} empty={<EmptyWidget />} enablePullDown={false} enablePullUp={false}>
           <div>
             <div ref={fade.start} />
-            {isShown && !isOld && <MembershipBody origin={origin} offers={offers} isLoggedIn={isLoggedIn} />}
+            {member && !isOld && <MembershipBody origin={origin} offers={offers} isLoggedIn={isLoggedIn} />}
           </div>
         </Scroller>
       </FadingPage>
