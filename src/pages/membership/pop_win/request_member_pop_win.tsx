@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
+import { Actor } from "#core/user/user.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -51,10 +52,12 @@ interface PopWinOptions {
 }
 
 /** Offers the membership as the service wants it offered. Ends when nothing of that is left. */
-export async function requestMemberPopWin(context: PageContext, options: PopWinOptions = {}) {
+export async function requestMemberPopWin(context: PageContext, options: PopWinOptions = {}): Promise<void> {
   const { bookId = "0", chapterId = "0", closeOnTapBackdrop = true } = options;
   try {
+    const asker = new Actor();
     const { data } = await memberApi.getMemberPopWin({ bookId, chapterId });
+    if (!asker.isPresent) return await requestMemberPopWin(context, options); // who has logged in may be a member
     await show(context, data, { bookId, chapterId, inReader: !closeOnTapBackdrop });
   } catch (error) {
     ZqLogger.error(`the membership is not offered: ${error}`);
