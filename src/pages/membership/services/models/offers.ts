@@ -1,5 +1,5 @@
 import { Book } from "#components/book_item/book.ts";
-import { answer, by, int, list, model, one, readEach, text } from "#core/model/decode.ts";
+import { answer, by, extras, int, list, model, one, readEach, text } from "#core/model/decode.ts";
 
 /** What can't be read of them costs nothing else: the coupon, or the other row of books. */
 const books = by((found) => readEach(Array.isArray(found) ? found : [], (book) => Book.decode(book)));
@@ -33,7 +33,7 @@ export class AmountInfoModel extends answer(
   one(
     model({
       total: text,
-      items: list(model({ desc: text, amount: text.or("-") })).required,
+      items: extras(model({ desc: text, amount: text.or("-") })).required,
     }),
   ).required,
 ) {}
