@@ -8,6 +8,7 @@ import { SvgIcon } from "#core/svg_icon.tsx";
 import { useNavigate } from "#core/use_navigate.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { device } from "#platform/device.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { endContract, HOW_TO_END, IPHONES, wantsToEnd } from "../services/contract.ts";
@@ -50,10 +51,15 @@ export const ContractLink = observer(function ContractLink({ origin }: { origin:
     BIReport.report(PAGE, "A", { pdid: origin, uiName: "cancelconfirm" });
     if (!(await endContract(context, contractCode))) return;
     Toast.show("已关闭自动续费");
-    await Loading.during(
-      context,
-      wait(ENDING).then(() => membershipStore.load()),
-    );
+    try {
+      await Loading.during(
+        context,
+        wait(ENDING).then(() => membershipStore.load()),
+      );
+    } catch (error) {
+      ZqLogger.error(`the service does not say that the contract has ended: ${error}`);
+      membershipStore.noteContractEnd(member);
+    }
   };
   const ask = async () => {
     if (device.isAndroid && channelId === IPHONES) return Toast.show("当前渠道无法关闭，请使用iOS设备");

@@ -115,6 +115,12 @@ class MembershipStore {
       console.warn(`velt: /member/product/conflist lacks what is offered as "${offered}": ${sold}`);
   }
 
+  /** The app has ended the contract, and the service cannot be asked. */
+  noteContractEnd(member: SuperMemberInfo) {
+    if (this.info && this.member === member)
+      this.set({ info: { ...this.info, superMemberInfo: { ...member, contractStatus: false } } });
+  }
+
   /** A purchase has used the coupon up. */
   async forgetCoupon(span: Span) {
     const { info } = this;
