@@ -102,7 +102,8 @@ export const DecorateInputer = observer(function DecorateInputer(props: Decorate
   const becomeMember = async () => {
     await Application.router.navigateTo(context, "/my/upgraded/membership");
     await load(false);
-    setRefused(undefined); // not before: a new member would be refused again
+    // Not before, or a new member would be refused again. They may look at another guide by now.
+    setRefused((now) => (now === refused ? undefined : now));
   };
   if (!props.isShown || !decorateStore.isKnown) return null;
   if (!decorateStore.decorates.length) return <GuideLayer tip="" name={NAME} desc="即将上线，敬请期待" />;
