@@ -51,7 +51,7 @@ export default function TopicCreateScreen({ titleName }: { titleName?: string })
       const { socialTagId } = (await draft.send(() => topicApi.createTag(name, { description, type: 1 }))).data;
       Toast.show("话题创建成功");
       if (titleName !== undefined) context.close(Tag.of(socialTagId, name));
-      else if (context.isInFront) navigate(`/community/topic/${socialTagId}`, { replace: true });
+      else if (context.isOnTop) navigate(`/community/topic/${socialTagId}`, { replace: true });
     } catch (error) {
       defaultOnError(error);
     } finally {
