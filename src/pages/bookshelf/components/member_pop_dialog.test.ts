@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Application } from "#core/application.ts";
 import { Modal } from "#core/modal/modal.tsx";
+import { forgetReader } from "#core/user/reader.ts";
 import { memberApi } from "#pages/membership/services/api.ts";
 import { connectTestDatabase } from "#platform/sqlite/test_database.ts";
 import { connectTestHost } from "#platform/test_host.ts";
@@ -26,10 +27,15 @@ test("the membership is offered once, to readers whom the service names", async 
   expect(await requestMemberPopDialog(context)).toBe(false);
   expect(await SettingManager.getSettingSet(SettingKey.memberDialogTime, undefined)).toBeUndefined();
   answer.isShowPopWindow = 1;
+  asked.mockImplementationOnce(async () => {
+    forgetReader("logout");
+    return { data: answer } as never;
+  });
+  expect(await requestMemberPopDialog(context)).toBe(false);
   expect(await Promise.all([requestMemberPopDialog(context), requestMemberPopDialog(context)])).toEqual([true, false]);
   expect(dialog).toHaveBeenCalledOnce();
   await vi.waitFor(() => expect(navigateTo).toHaveBeenCalledWith(context, "/my/upgraded/membership"));
   expect(Number(await SettingManager.getSettingSet(SettingKey.memberDialogTime, "0"))).toBeGreaterThan(0);
   expect(await requestMemberPopDialog(context)).toBe(false);
-  expect(asked).toHaveBeenCalledTimes(2);
+  expect(asked).toHaveBeenCalledTimes(3);
 });

@@ -1,5 +1,6 @@
 import { Application } from "#core/application.ts";
 import { Modal } from "#core/modal/modal.tsx";
+import { hasLeft, presentReader } from "#core/user/reader.ts";
 import { ZqData } from "#packages/zq_data/zq_data.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { memberApi } from "#pages/membership/services/api.ts";
@@ -23,9 +24,10 @@ export async function requestMemberPopDialog(context: PageContext, isSeen = () =
   const lastTime = Number(await SettingManager.getSettingSet(SettingKey.memberDialogTime, "0"));
   if (lastTime + PAUSE > Date.now()) return false;
   const isConcerned = UserManager.checkLogin(await ZqData.ktguid);
+  const reader = presentReader();
   const offer = isConcerned ? await askForOffer() : undefined;
   if (offer === "failed") return false;
-  isMemberPopRequested = !!offer && isSeen();
+  isMemberPopRequested = !!offer && isSeen() && !hasLeft(reader); // the next one may be a member
   if (!offer || !isMemberPopRequested) return false;
   void SettingManager.setSetting(SettingKey.memberDialogTime, String(Date.now()));
   void showOffer(context, offer);
