@@ -55,7 +55,7 @@ const listBy = <T>(item: Field<T> | ModelOf<T>, readItems: typeof readAll) => {
  */
 export const list = <T>(item: Field<T> | ModelOf<T>) => listBy(item, item instanceof Field ? readAll : readRecords);
 
-/** A list of records that counts only as a whole, such as changes that the service never sends again. */
+/** A list of records that counts only as a whole, such as levels, which go by their places. */
 export const wholeList = <T>(item: ModelOf<T>) => listBy(item, readAll);
 
 /**

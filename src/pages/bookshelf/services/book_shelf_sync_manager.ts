@@ -55,7 +55,10 @@ async function synchronise(left: AbortSignal) {
     HostShelf.removeNativeShelfBookIdBatch(result.deleted);
     return true;
   });
-  if (merged && data.serverTime !== undefined) await SettingManager.setSettingByUser(userId, String(data.serverTime));
+  const { bookInfo, bookCount } = data.shelfInfo;
+  // The service tells of each change once: while it has a book that can't be read, it is asked for the same again.
+  const time = bookInfo.length === bookCount ? data.serverTime : lastSyncTime;
+  if (merged && time !== undefined) await SettingManager.setSettingByUser(userId, String(time));
   return BaseInfoModel.of(0, "成功");
 }
 

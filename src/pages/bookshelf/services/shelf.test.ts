@@ -135,6 +135,28 @@ test("a shelf that was cleared comes back from the service, also right after a s
   expect([shown(), await rows()]).toEqual([["1"], ["1 0 0 0"]]);
 });
 
+test("a book that can't be read keeps no other from the shelf, and is asked for again", async () => {
+  vi.stubGlobal("reportError", vi.fn());
+  await shelfOf();
+  const asked: number[] = [];
+  const found = [{ bookId: "1" }, { bookId: "2", bookName: 5 as unknown }];
+  answers["/api/v1/bookshelf/sync"] = ({ body }) => {
+    asked.push(body.lastSyncTime);
+    return { newBookList: [null], serverTime: 5, shelfInfo: { bookInfo: found, delBookId: [] } };
+  };
+  await BookShelfSyncManager.syncBookShelf();
+  expect([shown(), BookShelfManager.isKnown]).toEqual([["1"], true]);
+  found[1]!.bookName = "长夜";
+  for (const _ of [1, 2]) {
+    vi.setSystemTime((now += 100_000));
+    await BookShelfSyncManager.syncBookShelf();
+  }
+  expect([shown(), asked]).toEqual([
+    ["2", "1"],
+    [0, 0, 5],
+  ]);
+});
+
 test("an answer for a reader who has gone is dropped; one that fails leaves the marks for the next", async () => {
   await shelfOf({ bookId: "1", status: -1 });
   const first = reader;

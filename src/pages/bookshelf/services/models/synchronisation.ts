@@ -1,4 +1,4 @@
-import { answer, id, int, list, model, one, text, wholeList } from "#core/model/decode.ts";
+import { answer, by, extras, id, int, list, model, one, text } from "#core/model/decode.ts";
 
 /** A book as a synchronisation tells the service of it. */
 export interface SynchronizeBodyBookItemModel {
@@ -60,13 +60,15 @@ export class SynchronizeResultNewBookModel extends model({
 }) {}
 
 class SynchronizeResultModelDataShelfInfo extends model({
-  bookInfo: wholeList(SynchronizeResultBookInfoModel).required,
+  bookInfo: list(SynchronizeResultBookInfoModel).required,
+  /** With those that can't be read. */
+  bookCount: by((_, { bookInfo }): number => bookInfo.length),
   delBookId: list(id).required,
 }) {}
 
 class SynchronizeResultModelData extends model({
   serverTime: int,
-  newBookList: wholeList(SynchronizeResultNewBookModel).required,
+  newBookList: extras(SynchronizeResultNewBookModel).required,
   shelfInfo: one(SynchronizeResultModelDataShelfInfo).required,
 }) {}
 
