@@ -12,6 +12,8 @@ import css from "./day_night.module.css";
 
 /** Sun and moon take so long, in milliseconds. */
 const MOVEMENT = 800;
+/** By then the browser has surely drawn a change, in milliseconds. */
+const SET_OFF = 100;
 
 /** The switch between day and night: one sets behind the horizon while the other rises. */
 export const DayNight = observer(function DayNight() {
@@ -31,6 +33,7 @@ export const DayNight = observer(function DayNight() {
         moved = wait(MOVEMENT);
       });
       setAhead(false);
+      await wait(SET_OFF); // after a refusal they turn back, and only what sets off during a turn moves
       await moved; // a second tap before that would turn the theme back
     });
   return (
