@@ -84,7 +84,7 @@ export const CommentPage = observer(function CommentPage(props: CommentPageProps
   const context = usePageContext();
   const { frame, items, first, anchor, showAnew } = useReplies(async (request) => {
     const keep = commentStore.expect();
-    const { data } = await orTell(load(request.pageIndex), request.signal, props.tellFailure);
+    const { data } = await orTell(load(request.pageIndex), request.signal, request.tell ?? props.tellFailure);
     if (request.pageIndex === 1 && data.comment && !request.signal.aborted) keep([data.comment]);
     return data;
   });

@@ -32,7 +32,7 @@ export default observer(function BookListCommentScreen(props: BookListCommentScr
   const { booklistId, currentId } = props;
   const context = usePageContext();
   const { frame, items, anchor, showAnew } = useComments(async (request) => {
-    const { data } = await orTell(api.getCommentList(booklistId, request.pageIndex), request.signal);
+    const { data } = await orTell(api.getCommentList(booklistId, request.pageIndex), request.signal, request.tell);
     if (currentId) for (const comment of data.items) if (comment.isOwn === 1) comment.isHighlight = true;
     if (!request.signal.aborted) bookListStore.update(booklistId, { commentCount: data.total });
     return data;

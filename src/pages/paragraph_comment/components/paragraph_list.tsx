@@ -56,7 +56,7 @@ export const ParagraphList = observer(function ParagraphList({ sheet, onClose }:
   const { frame, items, anchor, showAnew } = useComments(async (load) => {
     const isFirst = load.pageIndex === 1;
     if (isFirst) void sheet.load();
-    const { data } = await orTell(api.getParagraphCommentList(sheet.place, load.pageIndex), load.signal);
+    const { data } = await orTell(api.getParagraphCommentList(sheet.place, load.pageIndex), load.signal, load.tell);
     sheet.startReading();
     return { ...data, items: isFirst ? withHot(data, sheet.hasWritten) : data.items };
   });
