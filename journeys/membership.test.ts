@@ -75,3 +75,16 @@ test("nobody ends the contract of a reader who has left", async ({ phone }) => {
   await phone.host((host) => host.change("user", "yearly"));
   await expect(() => phone.module.getByText("关闭续费").count()).toBe(0);
 });
+
+test("nobody who has paid is asked to join as they leave, also while the service knows nothing of it", async ({
+  phone,
+}) => {
+  await phone.open("/my/upgraded/membership", { user: "lapsed", platform: "android" });
+  await phone.tap("立即使用");
+  await phone.tap("立即开通");
+  await phone.fail("/api/v1/superMember/info", "code");
+  await phone.page.getByRole("button", { name: "付款", exact: true }).click();
+  await phone.see("付费成功，但因网络异常会员未生效，请手动刷新");
+  await phone.tap("返回");
+  await expect(() => phone.asked("popNative")).toHaveLength(1);
+});
