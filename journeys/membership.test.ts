@@ -88,3 +88,12 @@ test("nobody who has paid is asked to join as they leave, also while the service
   await phone.tap("返回");
   await expect(() => phone.asked("popNative")).toHaveLength(1);
 });
+
+test("a contract has ended also for a page that can't load anew then", async ({ phone }) => {
+  await phone.open("/my/upgraded/membership", { user: "member", platform: "android" });
+  await phone.tap("自动续费管理");
+  await phone.tap("关闭续费");
+  await phone.fail("/api/v1/superMember/info", "code");
+  await phone.tap("狠心关闭");
+  await phone.see("到期后按15元/月自动续费，可随时取消。");
+});
