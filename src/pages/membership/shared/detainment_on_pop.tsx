@@ -23,7 +23,8 @@ interface DetainmentOnPopProps {
  * A dialog's content: what books would cost a reader who leaves without the membership. The dialog closes with true when
  * they want it after all, and with false when they leave.
  */
-export function DetainmentOnPop({ books, price = "0.0", origin = "member" }: DetainmentOnPopProps) {
+export function DetainmentOnPop({ books, price: total, origin = "member" }: DetainmentOnPopProps) {
+  const price = total || "0.0";
   const { close } = usePageContext();
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "remain", pageId: origin })} isVisibleReporter>
