@@ -63,13 +63,15 @@ test("the resources are there as a whole, or not at all", async () => {
 test.each([
   ["the network is back", "none", () => host.call(NETWORK_CHANNEL, "change", "mobile")],
   ["a page is tried again", "mobile", askAgain],
-])("after a failure they come as soon as %s", async (_, network, chance) => {
+])("a failure is reported, and they come as soon as %s", async (_, network, chance) => {
+  const reported = new Promise((done) => process.once("unhandledRejection", done));
   send.mockClear().mockImplementationOnce(async () => {
     await host.call(NETWORK_CHANNEL, "change", network); // the browser knew nothing of it
     throw new Error("no answer");
   });
   const loaded = ConfigResource.init();
   await vi.waitFor(() => expect(send).toHaveBeenCalledOnce());
+  expect(await reported).toEqual(new Error("no answer"));
   await chance();
   await loaded;
   expect(send).toHaveBeenCalledTimes(2);

@@ -26,7 +26,7 @@ export const ConfigResource = {
   /** Loads them at the start, or as soon as the service can be reached. */
   async init() {
     await when(() => connectivity() !== "none");
-    const onFailure = (error: unknown) => ZqLogger.error(`cloud configuration: ${error}`);
+    const onFailure = (error: unknown) => void Promise.reject(error); // so the app hears of it
     await untilAnswered(
       () => loadConfigs(["fanslevel", "membership", "membershipBenefit", "membershipBenefitWithZqIcon"]),
       { page: null, signal: new AbortController().signal, onFailure },
