@@ -139,13 +139,16 @@ export class Navigator {
     const { routes, root } = this;
     this.routes = [];
     root.leftAt = performance.now();
-    this.#closeOrphansOnRoot();
+    this.#clearRoot();
     this.#drop(routes.toReversed());
   }
 
-  /** Closes what was opened on the root from pages that are gone, and what was opened from there. */
-  #closeOrphansOnRoot() {
-    for (const route of this.root.routes) if (route.opener?.isGone) this.root.remove(route);
+  /** Closes what was opened on the root from here, and what was opened from there. */
+  #clearRoot() {
+    const { root } = this;
+    const isFromHere = ({ opener }: Route): boolean =>
+      !!opener && (opener.navigator === this || isFromHere(opener.route));
+    if (root !== this) for (const route of root.routes.toReversed()) if (isFromHere(route)) root.remove(route);
   }
 
   /** The reader's going back: a route may refuse it. */
@@ -153,10 +156,10 @@ export class Navigator {
     return !!route && !this.isLast(route) && mayGoBack(route) && this.remove(route);
   }
 
-  /** Closes what lies on the wanted route, and what was opened from there on the root. */
+  /** Closes what lies on the wanted route, dialogs on the root too. */
   popUntil(isWanted: (route: Route) => boolean) {
     while (!isWanted(this.top!) && this.remove(this.top!));
-    this.#closeOrphansOnRoot();
+    this.#clearRoot();
   }
 
   /** Remembers what has the focus on top, and takes it away. */

@@ -53,9 +53,10 @@ describe("the tabs", () => {
     await vi.waitFor(() => expect(told).toEqual(["/_event/onSelectTabbar?index=3&url=%2Fwelfare"]));
   });
 
-  it("follow the host back to the first page, and no question of another page stays over it", async () => {
-    void navigator.push({ content: null });
+  it("follow the host back to the first page, and no question of another page or tab stays over it", async () => {
     void root.push({ content: null, look: "dialog", opener: navigator.top!.context });
+    void navigator.push({ content: null });
+    for (const { top } of [navigator, root]) void root.push({ content: null, look: "dialog", opener: top!.context });
     await sendEvent("PopToRoot?url=/bookshelf");
     expect([store.currentIndex, navigator.routes.length, root.routes.length]).toEqual([1, 1, 1]);
     void navigator.push({ content: null });
