@@ -108,24 +108,25 @@ describe("teen mode", () => {
     ask.mockRestore();
   });
 
-  it("ends with the tab that was asked for before the host has said no, unless the reader has begun", async () => {
+  it("ends with the tab that was asked for last before the host has said no, unless the reader has begun", async () => {
     vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
     let answer!: (mode: { status: number }) => void;
     const ask = vi.spyOn(hibridge, "ask").mockImplementation(() => new Promise((done) => (answer = done)));
     const shown: number[] = [];
-    for (const begin of [() => {}, () => dispatchEvent(new Event("pointerdown"))]) {
+    const showStore = (store: MainScreenStore) => store.changeSelectedByUrl("/store");
+    for (const begin of [() => {}, () => dispatchEvent(new Event("pointerdown")), showStore]) {
       const store = new MainScreenStore(() => {});
       const end = store.start(navigator);
       store.changeSelectedByUrl("/welfare");
       vi.advanceTimersByTime(1500);
       shown.push(store.currentIndex);
-      begin();
+      begin(store);
       answer({ status: 0 });
       await vi.waitFor(() => expect(store.isTeenMode).toBe(false));
       shown.push(store.currentIndex);
       end();
     }
-    expect(shown).toEqual([0, 3, 0, 0]);
+    expect(shown).toEqual([0, 3, 0, 0, 0, 0]);
     ask.mockRestore();
   });
 });

@@ -67,8 +67,10 @@ export class MainScreenStore {
   /** Selects the tab of a URL; other URLs change nothing. */
   changeSelectedByUrl(url: string) {
     const index = TAB_PATHS.indexOf(pathOf(url));
-    if (index === this.currentIndex) this.url = url;
-    else if (index >= 0) this.#select(index, url);
+    if (index === this.currentIndex) {
+      this.url = url;
+      this.#awaited = undefined;
+    } else if (index >= 0) this.#select(index, url);
   }
 
   /** Indices stay the same in teen mode, in which some tabs cannot be chosen. */
