@@ -10,7 +10,7 @@ declare module "../contract.ts" {
     "/native/SSLCrash"(): boolean;
     /**
      * Sends a request with the app's own client, headers and cookies. `data` is the body as Base64; the answer is text. It must
-     * fail for a status outside 200 to 299, which the text does not tell: else a purchase that has failed may look paid.
+     * fail for a status outside 200 to 299, which the text does not tell: an error page may look like a success.
      */
     "/native/request"(query: { url: string; method: string; data: string }): string;
   }

@@ -4,7 +4,7 @@ import { HiveManager } from "#core/storage/hive_manager.ts";
 import { presentReader } from "#core/user/reader.ts";
 import { device } from "#platform/device.ts";
 import { connectTestHost } from "#platform/test_host.ts";
-import { type Adapter, HttpClient, type HttpError } from "./client.ts";
+import { type Adapter, HttpClient, type HttpError, type HttpRequest } from "./client.ts";
 import { configDebugProxy, configSSLCrashPrevention } from "./connection_settings.ts";
 import { SenderLeftError } from "./error.ts";
 
@@ -26,8 +26,8 @@ beforeEach(() => {
 test("on Android the host may take over every request", async () => {
   const client = new HttpClient(direct);
   await configSSLCrashPrevention(client);
-  const send = (body?: unknown, sender?: number) =>
-    client.send({ method: "POST", baseUrl: "https://api", path: "/x", query: { a: "1&2" }, body, sender }).then(
+  const send = (body?: unknown, options?: Partial<HttpRequest>) =>
+    client.send({ method: "POST", baseUrl: "https://api", path: "/x", query: { a: "1&2" }, body, ...options }).then(
       (answer) => answer.data,
       (error: HttpError) => error.cause,
     );
@@ -38,10 +38,12 @@ test("on Android the host may take over every request", async () => {
   expect(Buffer.from(body!, "base64").toString()).toBe('{"名":"好"}');
   await send();
   expect(asked[2]!.searchParams.get("data")).toBe(btoa("{}"));
-  expect(await send({}, presentReader() - 1)).toBeInstanceOf(SenderLeftError);
+  expect(await send({}, { sender: presentReader() - 1 })).toBeInstanceOf(SenderLeftError);
 
   data = '{"code":7,"msg":"no"}';
   expect(await send()).toMatchObject({ name: "UnexpectCodeError", code: 7 });
+  data = '{"status":500}';
+  expect(await send({}, { countsTwice: true })).toBeInstanceOf(TypeError); // it is no success, and nobody knows
   data = "<html>";
   expect(await send()).toMatchObject({ code: -1 });
   expect(await send(new FormData())).toBeInstanceOf(TypeError);

@@ -1,6 +1,7 @@
 import { hibridge } from "#core/channels/channels.ts";
 import { isDebugBuild } from "#core/channels/debug_build.ts";
 import { flag, text } from "#core/model/decode.ts";
+import { isMap } from "#core/model/field.ts";
 import { HiveDebugKeys, HiveDebugTtpWsKeys } from "#core/storage/box_keys.ts";
 import { HiveManager } from "#core/storage/hive_manager.ts";
 import { base64Of } from "#packages/kt_foundation/base64.ts";
@@ -23,6 +24,9 @@ async function askHost(request: HttpRequest) {
   const data = encodeBody(request.body);
   const found = await hibridge.ask("/native/request", text, { url, method: request.method, data });
   const answer = { request, headers: {}, data: found && readAnswer(found) };
+  // An app that tells an error page's text as well: without the status it would look like a success, such as a purchase.
+  if (request.countsTwice && isMap(answer.data) && answer.data.code == null)
+    throw new TypeError("The answer has no code.");
   return unexpectCodeInterceptor.answer(answer) ?? answer;
 }
 
