@@ -19,8 +19,8 @@ interface OpenButtonProps {
 }
 
 /** The crowned button that leads to the membership. */
-export function OpenButton({ text = "", ...button }: OpenButtonProps) {
-  const { title, subtitle } = readTitle(text);
+export function OpenButton({ text, ...button }: OpenButtonProps) {
+  const { title, subtitle } = readTitle(text || "立即开通");
   return (
     <ReportableButton {...button} mode="linear" skin="primary" size={subtitle ? "max" : "lg"} width="100%">
       <span className={css.title}>
