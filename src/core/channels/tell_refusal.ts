@@ -1,5 +1,6 @@
 import { Toast } from "#core/modal/toast.tsx";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
 import { CallError } from "#wire/port_link.ts";
 
 /**
@@ -15,3 +16,7 @@ export function wordsOfRefusal(error: unknown) {
 
 /** Tells the reader why the app has not done something: in its own words, if it has any. */
 export const tellRefusal = (error: unknown, otherwise = "网络异常") => Toast.show(wordsOfRefusal(error) || otherwise);
+
+/** As `tellRefusal`, for what a page has asked by itself: whoever has left it is told nothing. */
+export const tellRefusalOn = (page: PageContext) => (error: unknown) =>
+  page.isGone ? void wordsOfRefusal(error) : tellRefusal(error);

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
 import { EmptyWidget, Scroller, useRecord } from "#components/scroller/scroller.tsx";
-import { tellRefusal } from "#core/channels/tell_refusal.ts";
+import { tellRefusalOn } from "#core/channels/tell_refusal.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
@@ -36,7 +36,7 @@ export default observer(function MembershipScreen({ buyYear, origin }: Membershi
   const [detainment] = useState(() => ({ isOver: false }));
   const load = async () => {
     // What it costs is asked for beside what the reader is.
-    const products = membershipStore.loadProducts().catch(tellRefusal);
+    const products = membershipStore.loadProducts().catch(tellRefusalOn(context));
     await membershipStore.load();
     if (!membershipStore.products) void Loading.during(context, products, { timeOut: 10 });
     return true;
