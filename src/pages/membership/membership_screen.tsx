@@ -63,7 +63,8 @@ export default observer(function MembershipScreen({ buyYear, origin }: Membershi
   }, [canHaveCoupon, context]);
 
   const leave = async () => {
-    if (detainment.isOver || !(await keepFromLeaving(context))) context.close();
+    const isOffered = member && !detainment.isOver; // nobody is kept on a page that has not loaded
+    if (!isOffered || !(await keepFromLeaving(context))) context.close();
     detainment.isOver = true;
   };
   const data = new ReportableData({ eventType: "P", page: "newmembership", pageId: origin });
