@@ -8,7 +8,7 @@ import { defaultOnError, isUnanswered } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
-import { usePageContext } from "#toolkit/page_context.ts";
+import { usePageContext, usePopGuard } from "#toolkit/page_context.ts";
 import { TopicSelectInput } from "./components/topic_select_input.tsx";
 import { TopicSelectItem } from "./components/topic_select_item.tsx";
 import css from "./search_topic_screen.module.css";
@@ -28,8 +28,10 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
   const context = usePageContext();
   const [text, setText] = useState("");
   const { found, list, search } = useTagSearch();
+  const [isFounding, setFounding] = useState(false);
   const taps = useOneAtATime();
   useCloseWithWriter();
+  usePopGuard(() => false, isFounding); // leaving now would found the tag without putting it into the post
   /** By its own name: on a slow network the reader has typed on. */
   const isTopic = ({ socialTagName }: FoundTag) => canCreateTopic && socialTagName.length > TAG_LENGTH;
 
@@ -47,12 +49,15 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
       const topic = await Application.router.navigateTo(context, url);
       return topic instanceof Tag ? context.close(topic) : look(text, true); // it may have been founded without an answer
     }
+    setFounding(true);
     try {
       const { data } = await Loading.during(context, topicApi.createTag(socialTagName));
       context.close(Tag.of(data.socialTagId, socialTagName));
     } catch (error) {
       defaultOnError(error);
       if (isUnanswered(error)) look(text, true);
+    } finally {
+      setFounding(false);
     }
   };
   return (
