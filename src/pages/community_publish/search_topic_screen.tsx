@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
+import { EmptyWidget } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
@@ -27,7 +28,7 @@ const elementOf = ({ isNew, socialTagId }: FoundTag, isTopic: boolean) =>
 export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
   const context = usePageContext();
   const [text, setText] = useState("");
-  const { found, list, search } = useTagSearch();
+  const { found, list, search, retry } = useTagSearch();
   const [isFounding, setFounding] = useState(false);
   const taps = useOneAtATime();
   useCloseWithWriter();
@@ -71,6 +72,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
             textOnChange={type}
           />
           <div ref={list} className={css.found}>
+            {retry && <EmptyWidget onTap={retry} />}
             {text &&
               found.map((item) => (
                 <Reportable

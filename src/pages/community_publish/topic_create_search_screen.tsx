@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { ZqHeaderCloseButton } from "#components/header/header.tsx";
 import { Page } from "#components/page/page.tsx";
+import { EmptyWidget } from "#components/scroller/scroller.tsx";
 import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
@@ -16,7 +17,7 @@ export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?
   const context = usePageContext();
   const navigate = useNavigate();
   const [text, setText] = useState(titleName);
-  const { found, list, search } = useTagSearch();
+  const { found, list, search, retry } = useTagSearch();
   useCloseWithWriter();
   useEffect(() => search(titleName), []);
 
@@ -32,6 +33,7 @@ export default function TopicCreateSearchScreen({ titleName = "" }: { titleName?
         <div className={css.page}>
           <TopicSelectInput text={text} hintText="输入话题名称" allowPunctuation textOnChange={type} />
           <div ref={list} className={css.found}>
+            {retry && <EmptyWidget onTap={retry} />}
             {offer && (
               <Reportable data={new ReportableData({ element: "createtopic" })} isVisibleReporter>
                 {(node) => (

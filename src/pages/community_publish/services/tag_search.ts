@@ -10,6 +10,8 @@ export function useTagSearch() {
   const latest = useLatest();
   const [debouncer] = useState(() => new Debouncer(PAUSE));
   const [found, setFound] = useState<readonly FoundTag[]>([]);
+  /** What nobody has answered yet. */
+  const [failed, setFailed] = useState<string>();
   /** What was asked for last. */
   const asked = useRef("");
   const list = useRef<HTMLDivElement>(null);
@@ -21,9 +23,13 @@ export function useTagSearch() {
     try {
       await latest.load(
         (signal) => topicApi.searchTag(keyword, signal),
-        ({ data }) => setFound(data.socialTagList),
+        ({ data }) => {
+          setFound(data.socialTagList);
+          setFailed(undefined);
+        },
       );
     } catch (error) {
+      setFailed(keyword);
       if (asked.current === keyword) asked.current = ""; // the same word may be tried again
       throw error;
     }
@@ -37,6 +43,9 @@ export function useTagSearch() {
     asked.current = "";
     latest.cancel();
     setFound([]);
+    setFailed(undefined);
   }
-  return { found, list, search };
+  /** There after a failure that has left nothing to see. */
+  const retry = failed && !found.length ? () => ask(failed) : undefined;
+  return { found, list, search, retry };
 }
