@@ -147,7 +147,7 @@ export class ScrollerController {
   }
 
   setOutdated(isOutdated: boolean) {
-    if (isOutdated && !this.isOutdated) this.keepRoom?.();
+    if (isOutdated && !this.isOutdated && !this.#page.isEmpty) this.keepRoom?.();
     this.isOutdated = isOutdated;
   }
 
