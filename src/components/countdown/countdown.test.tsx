@@ -72,9 +72,9 @@ test("counts down to zero while it is seen, and starts again only with another t
   expect(await pass(2)).toBe("2");
   await act(async () => look(true));
   expect(await pass(0)).toBe("0");
-  await show(9000, Date.now() - 4495); // between two of its seconds
+  await show(9000, Date.now() - 4505); // between two of its seconds
   vi.setSystemTime(Date.now() + 10); // a busy phone is late
-  expect([await pass(1), await pass(1)]).toEqual(["4", "3"]);
+  expect([await pass(0), await pass(1), await pass(1)]).toEqual(["5", "4", "3"]);
   await act(async () => root.unmount());
   expect(vi.getTimerCount()).toBe(0);
 });

@@ -23,7 +23,7 @@ export function Countdown({ duration, since, builder }: CountdownProps) {
   const [isSeen, setSeen] = useState(false);
 
   // By the clock, as the count-down and the timers of a sleeping app stand still.
-  const ticks = Math.max(0, Math.round((count.now - count.at) / SECOND));
+  const ticks = Math.max(0, Math.floor((count.now - count.at) / SECOND));
   const isOver = ticks * SECOND >= duration;
   const tick = () => {
     const now = Date.now();
