@@ -31,10 +31,10 @@ export function useShownRank(row: RefObject<HTMLDivElement | null>, ranks: reado
     };
     const listener = () => follow();
     strip.addEventListener("scroll", listener, { passive: true });
-    strip.addEventListener("pointerdown", takeOver);
+    strip.addEventListener("touchmove", takeOver, { passive: true });
     return () => {
       strip.removeEventListener("scroll", listener);
-      strip.removeEventListener("pointerdown", takeOver);
+      strip.removeEventListener("touchmove", takeOver);
     };
   }, [row]);
 
