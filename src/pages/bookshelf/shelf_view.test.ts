@@ -50,7 +50,7 @@ test("filters show by themselves from 13 books on; what the reader chooses is ke
   expect(await open(13)).toMatchObject({ isShowFloatBar: false, isWallMode: false, isByReading: true });
 });
 
-test("everything that is shown can be ticked at once; another reader finds nothing ticked", async () => {
+test("everything that is shown can be ticked at once; what is gone, or another reader's, is not ticked any more", async () => {
   const view = await open(4);
   view.manage();
   view.toggleFilter(Filter.finished);
@@ -62,6 +62,9 @@ test("everything that is shown can be ticked at once; another reader finds nothi
   expect(view.isSelectAll).toBe(false);
   view.tickAll();
   expect(view.ticked.size).toBe(4);
+  await TableBook.deleteBatch("7", ["1", "3"]);
+  await readAllBook();
+  expect(view.unwanted.toSorted()).toEqual(["2", "4"]);
   view.tickAll();
   expect(view.ticked.size).toBe(0);
   view.tick("2");

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable } from "mobx";
 import { Toast } from "#core/modal/toast.tsx";
 import { SettingKey, SettingManager } from "./services/setting_manager.ts";
+import { shelf } from "./services/shelf.ts";
 import { filters, SortType } from "./services/shelf_order.ts";
 import { getShelfAllShowBook } from "./services/shown_books.ts";
 
@@ -54,6 +55,11 @@ export class ShelfView {
   /** There are books, but none that the filter lets through. */
   get isFilteredOut() {
     return !this.books.length && getShelfAllShowBook().length > 0;
+  }
+
+  /** The ticked books but those that were taken off the shelf elsewhere meanwhile. */
+  get unwanted() {
+    return [...this.ticked].filter((bookId) => shelf.books.get(bookId)?.isDeleted === false);
   }
 
   get isSelectAll() {
