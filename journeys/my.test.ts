@@ -47,13 +47,17 @@ test("the day comes in the theme that the reader wore last, also where the app h
   await expect(() => phone.host((host) => host.settings.theme)).toBe("plum");
 });
 
-test("coins that were just bought show on the account's page, also when they were paid for in another app", async ({
+test("coins that were just bought show on the account's page, though the module was loaded anew and another app opened", async ({
   phone,
 }) => {
   await phone.open("/my/account", { user: "lapsed" });
   await phone.see("3120");
   await phone.tap("充值");
   await phone.page.getByRole("button", { name: "600墨柚币" }).waitFor();
+  const isAnew = phone.page.waitForEvent("framenavigated");
+  await phone.module.evaluate(() => location.reload());
+  await isAnew;
+  await phone.see("3120");
   await phone.module.evaluate(({ ownerDocument: page }) => {
     for (const value of [true, false]) {
       Object.defineProperty(page, "hidden", { configurable: true, value });

@@ -126,6 +126,7 @@ export class Host {
     this.#link = link;
     link.connect(this.log.tap(port));
     void this.#tellNetwork();
+    if (this.front.isNative) void this.#tellLifecycle();
   }
 
   async call<Channel extends keyof ModuleChannels, Method extends keyof ModuleChannels[Channel] & string>(
