@@ -32,7 +32,7 @@ export default observer(function MembershipScreen({ buyYear, origin }: Membershi
   const context = usePageContext();
   const navigate = useNavigate();
   const fade = useFade(0, 80); // without a title its header is there halfway
-  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false })) ?? false;
+  const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
   const [detainment] = useState(() => ({ isOver: false }));
   const load = async () => {
     // What it costs is asked for beside what the reader is.

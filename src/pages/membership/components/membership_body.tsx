@@ -23,7 +23,8 @@ const WAY = 120;
 interface MembershipBodyProps {
   origin: string;
   offers: Offers;
-  isLoggedIn: boolean;
+  /** Absent while the app has not said. */
+  isLoggedIn?: boolean;
 }
 
 export const MembershipBody = observer(function MembershipBody({ origin, offers, isLoggedIn }: MembershipBodyProps) {
