@@ -43,9 +43,9 @@ function OldMembershipOf() {
   const context = usePageContext();
   const fade = useFade(0, 40);
   const { frame, items } = useScrollerList(
-    () =>
+    ({ signal }) =>
       load().catch((error) => {
-        if (isGone(error)) {
+        if (isGone(error) && !signal.aborted) {
           Toast.show("畅读会员已下线");
           context.close();
         }
