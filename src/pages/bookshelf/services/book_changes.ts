@@ -135,7 +135,10 @@ export const updateBookPosition = (
 ) =>
   step("updateBookPosition", [bookId], false, async (userId) => {
     const numbers = { currentChapterPageOrder, currentChapterPageTotal, currentChapterOrder, chapterTotal };
+    const book = shelf.owner === userId && shelf.books.get(bookId);
+    const isFirst = book && book.currentChapterOrder === undefined; // the service has brought it without a place
     const changes: BookItemFields = {
+      ...(isFirst && { currentChapterOrder: 0 }),
       ...(currentChapterId && { currentChapterId }),
       ...Object.fromEntries(Object.entries(numbers).filter(([, value]) => value >= 0)),
       lastReadTime: Date.now(),

@@ -284,6 +284,8 @@ test("what is read while the service is slow keeps its place, and is no news any
   await BookShelfManager.addBookByBookId("3");
   expect(await place).toBe(true);
   expect(shelf.books.get("3")).toMatchObject({ currentChapterId: "c4", currentChapterOrder: 4 });
+  await updateBookPosition("2", "c1", -1, -1, -1, -1); // an app may name just the chapter
+  expect(shelf.books.get("2")!.readProcess).toBe("9章未读");
 });
 
 test("a host that says late who reads gives nobody the shelf of the one before, nor their deletions", async () => {
