@@ -10,10 +10,10 @@ import { AmountSave } from "./amount_save.tsx";
 import { DiscountExplain } from "./discount_explain.tsx";
 import css from "./title_show.module.css";
 
-function statusOf({ isMembership, expiredTime = 0 }: SuperMemberInfo, isLoggedIn?: boolean) {
+function statusOf({ isMembership, expiredTime }: SuperMemberInfo, isLoggedIn?: boolean) {
   if (isLoggedIn === false) return "未登录";
-  if (isMembership === 0) return "";
-  return isMembership === 2 ? "已过期" : `${dateText(new Date(expiredTime)).replaceAll("-", "/")}到期`;
+  if (isMembership === 2) return "已过期";
+  return isMembership && expiredTime ? `${dateText(new Date(expiredTime)).replaceAll("-", "/")}到期` : "";
 }
 
 /** The card's name, how long the reader has it, and what it saves. */
