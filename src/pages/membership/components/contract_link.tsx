@@ -75,7 +75,7 @@ export const ContractLink = observer(function ContractLink({ origin }: { origin:
 });
 
 /** Closes with true when the reader wants to end it. On iPhones the phone's own settings do that. */
-function ContractStatus({ amount = "", date = "" }: { amount?: string; date?: string }) {
+function ContractStatus({ amount, date }: { amount?: string; date?: string }) {
   const context = usePageContext();
   const navigate = useNavigate();
   const showHow = () => {
@@ -84,7 +84,7 @@ function ContractStatus({ amount = "", date = "" }: { amount?: string; date?: st
     navigate(HOW_TO_END);
   };
   return (
-    <ContractCard title="已开通连续包月" lines={{ 下期扣款日期: date, 扣款金额: `¥${amount}` }}>
+    <ContractCard title="已开通连续包月" lines={{ 下期扣款日期: date || "-", 扣款金额: amount ? `¥${amount}` : "-" }}>
       <Losses />
       {device.isAndroid ? (
         <ContractChoice

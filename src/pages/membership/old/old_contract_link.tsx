@@ -65,10 +65,11 @@ function Status({ card, isYear }: { card: OldMembership; isYear: boolean }) {
       <ul className={css.lines}>
         <li>
           <span>自动续费到期时间</span>
-          {card.nextDeductTime}
+          {card.nextDeductTime || "-"}
         </li>
         <li>
-          <span>到期前24小时扣款</span>¥{card.deductAmount}
+          <span>到期前24小时扣款</span>
+          {card.deductAmount ? `¥${card.deductAmount}` : "-"}
         </li>
       </ul>
       <Losses />
