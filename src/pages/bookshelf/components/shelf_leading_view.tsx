@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -52,10 +53,11 @@ const Manage = ({ view }: { view: ShelfView }) => (
   </Reportable>
 );
 
-const Layout = observer(({ view }: { view: ShelfView }) => {
-  const [name, icon] = view.isWallMode ? ["列表模式", "list"] : ["图墙模式", "wall"];
+const Layout = ({ view }: { view: ShelfView }) => {
+  const [isWallMode] = useState(view.isWallMode); // as when it was opened: what is tapped stays as it is while the menu fades
+  const [name, icon] = isWallMode ? ["列表模式", "list"] : ["图墙模式", "wall"];
   return createAction(() => view.toggleLayout(), name!, { icon: `resources/icons/nav_${icon}.svg` });
-});
+};
 
 const filterData = (isShown: boolean) =>
   new ReportableData({ page: "bookshelf", element: "choice", elementType: isShown ? "on" : "off" });
@@ -74,8 +76,8 @@ const Filters = observer(({ view }: { view: ShelfView }) => (
   </Reportable>
 ));
 
-const Sort = observer(({ view }: { view: ShelfView }) => {
-  const { isByReading } = view;
+const Sort = ({ view }: { view: ShelfView }) => {
+  const [isByReading] = useState(view.isByReading);
   const elementType = isByReading ? "updatetime" : "readingtime";
   return (
     <Reportable data={new ReportableData({ page: "bookshelf", element: "sortby", elementType })}>
@@ -91,4 +93,4 @@ const Sort = observer(({ view }: { view: ShelfView }) => {
       }
     </Reportable>
   );
-});
+};
