@@ -1,6 +1,7 @@
 import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { useHastyTap } from "#components/gesture/hasty_tap.ts";
 import { ThrottleGestureDetector } from "#components/gesture/throttle_gesture_detector.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { openPhotoGallery } from "#components/photo_gallery/gallery_photo_view.tsx";
@@ -41,6 +42,7 @@ export const SelectedImagesGrid = observer(function SelectedImagesGrid(props: Se
   );
 
   const { images } = selected;
+  const isHasty = useHastyTap(selected.urls.join()); // another one has taken the place of the one that went
   const isFull = images.length >= maxNum;
   const count = useRef(0);
   useLayoutEffect(() => {
@@ -72,7 +74,7 @@ export const SelectedImagesGrid = observer(function SelectedImagesGrid(props: Se
             type="button"
             className={css.delete}
             aria-label={`删除图片 ${i + 1}`}
-            onClick={() => selected.delete(image)}
+            onClick={(event) => isHasty(event) || selected.delete(image)}
           >
             <ZqImage src="resources/icons/delete_selected_image.svg" width={ppx(16)} height={ppx(16)} />
           </button>

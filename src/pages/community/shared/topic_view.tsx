@@ -1,3 +1,4 @@
+import type { MouseEvent } from "react";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useNavigate } from "#core/use_navigate.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
@@ -9,7 +10,7 @@ interface TopicViewProps {
   /** A mark before the name, such as "荐". */
   label?: string;
   /** Takes the place of opening the topic. */
-  onTap?: () => void;
+  onTap?: (event: MouseEvent) => void;
   /** Told after the topic has been opened. */
   onOpen?: () => void;
   isLarge?: boolean;

@@ -1,3 +1,5 @@
+import type { MouseEvent } from "react";
+import { useHastyTap } from "#components/gesture/hasty_tap.ts";
 import { ZqImage } from "#components/image/image.tsx";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { TopicView } from "#pages/community/shared/topic_view.tsx";
@@ -17,7 +19,10 @@ interface TagChipsProps {
 
 /** Topics and tags to choose from, or those that were chosen; nothing while there are none. */
 export function TagChips({ title, action, onAction, tags, onTap, isDeleting }: TagChipsProps) {
+  // Where one has gone another stands now.
+  const isHasty = useHastyTap(isDeleting ? tags.map(({ id }) => id).join() : undefined);
   if (!tags.length) return null;
+  const tap = (tag: Tag) => (event: MouseEvent) => void (isHasty(event) || onTap(tag));
   return (
     <section>
       {title && (
@@ -33,9 +38,9 @@ export function TagChips({ title, action, onAction, tags, onTap, isDeleting }: T
       <div className={css.chips}>
         {tags.map((tag, i) => (
           <span key={`${tag.id} ${i}`} className={css.chip}>
-            <TopicView socialTagName={tag.name} onTap={() => onTap(tag)} />
+            <TopicView socialTagName={tag.name} onTap={tap(tag)} />
             {isDeleting && (
-              <button type="button" className={css.delete} aria-label={`删除${tag.name}`} onClick={() => onTap(tag)}>
+              <button type="button" className={css.delete} aria-label={`删除${tag.name}`} onClick={tap(tag)}>
                 <ZqImage src="resources/imgs/click-to-delete.png" width={ppx(16)} height={ppx(16)} />
               </button>
             )}
