@@ -5,6 +5,7 @@ import { Loading } from "#core/modal/loading.tsx";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
+import { Actor } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -15,6 +16,8 @@ import { type CreditRead, owes } from "../services/api.ts";
 import { creditStore } from "../services/credit_store.ts";
 
 const options = { closeable: false, closeOnTapBackdrop: true };
+/** So long the page is covered at most while the app ends the credit, in seconds. */
+const COVER = 15;
 
 /** Ends the credit, once the reader knows what they lose. Nobody who owes money can end it. */
 export async function closeCredit(context: PageContext, reload: () => Promise<unknown>) {
@@ -28,11 +31,13 @@ export async function closeCredit(context: PageContext, reload: () => Promise<un
   });
   if (!isSure) return;
   if (!device.isAndroid) return Toast.show("关闭失败，仅限在安卓手机端关闭");
+  const reader = new Actor();
   try {
-    await creditStore.close();
+    await Loading.during(context, creditStore.close(), { timeOut: COVER });
   } catch (error) {
     return tellRefusal(error);
   }
+  if (!reader.isPresent) return; // the next one has lost nothing
   const data = new ReportableData({ eventType: "P", page: "closecreditcardtoast" });
   const message = balanceAmount ? `已关闭，已从你的账户中移除可用额度${balanceAmount}币` : `已关"闭先读后付"服务`;
   Toast.showReportable(message, data);
