@@ -1,4 +1,3 @@
-import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Button } from "#components/button/button.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
@@ -25,7 +24,7 @@ export const CreditReadReceive = observer(function CreditReadReceive({ credit }:
     void taps.run(async () => {
       try {
         const [reward] = (await api.goRevicesReward(id)).data.rewards;
-        runInAction(() => creditStore.collected.add(id));
+        creditStore.collect(id);
         if (reward) Toast.show(`已领取${reward.number ?? ""}墨柚币，请至账户查看`);
       } catch (error) {
         // It may have been paid out all the same.
@@ -46,7 +45,7 @@ export const CreditReadReceive = observer(function CreditReadReceive({ credit }:
         {missionsOf(credit).map(
           (mission) =>
             mission.status !== 2 &&
-            !creditStore.collected.has(mission.id ?? "") && (
+            !creditStore.isCollected(mission.id ?? "") && (
               <RewardCard key={mission.id} mission={mission} isOff={taps.isRunning} onClaim={() => claim(mission.id)} />
             ),
         )}
