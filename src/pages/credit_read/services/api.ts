@@ -1,5 +1,5 @@
 import { ensure, get } from "#core/http/http.ts";
-import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, extras, int, list, model, one, text } from "#core/model/decode.ts";
 
 const coins = int.or(0);
 
@@ -27,8 +27,8 @@ class Channel extends model({ channelId: int, channelType: int, items: list(Prod
 
 export class CreditRead extends model({
   creditInfo: one(CreditInfo).required,
-  missionInfo: one(model({ items: list(Mission).required })).required,
-  productInfo: one(model({ channelList: list(Channel).required })).required,
+  missionInfo: one(model({ items: extras(Mission).required })).required,
+  productInfo: one(model({ channelList: extras(Channel).required })).required,
 }) {}
 class CreditReadInfoModel extends answer(one(CreditRead).required) {}
 

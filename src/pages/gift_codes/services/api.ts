@@ -1,5 +1,5 @@
 import { ensure, get, publish } from "#core/http/http.ts";
-import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, extras, int, list, model, one, text } from "#core/model/decode.ts";
 
 /** What the reader may exchange. */
 export class ExchangeUser extends model({
@@ -19,7 +19,7 @@ class SloganModel extends answer(
     model({
       authorInfo: one(model({ authorId: text, authorName: text, authorImg: text, authorDesc: text })),
       sloganInfo: one(model({ img: text, text })).required,
-      adList: list(Advertisement).or([]),
+      adList: extras(Advertisement).or([]),
     }),
   ).required,
 ) {}
@@ -53,7 +53,7 @@ export class Exchange extends model({
     }),
   ).required,
   /** `type` 1: a coupon, 2: coins, 3: red beans. */
-  marketInfo: list(model({ type: int, desc: text })).required,
+  marketInfo: extras(model({ type: int, desc: text })).required,
 }) {}
 export class ExchangeModel extends answer(one(Exchange).required) {}
 
