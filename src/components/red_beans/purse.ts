@@ -151,6 +151,12 @@ class Purse {
     deliveries.add(delivery);
   }
 
+  /** Sends it, and waits until all has arrived: before questions whose answers count it. */
+  async settle() {
+    this.send();
+    await Promise.all(this.#deliveries);
+  }
+
   async #deliver({ receiver, count }: Gift) {
     try {
       await receiver.send(count);

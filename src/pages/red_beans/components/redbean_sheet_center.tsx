@@ -13,11 +13,15 @@ import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
 export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
   usePurse(); // the balance is asked for together with the targets
   useEffect(openSky, []);
+  const load = async () => {
+    await purse.settle(); // beans from the last sheet may still be on their way
+    return (await api.getRedBeanInfo(bookId)).data;
+  };
   return (
     <div className={css.card}>
       <h2>送红豆</h2>
       <div className={css.content}>
-        <Loaded load={async () => (await api.getRedBeanInfo(bookId)).data}>
+        <Loaded load={load}>
           {(info) => (
             <>
               <RedbeanSheetDesc info={info} />
