@@ -265,17 +265,19 @@ test("a book is added for the reader who has asked, once, with word of a full sh
   expect([(await rows(first)).length, await rows()]).toEqual([4, []]);
 });
 
-test("what is read while the service is slow keeps its place, and is no news any more", async () => {
-  await shelfOf({ bookId: "1", status: 0 }, { bookId: "2", status: 0 });
+test("what is read while the service is slow, or since its last chapter, keeps its place and is no news", async () => {
+  const readTimes = { "1": 0, "2": 0, "4": now + 300_000, "5": 1 };
+  await shelfOf(...Object.entries(readTimes).map(([bookId, lastReadTime]) => ({ bookId, lastReadTime, status: 0 })));
   await SettingManager.setSettingByUser(reader, "5");
   const read = (bookId: string) => updateBookPosition(bookId, "c4", 4, -1, -1, -1);
+  const newBookList = [{ bookId: 1 }, { bookId: 2 }, { bookId: 4, chapterTime: now }, { bookId: 5, chapterTime: now }];
   answers["/api/v1/bookshelf/sync"] = async () => {
     await read("1");
-    return { ...nothing, newBookList: [{ bookId: 1 }, { bookId: 2 }] };
+    return { ...nothing, newBookList };
   };
   await BookShelfSyncManager.syncBookShelf();
-  const news = () => ["1", "2"].map((bookId) => shelf.books.get(bookId)!.hasNew);
-  await vi.waitFor(() => expect(news()).toEqual([0, 1])); // the place is written first
+  const news = () => ["1", "2", "4", "5"].map((bookId) => shelf.books.get(bookId)!.hasNew);
+  await vi.waitFor(() => expect(news()).toEqual([0, 1, undefined, 1])); // the place is written first
   let place: Promise<boolean> | undefined;
   answers["/api/v3/book/info"] = () => {
     place = read("3");

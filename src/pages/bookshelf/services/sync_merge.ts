@@ -122,9 +122,11 @@ export class SyncMerge {
         isJingPai: item.isPubFineLayout,
       });
       const marks = this.#isAsSent(item.bookId!) ? { status: Status.synced } : {};
-      // Who has opened the book meanwhile has seen what is new.
-      const isUnseen = this.#sent.get(item.bookId!)?.lastReadTime === book.lastReadTime;
-      this.#update(book, { ...changes, ...marks, ...(isUnseen && { hasNew: lastSyncTime > 0 ? 1 : 0 }) });
+      // Who has opened the book since, or while the service was asked, has seen what is new.
+      const { lastReadTime = 0, hasNew = 0 } = book;
+      const isSeen =
+        (this.#sent.get(item.bookId!)?.lastReadTime ?? 0) !== lastReadTime || item.chapterTime! <= lastReadTime;
+      this.#update(book, { ...changes, ...marks, ...(!isSeen && { hasNew: lastSyncTime > 0 ? 1 : hasNew }) });
     });
   }
 
