@@ -30,6 +30,8 @@ const generatePostBooks = (userId: string) =>
     }),
   );
 
+const failed = () => BaseInfoModel.of(-20009, "同步书架book错误");
+
 /** A request goes out for whoever is logged in by then: once the reader has left, nothing more of theirs is sent or taken. */
 async function synchronise(left: AbortSignal) {
   const userId = await shelf.askReader();
@@ -37,15 +39,18 @@ async function synchronise(left: AbortSignal) {
   await adoption;
   await finishAdoption();
   const sent = await generatePostBooks(userId);
-  if (!sent || left.aborted) return BaseInfoModel.of(-20009, "同步书架book错误");
+  if (!sent || left.aborted) return failed();
   const lastSyncTime = Number(await SettingManager.getSettingByUser(userId));
   const { code, msg, data } = await api.bookshelfSync(lastSyncTime, sent.syncInfo, left);
   if (code !== 0) return BaseInfoModel.of(code, msg);
+  const { bookInfo, bookCount } = data.shelfInfo;
+  // Where a new phone can read none of the books, the shelf is not empty.
+  if (bookCount && !bookInfo.length && !SettingManager.hasSynced(userId)) return failed();
   await pause(); // a large answer has taken a while to read
   const merged = await shelf.inTurn(async () => {
     if (left.aborted || shelf.owner !== userId) return; // the next synchronisation asks for theirs
     const merge = new SyncMerge(userId, sent.books, shelf.books);
-    await merge.processBookInfo(data.shelfInfo.bookInfo);
+    await merge.processBookInfo(bookInfo);
     await merge.processBookHasNewChapter(data.newBookList, lastSyncTime);
     merge.processDelBookIdList(data.shelfInfo.delBookId);
     const result = await merge.write();
@@ -55,7 +60,6 @@ async function synchronise(left: AbortSignal) {
     HostShelf.removeNativeShelfBookIdBatch(result.deleted);
     return true;
   });
-  const { bookInfo, bookCount } = data.shelfInfo;
   // The service tells of each change once: while it has a book that can't be read, it is asked for the same again.
   const time = bookInfo.length === bookCount ? data.serverTime : lastSyncTime;
   if (merged && time !== undefined) await SettingManager.setSettingByUser(userId, String(time));

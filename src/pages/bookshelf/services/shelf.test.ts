@@ -147,14 +147,19 @@ test("a book that can't be read keeps no other from the shelf, and is asked for 
   await BookShelfSyncManager.syncBookShelf();
   expect([shown(), BookShelfManager.isKnown]).toEqual([["1"], true]);
   found[1]!.bookName = "长夜";
-  for (const _ of [1, 2]) {
+  const synchronise = () => {
     vi.setSystemTime((now += 100_000));
-    await BookShelfSyncManager.syncBookShelf();
-  }
+    return BookShelfSyncManager.syncBookShelf();
+  };
+  await synchronise();
+  found.splice(0, 2, { bookId: "3", bookName: 5 }); // alone it keeps nothing else from the shelf, either
+  expect(await synchronise()).toMatchObject({ code: 0 });
   expect([shown(), asked]).toEqual([
     ["2", "1"],
     [0, 0, 5],
   ]);
+  await shelfOf();
+  expect([(await synchronise())?.code, BookShelfManager.isKnown]).toEqual([-20009, false]);
 });
 
 test("an answer for a reader who has gone is dropped; one that fails leaves the marks for the next", async () => {

@@ -1,4 +1,4 @@
-import { answer, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, extras, int, model, one, text } from "#core/model/decode.ts";
 
 class BookDetailInfoModelDataBookInfoTag extends model({ tagId: int, tagName: text }) {}
 
@@ -27,7 +27,7 @@ export class BookDetailInfoModelDataBookInfo extends model({
   wordsCount: int,
   totalChapterCount: int,
   collectCount: int,
-  tag: list(BookDetailInfoModelDataBookInfoTag).required,
+  tag: extras(BookDetailInfoModelDataBookInfoTag).required,
   isYphw: int,
   isLimitBook: int,
   limitExpiredTime: int,
@@ -71,7 +71,7 @@ class BookDetailInfoModelDataSimilarRecommendInfo extends model({
 export class BookDetailInfoModelData extends model({
   bookInfo: one(BookDetailInfoModelDataBookInfo).required,
   authorInfo: one(BookDetailInfoModelDataAuthorInfo),
-  similarRecommendInfo: list(BookDetailInfoModelDataSimilarRecommendInfo).required,
+  similarRecommendInfo: extras(BookDetailInfoModelDataSimilarRecommendInfo).required,
 }) {}
 
 export class BookDetailInfoModel extends answer(one(BookDetailInfoModelData).required) {}

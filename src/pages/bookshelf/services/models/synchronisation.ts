@@ -60,7 +60,7 @@ export class SynchronizeResultNewBookModel extends model({
 }) {}
 
 class SynchronizeResultModelDataShelfInfo extends model({
-  bookInfo: list(SynchronizeResultBookInfoModel).required,
+  bookInfo: extras(SynchronizeResultBookInfoModel).required,
   /** With those that can't be read. */
   bookCount: by((_, { bookInfo }): number => bookInfo.length),
   delBookId: list(id).required,
