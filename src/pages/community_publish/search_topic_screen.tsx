@@ -5,7 +5,7 @@ import { EmptyWidget } from "#components/scroller/scroller.tsx";
 import { Application } from "#core/application.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { useCloseWithWriter } from "#core/draft/use_close_with_writer.ts";
-import { defaultOnError, isUnanswered } from "#core/http/on_error.ts";
+import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -56,7 +56,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
       context.close(Tag.of(data.socialTagId, socialTagName));
     } catch (error) {
       defaultOnError(error);
-      if (isUnanswered(error)) look(text, true);
+      look(text, true); // it may be there by now
     } finally {
       setFounding(false);
     }
