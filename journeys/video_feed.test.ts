@@ -50,6 +50,22 @@ test("without a network the feed says so, and begins when the reader tries again
   await expect(() => playing(phone)).toEqual([false]);
 });
 
+test("where no others came, the next swipe brings them", async ({ phone }) => {
+  await phone.open("/community?tabId=videoposthub");
+  const video = phone.module.getByRole("button", { name: "播放视频" }).first();
+  await video.waitFor();
+  await phone.fail("/api/v1/community/square/recommendList", "status");
+  await phone.rest();
+  await phone.tap(video);
+  await phone.tap("跟随系统");
+  await expect(() => playing(phone)).toEqual([false]);
+  await phone.heal();
+  const writers = phone.module.getByRole("button", { name: /^@/ });
+  await expect(() => writers.count()).toBe(1);
+  await swipe(phone);
+  await expect(() => writers.count()).toBe(2);
+});
+
 test("in the place of a deleted post others play", async ({ phone }) => {
   await phone.open("/post/1/videoFeed");
   await phone.tap("跟随系统");

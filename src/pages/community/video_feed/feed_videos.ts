@@ -1,5 +1,5 @@
 import { reaction } from "mobx";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Post } from "#components/post_item/post.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
@@ -38,17 +38,26 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
     return target ? videoOf(target) : [];
   });
   const [isAnswered, setAnswered] = useState(false);
+  /** The last load has brought none. */
+  const isStuck = useRef(false);
 
   const load = async (ask: () => Promise<readonly Post[]>) => {
+    isStuck.current = false;
+    let added: readonly FeedVideo[] = [];
     try {
-      const added = (await ask()).flatMap(videoOf);
+      added = (await ask()).flatMap(videoOf);
       setVideos((old) => [...old, ...added]);
     } catch (error) {
       ZqLogger.debug(`no more videos: ${error}`); // the next swipe tries again
     }
+    isStuck.current = !added.length;
     setAnswered(true);
   };
   const loadMore = () => load(moreVideos);
+  /** For a swipe at the last video, which leads nowhere: no page arrives then that would ask for more. */
+  const unstick = () => {
+    if (isStuck.current && isAtEnd(videos.length)) void loadMore();
+  };
   const loadBoth = async () => {
     const [own, others] = await Promise.allSettled([postApi.getPostInfo(postId), moreVideos()]);
     if (others.status === "rejected") throw others.reason;
@@ -73,5 +82,5 @@ export function useFeedVideos(postId: string, isAtEnd: (count: number) => boolea
     [],
   );
   // An answer without a video that can be played leaves as little to see as none.
-  return { videos, isOffline: isAnswered && !videos.length, loadMore, begin };
+  return { videos, isOffline: isAnswered && !videos.length, loadMore, unstick, begin };
 }

@@ -44,7 +44,10 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
   const context = usePageContext();
   /** What is in sight. No state, as nothing is drawn anew while the reader swipes. */
   const current = useRef<{ page: number; player?: VideoPlayer }>({ page: 0 });
-  const { videos, isOffline, loadMore, begin } = useFeedVideos(postId, (count) => current.current.page === count - 1);
+  const { videos, isOffline, loadMore, unstick, begin } = useFeedVideos(
+    postId,
+    (count) => current.current.page === count - 1,
+  );
   const [isGuided, setGuided] = useState(false);
   const isMuted = useSound((isNew) => {
     if (isNew) setGuided(true);
@@ -120,17 +123,19 @@ export default observer(function PageViewFlowScreen({ postId }: { postId: string
           </div>
         ) : (
           models.length > 0 && (
-            <ZqPagePlayer
-              flow={flow}
-              playModels={models}
-              mute={isMuted}
-              loadingImage={LOADING}
-              overlayBuilder={(_, page) => <VideoFeedInteractionView post={videos[page]!.post} />}
-              exceptionBuilder={(retry) => (
-                <Button mode="linear" skin="primary" width={ppx(100)} text="点击重试" onTap={retry} />
-              )}
-              onFirstFrame={reportFirstFrame}
-            />
+            <div className={css.videos} onTouchEnd={unstick}>
+              <ZqPagePlayer
+                flow={flow}
+                playModels={models}
+                mute={isMuted}
+                loadingImage={LOADING}
+                overlayBuilder={(_, page) => <VideoFeedInteractionView post={videos[page]!.post} />}
+                exceptionBuilder={(retry) => (
+                  <Button mode="linear" skin="primary" width={ppx(100)} text="点击重试" onTap={retry} />
+                )}
+                onFirstFrame={reportFirstFrame}
+              />
+            </div>
           )
         )}
         <div className={css.header}>
