@@ -6,7 +6,7 @@ import { NormalTabifyTabs } from "#components/tabify/tabify.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
-import { useOfReader } from "#core/user/reader.ts";
+import { useForgetWithReader, useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -24,6 +24,7 @@ export default function TopicListScreen({ initialTab }: { initialTab: number }) 
   const isLoggedIn = useOfReader(() => isLogin({ needLogin: false }));
   /** Known with the topics: until then nobody is told that they may not. */
   const [canCreate, setCanCreate] = useState<boolean>();
+  useForgetWithReader(() => setCanCreate(undefined));
 
   const create = () => {
     if (canCreate) navigate("/community/topicCreate");
