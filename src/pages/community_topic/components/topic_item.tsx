@@ -71,7 +71,7 @@ export const TopicItem = observer(function TopicItem({ topic }: { topic: TopicCa
       >
         {(node) => <TopicRow topic={topic} onTap={node.onTap(open)} />}
       </Reportable>
-      {postInfo && !postStore.getItem(postInfo.postId)?.isDeleted && (
+      {postInfo?.postId && !postStore.getItem(postInfo.postId)?.isDeleted && (
         <Reportable
           data={new ReportableData({ element: "post", elementType: "postid", elementId: postInfo.postId })}
           isVisibleReporter
