@@ -52,10 +52,10 @@ export const addBook = (book: BookItemFields) =>
       const status = await TableBook.getStatus(userId, bookId);
       if ((status ?? Status.deleted) > Status.deleted) return Code.done;
       await TableBook.replace(book);
+      void BookShelfSyncManager.syncBookShelf(); // a guest may have logged in meanwhile: it takes the book along
       if (shelf.owner !== userId) return Code.done;
       shelf.change([change(book)]);
       HostShelf.syncNativeShelfBookIdBatch([bookId]);
-      void BookShelfSyncManager.syncBookShelf();
       return Code.done;
     }),
   );

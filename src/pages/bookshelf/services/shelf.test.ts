@@ -268,6 +268,17 @@ test("a book is added for the reader who has asked, once, with word of a full sh
   };
   await add("4");
   expect([(await rows(first)).length, await rows()]).toEqual([4, []]);
+
+  const next = reader;
+  reader = "0";
+  forgetReader();
+  answers["/api/v3/book/info"] = () => {
+    reader = next; // a guest logs in
+    forgetReader();
+    return info;
+  };
+  await add("5");
+  await vi.waitFor(() => expect(shown()).toEqual(["5"]));
 });
 
 test("what is read while the service is slow, or since its last chapter, keeps its place and is no news", async () => {
