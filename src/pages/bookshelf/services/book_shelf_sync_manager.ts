@@ -5,6 +5,7 @@ import { connectivity } from "#platform/connectivity.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
 import { finishAdoption } from "./adoption.ts";
 import { api } from "./api.ts";
+import { syncReadProgressAndUnReadNum } from "./book_news.ts";
 import { TableBook } from "./db/table_book.ts";
 import { HostShelf } from "./host_shelf.ts";
 import { takeOverHostShelf } from "./host_takeover.ts";
@@ -60,6 +61,9 @@ async function synchronise(left: AbortSignal) {
     HostShelf.removeNativeShelfBookIdBatch(result.deleted);
     return true;
   });
+  // Who has read a book to its end sees that there is more. The first answer names every book: those are asked for anyway.
+  const grown = lastSyncTime > 0 ? data.newBookList.flatMap(({ bookId }) => bookId ?? []) : [];
+  if (merged && grown.length) void syncReadProgressAndUnReadNum(grown);
   // The service tells of each change once: while it has a book that can't be read, it is asked for the same again.
   const time = bookInfo.length === bookCount ? data.serverTime : lastSyncTime;
   if (merged && time !== undefined) await SettingManager.setSettingByUser(userId, String(time));

@@ -291,7 +291,10 @@ test("what is read while the service is slow, or since its last chapter, keeps i
     await read("1");
     return { ...nothing, newBookList };
   };
+  const counts = [{ bookId: "5", chapterNum: 12, lastReadingProcess: {} }];
+  answers["/api/v1/readProgress/batchGet"] = ({ query }) => ({ list: query.bookIds === "1,2,4,5" ? counts : [] });
   await BookShelfSyncManager.syncBookShelf();
+  await vi.waitFor(() => expect(shelf.books.get("5")!.chapterTotal).toBe(12)); // the sync itself tells no numbers
   const news = () => ["1", "2", "4", "5"].map((bookId) => shelf.books.get(bookId)!.hasNew);
   await vi.waitFor(() => expect(news()).toEqual([0, 1, undefined, 1])); // the place is written first
   let place: Promise<boolean> | undefined;
