@@ -1,4 +1,4 @@
-import { answer, flag, id, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, extras, flag, id, int, list, model, one, text } from "#core/model/decode.ts";
 
 /** Something that earns a reward. `status`: 0 to be done, 1 done and not paid out yet, 2 paid out. */
 export class DailyTask extends model({
@@ -40,8 +40,8 @@ export class WelfareInfo extends model({
       welfareDurationDay: int,
     }),
   ),
-  treasureBox: one(model({ boxList: list(NewTreasure) })),
-  everyDayTask: list(DailyTask),
+  treasureBox: one(model({ boxList: extras(NewTreasure) })),
+  everyDayTask: extras(DailyTask),
 }) {}
 
 class Prize extends model({ type: int, count: int.or(0), name: text }) {}
@@ -60,7 +60,7 @@ export class PublicBindInfoModel extends answer(
   ).required,
 ) {}
 export class DailyTaskHistoryModel extends answer(one(model({ isLast: int, items: list(Record).required })).required) {}
-export class ActivityModel extends answer(one(model({ isLast: int, items: list(Activity) })).required) {}
+export class ActivityModel extends answer(one(model({ isLast: int, items: extras(Activity) })).required) {}
 
 /** What the app says of ways to log in. */
 export class HasWechat extends model({ hasWechat: flag.or(false) }) {}
