@@ -42,7 +42,7 @@ test("whatever happens, a reward is asked for once with each tap, for the one wh
       if (!task || reader !== presentReader()) return refresh();
       if (world.reader === "0") return;
       if (task.status === 1) world.books.want(world.reader, "asked");
-      await doTask({ task, context: world.page, refresh });
+      await doTask({ task, context: world.page, refresh, onPaid() {} });
     };
     return {
       moves: { taps: () => taps.run(tap), "taps again": () => taps.run(tap) },

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Fragment } from "react";
+import { Fragment, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -8,7 +8,7 @@ import { ppx } from "#packages/kt_ui/units.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { DailyTask } from "../services/models.ts";
-import { amountIn, buttonOf, progressOf } from "../services/tasks.ts";
+import { amountIn, buttonOf, PAID, progressOf } from "../services/tasks.ts";
 import css from "./daily_task_item.module.css";
 import { doTask } from "./do_task.tsx";
 import { useReaderTap, useRefresh } from "./refresh.ts";
@@ -24,9 +24,12 @@ export const DailyTaskItem = observer(function DailyTaskItem({ item, isUserLogin
   const refresh = useRefresh();
   const tap = useReaderTap(isUserLogin);
   const taps = useOneAtATime();
-  const { text, isFilled, isOff } = buttonOf(item);
+  /** Paid out since it was loaded. */
+  const [paid, setPaid] = useState<DailyTask>();
+  const { text, isFilled, isOff } = buttonOf(paid === item ? { ...item, status: PAID } : item);
   const progress = progressOf(item);
-  const act = () => void taps.run(() => tap(() => doTask({ task: item, context, refresh })));
+  const act = () =>
+    void taps.run(() => tap(() => doTask({ task: item, context, refresh, onPaid: () => setPaid(item) })));
   const data = new ReportableData({ element: "taskicon", elementType: String(item.status), elementId: item.id });
   return (
     <Reportable data={data} isVisibleReporter>

@@ -20,14 +20,17 @@ interface Tapped {
   context: PageContext;
   /** Loads the tasks anew. */
   refresh: () => Promise<unknown>;
+  /** Told of a reward before that: the tasks may not load, or only with those of the next tap. */
+  onPaid: () => void;
 }
 
 const open = ({ context, task: { actionUrl } }: Tapped) =>
   void Application.router.navigateTo(context, actionUrl || "/bookshelf");
 
 /** The reward is paid out once: the button stays off until it is known what is left. */
-async function receive({ task, context, refresh }: Tapped) {
+async function receive({ task, context, refresh, onPaid }: Tapped) {
   const received = await api.getReceiveInfo(task.id).catch(tellNoReward);
+  if (received) onPaid();
   const reward = received?.data.rewards.find(({ number }) => number > 0);
   if (reward) Toast.showCustom(<RewardModal {...reward} />, { context });
   await refresh();

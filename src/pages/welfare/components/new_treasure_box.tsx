@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { ModuleTitle } from "#components/module_title/module_title.tsx";
@@ -21,19 +22,23 @@ export const NewTreasureBox = observer(function NewTreasureBox({ boxes = [] }: {
   const context = usePageContext();
   const refresh = useRefresh();
   const taps = useOneAtATime();
+  /** How they are after an opening, until the page has loaded them anew. */
+  const [newer, setNewer] = useState({ than: boxes, boxes });
+  const shown = newer.than === boxes ? newer.boxes : boxes;
   /** The prize is paid out once: the boxes stay off until it is known how they are. */
   const open = async () => {
     const opened = await api.openTreasureBox().catch(tellNoReward);
     const prize = opened?.data.prizeList[0];
     if (prize) Toast.showCustom(<RewardModal number={prize.count} type={prize.type} />, { context });
+    if (opened?.data.boxList?.length) setNewer({ than: boxes, boxes: opened.data.boxList });
     await refresh();
   };
-  if (!boxes.length) return null;
+  if (!shown.length) return null;
   return (
     <section>
       <ModuleTitle title="整点宝箱" />
       <ul className={css.boxes}>
-        {boxes.map((box, i) => (
+        {shown.map((box, i) => (
           <Box key={i} box={box} isOpening={taps.isRunning} onTap={() => void taps.run(open)} />
         ))}
       </ul>

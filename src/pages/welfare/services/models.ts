@@ -49,7 +49,9 @@ class Reward extends model({ type: int, number: int.or(0) }) {}
 class Record extends model({ recordId: text, time: text, rewardDesc: text.or(""), desc: text }) {}
 
 export class WelfareInfoModel extends answer(one(WelfareInfo).required) {}
-export class OpenTreasureBoxModel extends answer(one(model({ prizeList: list(Prize).required })).required) {}
+export class OpenTreasureBoxModel extends answer(
+  one(model({ prizeList: list(Prize).required, boxList: extras(NewTreasure) })).required,
+) {}
 export class DailyTaskReceiveModel extends answer(one(model({ rewards: list(Reward).required })).required) {}
 export class PublicBindInfoModel extends answer(
   one(
