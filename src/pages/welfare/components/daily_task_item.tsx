@@ -29,7 +29,7 @@ export const DailyTaskItem = observer(function DailyTaskItem({ item, isUserLogin
   const { text, isFilled, isOff } = buttonOf(paid === item ? { ...item, status: PAID } : item);
   const progress = progressOf(item);
   const act = () =>
-    void taps.run(() => tap(() => doTask({ task: item, context, refresh, onPaid: () => setPaid(item) })));
+    void tap(() => taps.run(() => doTask({ task: item, context, refresh, onPaid: () => setPaid(item) })));
   const data = new ReportableData({ element: "taskicon", elementType: String(item.status), elementId: item.id });
   return (
     <Reportable data={data} isVisibleReporter>

@@ -2,6 +2,7 @@ import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { within } from "#packages/kt_foundation/within.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -14,6 +15,8 @@ import { RewardModal, tellNoReward } from "./reward_modal.tsx";
 /** Follow the service's account on WeChat; have the app remind of the check-in. */
 const [FOLLOW, REMIND] = ["17", "18"];
 const ACCOUNT = "墨柚读书";
+/** So long, in milliseconds, another tap is a mistake. Who leaves WeChat halfway may tap again: the app may never tell. */
+const IN_APP = 3000;
 
 interface Tapped {
   task: DailyTask;
@@ -73,8 +76,8 @@ export async function doTask(tapped: Tapped) {
   const { id, status } = tapped.task;
   if (status === DONE) return receive(tapped);
   if (status !== OPEN) return;
-  if (id === REMIND) return remind(tapped);
-  if (id === FOLLOW) return follow(tapped);
+  if (id === REMIND) return within(IN_APP, remind(tapped));
+  if (id === FOLLOW) return within(IN_APP, follow(tapped));
   const guide = taskGuideConfig[id];
   const goes = !guide || !(await isToBeShown(id, guide)) || (await showGuide(tapped.context, guide));
   if (goes) open(tapped);
