@@ -71,3 +71,19 @@ test("a tab that is only passed on the way to another does not count as seen", a
     await expect(pages).toEqual(expected);
   }
 });
+
+test("a reminder that comes late leaves readers alone on another tab, and comes again in the store", async ({
+  phone,
+}) => {
+  const remind = () => phone.host((host) => host.sendEvent("storeVeltPopup"));
+  await phone.open("/_main", { user: "ending" });
+  await phone.see("一品红文");
+  await phone.fail("/api/v1/superMember/popWindowBooks", "slow");
+  await remind();
+  await phone.tap(phone.module.getByRole("tab", { name: "书架" }));
+  await expect(() => phone.asked("popWindowBooks")).toHaveLength(2); // the request, and the report on its answer
+  await phone.heal();
+  await phone.tap(phone.module.getByRole("tab", { name: "书城" }));
+  await remind();
+  await phone.see("您的会员即将到期，将无法享以下作品畅读");
+});

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { memo, type ReactNode, useEffect, useState } from "react";
+import { memo, type ReactNode, useEffect, useRef, useState } from "react";
 import { ZqHeader } from "#components/header/header.tsx";
 import { type PagePopup, showFirstPopup } from "#components/popups/popups.ts";
 import { CurrentGoToTab } from "#components/store_modules/go_to_tab.ts";
@@ -72,12 +72,13 @@ const Store = observer(function Store({ catName, tabs, popups }: StoreProps) {
   const context = usePageContext();
   const [store] = useState(() => new StoreTabs(catName));
   useEffect(() => store.start(context.navigator.routes.length === 1), [store, context]);
-  useEffect(
-    () => hibridge.addListener("storeVeltPopup", () => void showFirstPopup(popups, context)),
-    [popups, context],
-  );
+  const view = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const isSeen = () => context.isInFront && view.current?.closest("[hidden]") === null; // as the tab that shows
+    return hibridge.addListener("storeVeltPopup", () => void showFirstPopup(popups, context, isSeen));
+  }, [popups, context]);
   return (
-    <div className={css.store}>
+    <div ref={view} className={css.store}>
       <CurrentGoToTab value={store.goToTab}>
         {store.initialTabName && <Tabs key={store.names!.join()} store={store} table={tabs} />}
       </CurrentGoToTab>
