@@ -14,8 +14,9 @@ export interface PopWinPlace {
   inReader: boolean;
 }
 
-/** Of a picture that is as wide as the sheet: wide windows show all of it too, unless they are low. */
-export const heightOf = (height: number): Size => `max(${ppx(height)}, min(${rpx(height)}, 50dvh))`;
+/** Of a picture that is as wide as the sheet: wide windows show all of it too. In low ones it leaves room for the button. */
+export const heightOf = (height: number): Size =>
+  `min(max(${ppx(height)}, min(${rpx(height)}, 50dvh)), 100dvh - ${ppx(180)})`;
 
 interface PopWinSheetProps {
   inReader: boolean;
