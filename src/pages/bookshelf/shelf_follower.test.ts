@@ -95,3 +95,13 @@ test("a shelf that only the service knows loads until the service has answered, 
   expect([follower.isLoading, shelf.isKnown]).toEqual([false, false]);
   vi.useRealTimers();
 });
+
+test("who sees only some books, as the first synchronisation has failed, is told so", async () => {
+  reader = "11";
+  forgetReader();
+  toast.mockClear();
+  catchUp.mockResolvedValue(undefined);
+  await TableBook.replaceBatch([{ bookId: "5", userId: "11" }]);
+  await new ShelfFollower(new ShelfView()).open();
+  await vi.waitFor(() => expect(toast.mock.calls).toEqual([["书架同步失败，请稍后重试"]]));
+});

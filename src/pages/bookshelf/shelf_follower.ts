@@ -86,6 +86,10 @@ export class ShelfFollower {
     // To a new phone books come from three sides: one after the other they would push those before away from a finger.
     const isUpToDate = Promise.all([serveHost(), this.#update(), preloadBookShelfBook()]);
     const hasBooks = () => this.#view.books.length > 0;
+    void isUpToDate.then(([, isSynced]) => {
+      // Only proposals, or what the app has kept, may be there: the reader's own books are not gone.
+      if (isSynced === false && opening === this.#openings && !shelf.isKnown && hasBooks()) this.#tellFailure();
+    });
     try {
       if (!hasBooks() || !shelf.isKnown) await within(PATIENCE, isUpToDate);
       if (!shelf.isKnown) await Promise.race([isUpToDate, when(hasBooks)]);
@@ -124,7 +128,12 @@ export class ShelfFollower {
     if (this.isLoggedIn) void BookShelfSyncManager.syncBookShelf(); // also what has come elsewhere a moment ago
     const isSynced = await this.#update();
     if (isSynced) await this.#view.open(); // after a failed start most books have come only now
-    if (isSynced === false && !DioManager.isOffline) this.#say("书架同步失败，请稍后重试");
+    if (isSynced === false) this.#tellFailure();
+  }
+
+  /** Without a network the reader knows why. */
+  #tellFailure() {
+    if (!DioManager.isOffline) this.#say("书架同步失败，请稍后重试");
   }
 
   /** Takes over all that the service knows. Gives whether phone and service agree. */
