@@ -13,12 +13,12 @@ test("what can't be read or is another reader's holds up nothing; of a book that
   const ask = vi.spyOn(api, "bookShortageList").mockResolvedValue(answer);
   const load = async () => {
     const shortage = new BookShortage(() => {});
-    await shortage.load();
-    return shortage.books.map(({ desc }) => desc);
+    const failure = await shortage.load().catch((error: Error) => [error.message]);
+    return [...shortage.books.map(({ desc }) => desc), ...(failure ?? [])];
   };
   expect(await load()).toEqual(["0", "1"]);
   ask.mockRejectedValue(new Error("offline"));
-  expect(await load()).toEqual(["0", "1"]);
+  expect(await load()).toEqual(["0", "1", "offline"]);
   reader.mockResolvedValue("8");
-  expect(await load()).toEqual([]);
+  expect(await load()).toEqual(["offline"]);
 });

@@ -42,20 +42,16 @@ export class BookShortage {
     makeObservable(this, { books: observableRef, front: observable });
   }
 
-  /** Shows the books of the last time, then those of now. */
+  /** Shows the books of the last time, then those of now. Fails when nobody tells them. */
   async load() {
-    try {
-      const userId = (await ZqData.ktguid) ?? "";
-      const kept = await Storage.getIfReady(LIST, inJson(one(Kept)));
-      if (kept?.userId === userId) void this.#show(kept.books);
-      const mayTurn = await this.#isFirstToday();
-      const { data } = await api.bookShortageList();
-      await this.#show(data.bookList);
-      await Storage.setItem(LIST, JSON.stringify({ userId, books: this.books }));
-      if (mayTurn && this.books.length >= SHOWN) this.#turn();
-    } catch (error) {
-      ZqLogger.debug(`the books for the shortage stay as they are: ${error}`);
-    }
+    const userId = (await ZqData.ktguid) ?? "";
+    const kept = await Storage.getIfReady(LIST, inJson(one(Kept)));
+    if (kept?.userId === userId) void this.#show(kept.books);
+    const mayTurn = await this.#isFirstToday();
+    const { data } = await api.bookShortageList();
+    await this.#show(data.bookList);
+    void Storage.setItem(LIST, JSON.stringify({ userId, books: this.books }));
+    if (mayTurn && this.books.length >= SHOWN) this.#turn();
   }
 
   end() {
@@ -65,7 +61,7 @@ export class BookShortage {
   async #isFirstToday() {
     const today = dateText();
     if ((await Storage.getIfReady(DATE, text)) === today) return false;
-    await Storage.setItem(DATE, today);
+    void Storage.setItem(DATE, today);
     return true;
   }
 

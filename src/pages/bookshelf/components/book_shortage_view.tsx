@@ -5,7 +5,9 @@ import { hibridge } from "#core/channels/channels.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { individualization } from "#core/storage/individualization.ts";
 import type { Color } from "#core/theme/string_color.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
+import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { BookShortage } from "./book_shortage.ts";
 import css from "./book_shortage_view.module.css";
 
@@ -31,10 +33,11 @@ export const BookShortageView = observer(function BookShortageView({ onColor }: 
   const tellColor = useEffectEvent(onColor);
   const [shortage] = useState(() => new BookShortage((color) => tellColor(color)));
   useEffect(() => {
-    void shortage.load();
     void individualization.read();
     return () => shortage.end();
   }, [shortage]);
+  const stay = (error: unknown) => ZqLogger.debug(`the books for the shortage stay as they are: ${error}`);
+  useOfReader(() => shortage.load(), { onFailure: stay });
   const { recommend: isPersonal } = individualization;
 
   const { books, front } = shortage;
