@@ -50,9 +50,9 @@ class Record extends model({ recordId: text, time: text, rewardDesc: text.or("")
 
 export class WelfareInfoModel extends answer(one(WelfareInfo).required) {}
 export class OpenTreasureBoxModel extends answer(
-  one(model({ prizeList: list(Prize).required, boxList: extras(NewTreasure) })).required,
+  one(model({ prizeList: extras(Prize).required, boxList: extras(NewTreasure) })).required,
 ) {}
-export class DailyTaskReceiveModel extends answer(one(model({ rewards: list(Reward).required })).required) {}
+export class DailyTaskReceiveModel extends answer(one(model({ rewards: extras(Reward).required })).required) {}
 export class PublicBindInfoModel extends answer(
   one(
     model({
