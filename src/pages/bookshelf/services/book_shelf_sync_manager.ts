@@ -86,6 +86,11 @@ export const BookShelfSyncManager = {
   /** What phone and service have agreed on holds no longer: the next synchronisation begins at once. */
   startAnew,
 
+  /** How the present reader's last one ends, if there was any. */
+  get latest() {
+    return turns.latest;
+  },
+
   /**
    * Sends what the reader has changed, and takes over what has changed elsewhere. When the last time was a moment ago,
    * that is said at once, and it happens as soon as it may.

@@ -1,5 +1,6 @@
 import { api } from "./api.ts";
 import { addBook } from "./book_changes.ts";
+import { BookShelfSyncManager } from "./book_shelf_sync_manager.ts";
 import { syncNativeSetting } from "./host_takeover.ts";
 import { preloadedBook } from "./new_book.ts";
 import { SettingKey, SettingManager } from "./setting_manager.ts";
@@ -13,6 +14,7 @@ export const preloadBookShelfBook = () =>
     void SettingManager.setSetting(SettingKey.preloaded, "1");
     const { code, data } = await api.preloadBook();
     if (code !== 0) return;
+    await BookShelfSyncManager.latest; // a book of the reader's own would lose its pin, on all their devices
     const userId = await shelf.askReader(); // a guest may have logged in meanwhile
     for (const book of data) await addBook(preloadedBook(book, userId));
   });
