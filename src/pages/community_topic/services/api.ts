@@ -16,12 +16,14 @@ const lineOf = (found: unknown) => {
 /** What a topic announces. */
 const ads = by((found) => readEach(rawList.or([]).read(found, {}), (ad) => ZqAdVerticalSwiperSlide.decode(lineOf(ad))));
 
+const pictures = by((found) => readEach(rawList.or([]).read(found, {}), (url) => text.read(url, {})));
+
 /** A tag or a topic as its own page shows it. */
 export class TopicInfo extends model({
   socialTagId: some,
   socialTagName: some,
   socialTagDesc: some,
-  socialTagImgs: list(text).or([]),
+  socialTagImgs: pictures,
   discussCountStr: text,
   readCountStr: text,
   followedCountStr: text,
