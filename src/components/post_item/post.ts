@@ -17,7 +17,7 @@ class RankInfo extends model({ name: some, url: some, rankNum: int.or(0) }) {}
 
 /** A book that belongs to a post's video. */
 class BookInfoItem extends model({
-  bookId: text,
+  bookId: text.required,
   bookName: some,
   authorName: some,
   rankInfo: by((found) => RankInfo.fromJson(found ?? {})),
