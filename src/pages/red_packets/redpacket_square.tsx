@@ -1,6 +1,5 @@
 import { Page } from "#components/page/page.tsx";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
-import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
 import { whoActs } from "#core/user/user.ts";
@@ -21,12 +20,9 @@ export default function RedpacketSquare() {
     isTimed: true,
     onPage: ({ items }) => keepStatuses(items),
   });
-  const taps = useOneAtATime();
-  const openOwn = async () => {
-    if (await whoActs()) navigate("/redpacket/my");
-  };
+  const openOwn = async () => (await whoActs()) && navigate("/redpacket/my");
   const own = (
-    <button type="button" className={css.own} onClick={() => void taps.run(openOwn)}>
+    <button type="button" className={css.own} onClick={() => void openOwn()}>
       我的红包
     </button>
   );

@@ -1,7 +1,6 @@
 import { Button, type ButtonProps } from "#components/button/button.tsx";
 import type { ScrollerController } from "#components/scroller/controller.ts";
 import { Application } from "#core/application.ts";
-import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -25,7 +24,6 @@ interface SendButtonProps extends Pick<ButtonProps, "width" | "corner"> {
 /** Leads to a new red packet. Once it has been sent the list comes anew. */
 export function SendButton({ book, controller, element, refusal, ...look }: SendButtonProps) {
   const context = usePageContext();
-  const taps = useOneAtATime();
   const send = async () => {
     if (!(await whoActs())) return;
     if (refusal) return Toast.show(refusal);
@@ -33,7 +31,7 @@ export function SendButton({ book, controller, element, refusal, ...look }: Send
     const isSent = (await Application.router.navigateTo(context, url)) === true;
     if (isSent) await controller?.requestRefresh(); // a failed refresh tells the reader itself
   };
-  const tap = () => void taps.run(() => send().catch(defaultOnError));
+  const tap = () => void send().catch(defaultOnError);
   return (
     <Reportable data={new ReportableData({ element })}>
       {(node) => (
