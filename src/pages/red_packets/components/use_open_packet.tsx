@@ -13,10 +13,11 @@ export function useOpenPacket(packet: Redpacket, { bookId, report }: { bookId?: 
   const context = usePageContext();
   const navigate = useNavigate();
   const taps = useOneAtATime();
+  const refresh = () => refreshStatus(packet).catch((error) => context.isGone || defaultOnError(error));
   const open = async () => {
     if (statusOf(packet) === RealStatus.open) {
       report();
-      await Loading.during(context, refreshStatus(packet)).catch(defaultOnError);
+      await Loading.during(context, refresh());
     }
     const isForDetail = await Modal.dialog<boolean>(() => <RedpacketModal packet={packet} bookId={bookId} />, context, {
       label: "红包",
@@ -25,7 +26,7 @@ export function useOpenPacket(packet: Redpacket, { bookId, report }: { bookId?: 
       useRootNavigator: false,
     });
     if (isForDetail) navigate(`/redpacket/${encodeURIComponent(packet.hongBaoId)}`);
-    await refreshStatus(packet).catch((error) => context.isGone || defaultOnError(error));
+    void refresh(); // the row takes taps meanwhile
   };
   return () => void taps.run(open);
 }

@@ -14,17 +14,16 @@ type Packet = Pick<Redpacket, "hongBaoId" | "realStatus">;
 
 export const statusOf = ({ hongBaoId, realStatus }: Packet) => packetStore.getItem(hongBaoId)?.realStatus ?? realStatus;
 
-export const setStatus = ({ hongBaoId }: Packet, realStatus: number | undefined) =>
-  packetStore.update(hongBaoId, { realStatus });
+export const setStatus = ({ hongBaoId }: Packet, realStatus: number) => packetStore.change(hongBaoId, { realStatus });
 
-/** A list has come anew: what it says is newer than what was known. */
+/** What an answer says of them. A slow one may be older than what is known. */
 export const keepStatuses = (packets: readonly Packet[]) => {
-  for (const packet of packets) setStatus(packet, packet.realStatus);
+  for (const { hongBaoId, realStatus } of packets) packetStore.learn(hongBaoId, { realStatus });
 };
 
-export async function refreshStatus(packet: Packet) {
-  const learn = forPresentReader((status: number | undefined) => setStatus(packet, status));
-  learn((await api.getRedpacketById(packet.hongBaoId)).data.realStatus);
+export async function refreshStatus({ hongBaoId }: Packet) {
+  const learn = forPresentReader((realStatus: number | undefined) => packetStore.learn(hongBaoId, { realStatus }));
+  learn((await api.getRedpacketById(hongBaoId)).data.realStatus);
 }
 
 const WORDS: Record<number, string> = {
