@@ -1,13 +1,16 @@
 import "fake-indexeddb/auto";
 import { expect, test, vi } from "vitest";
+import { hibridge } from "#core/channels/channels.ts";
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { Latest } from "#core/store/latest.ts";
 import { playOrders } from "#core/test_orders/play_orders.ts";
-import { presentReader } from "#core/user/reader.ts";
+import { forgetReader, presentReader } from "#core/user/reader.ts";
+import type { PageContext } from "#toolkit/page_context.ts";
 import { doTask } from "./components/do_task.tsx";
+import { api } from "./services/api.ts";
 import { loadWelfare } from "./services/load_welfare.ts";
-import type { DailyTask } from "./services/models.ts";
+import { DailyTask } from "./services/models.ts";
 
 vi.spyOn(Toast, "show").mockImplementation(() => {});
 vi.spyOn(Toast, "showCustom").mockImplementation(() => {});
@@ -52,3 +55,18 @@ test("whatever happens, a reward is asked for once with each tap, for the one wh
       },
     };
   }));
+
+test("the WeChat of a reader who leaves meanwhile is not tied to the next one", async () => {
+  vi.spyOn(hibridge, "ask").mockImplementation(async () => {
+    forgetReader("logout");
+    return { unionId: "1" };
+  });
+  const bind = vi.spyOn(api, "getBindInfo").mockRejectedValue(new Error("not asked for"));
+  await doTask({
+    task: DailyTask.fromJson({ id: 17, status: 0 }),
+    context: {} as PageContext,
+    refresh: vi.fn(),
+    onPaid() {},
+  });
+  expect(bind).not.toHaveBeenCalled();
+});

@@ -2,6 +2,7 @@ import { Application } from "#core/application.ts";
 import { hibridge } from "#core/channels/channels.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { Actor } from "#core/user/user.ts";
 import { within } from "#packages/kt_foundation/within.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import type { PageContext } from "#toolkit/page_context.ts";
@@ -55,11 +56,12 @@ const copyName = () =>
 /** First the reader's WeChat is tied to them, then they follow the account there. */
 async function follow({ task, context, refresh }: Tapped) {
   if (task.stepStatusIndex === 0) {
+    const actor = new Actor();
     const known = await hibridge.ask("/wechat/unionId", UnionId).catch((error) => {
       ZqLogger.error(`no WeChat: ${error}`);
       Toast.show("关联微信失败，请稍后再试");
     });
-    const bound = known && (await api.getBindInfo(known.unionId).catch(defaultOnError));
+    const bound = known && actor.isPresent && (await api.getBindInfo(known.unionId).catch(defaultOnError));
     if (!bound) return;
     void refresh();
     if (bound.data.isInPublicAccount === 1) return;
