@@ -32,10 +32,14 @@ function moment() {
   return lastMoment;
 }
 
-/** Requests can come late: what the reader did last counts, and all their devices hear of it. */
+/**
+ * Requests can come late: what the reader did last counts, and all their devices hear of it. A device that has never pinned
+ * a book says nothing of the others' pins.
+ */
 function put(shelf: Map<string, Entry>, { bookId, isTop = NEVER_PINNED, opTime }: Change, isDeleted = false) {
   const known = shelf.get(bookId);
-  const change = { isTop, isDeleted, opTime: opTime ?? Date.now() };
+  const keepsPin = known && !known.isDeleted && isTop === NEVER_PINNED;
+  const change = { isTop: keepsPin ? known.isTop : isTop, isDeleted, opTime: opTime ?? Date.now() };
   shelf.set(bookId, { ...(known && known.opTime > change.opTime ? known : change), changedAt: moment() });
 }
 
