@@ -59,23 +59,28 @@ export default observer(function MembershipBenefit({ pageType, origin }: Members
     return () => sizes.disconnect();
   }, []);
 
-  const follow = (name: Pager, own: RefObject<HTMLDivElement | null>, other: RefObject<HTMLDivElement | null>) => ({
-    ref: own,
-    onPointerDown: () => {
-      leader.current = name;
-    },
-    onWheel: () => {
-      leader.current = name;
-    },
-    onScroll: () => {
-      const place = placeOf(own.current!);
-      if (name === "icons") own.current!.style.setProperty("--place", String(place));
-      const page = Math.round(place);
-      if (leader.current !== name || page === current) return;
+  const follow = (name: Pager, own: RefObject<HTMLDivElement | null>, other: RefObject<HTMLDivElement | null>) => {
+    const turnBoth = (page: number) => {
       setChosen(page);
       turnTo(other.current, page);
-    },
-  });
+    };
+    const lead = () => {
+      if (leader.current === name) return;
+      leader.current = name;
+      turnBoth(Math.round(placeOf(own.current!))); // the other one may still be on its way elsewhere
+    };
+    return {
+      ref: own,
+      onPointerDown: lead,
+      onWheel: lead,
+      onScroll: () => {
+        const place = placeOf(own.current!);
+        if (name === "icons") own.current!.style.setProperty("--place", String(place));
+        const page = Math.round(place);
+        if (leader.current === name && page !== current) turnBoth(page);
+      },
+    };
+  };
   const join = () => {
     if (origin === "membership") context.close();
     else navigate("/my/upgraded/membership");
