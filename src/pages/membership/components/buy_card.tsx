@@ -23,14 +23,13 @@ import { PriceCell } from "./price_cell.tsx";
 interface BuyCardProps {
   origin: string;
   offers: Offers;
-  isAgreed: boolean;
 }
 
 /** What the membership brings and costs, and the way to buy it. */
-export const BuyCard = observer(function BuyCard({ origin, offers, isAgreed }: BuyCardProps) {
+export const BuyCard = observer(function BuyCard({ origin, offers }: BuyCardProps) {
   const context = usePageContext();
   const navigate = useNavigate();
-  const { tiers, chosen, signsContract } = offers;
+  const { tiers, chosen, signsContract, isAgreed } = offers;
   const { isMember, couponRemainTime } = membershipStore;
   const needsTerms = useOfReader(isVisitor);
   /** An activity may be sold on a page of its own. */

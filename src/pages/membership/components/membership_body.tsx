@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { usePictureUrl } from "#components/book_cover/cover_address.ts";
 import { ZqImage } from "#components/image/image.tsx";
 import { useFollowScroll } from "#components/scroller/follow_scroll.ts";
@@ -28,7 +28,6 @@ interface MembershipBodyProps {
 }
 
 export const MembershipBody = observer(function MembershipBody({ origin, offers, isLoggedIn }: MembershipBodyProps) {
-  const [isAgreed, setAgreed] = useState(true);
   const books = useOfReader(async () => (await memberApi.getUpgradeMemberBooks()).data);
   const { adList } = membershipStore.info!;
   const member = membershipStore.member!;
@@ -55,9 +54,9 @@ export const MembershipBody = observer(function MembershipBody({ origin, offers,
           height={ppx(140)}
         />
       </div>
-      <BuyCard origin={origin} offers={offers} isAgreed={isAgreed} />
+      <BuyCard origin={origin} offers={offers} />
       <ContractLink origin={origin} />
-      <Provision isAgreed={isAgreed} onChange={setAgreed} />
+      <Provision isAgreed={offers.isAgreed} onChange={(isAgreed) => offers.agree(isAgreed)} />
       <MembershipBanner ads={adList} />
       {books && <BooksCard {...books} />}
     </div>

@@ -9,6 +9,8 @@ export class Offers {
   private isTicked?: boolean;
   /** The gift of an offer shows once the reader takes an interest. */
   showsGift = false;
+  /** Without the terms nothing is sold. */
+  isAgreed = true;
 
   constructor(private readonly buyYear: boolean) {
     makeAutoObservable(this);
@@ -62,6 +64,10 @@ export class Offers {
     if (payments.isChosen) return;
     this.act();
     this.keep(tier);
+  }
+
+  agree(isAgreed: boolean) {
+    this.isAgreed = isAgreed;
   }
 
   /** It stays chosen, whatever the reader is by then. */
