@@ -3,8 +3,8 @@ import { forgetReader } from "#core/user/reader.ts";
 import { Latest } from "./latest.ts";
 
 /** Questions that are answered by hand, and what was taken of the answers. */
-function fixture() {
-  const latest = new Latest();
+function fixture(isShared = false) {
+  const latest = new Latest(isShared);
   const taken: string[] = [];
   const asked: { signal: AbortSignal; done(answer: string): void; fail(error: Error): void }[] = [];
   const load = () =>
@@ -50,4 +50,21 @@ test("another reader gets an answer of their own, asked for once", async () => {
   expect(taken).toEqual(["for the reader"]);
   forgetReader();
   expect(asked).toHaveLength(3);
+});
+
+test("a page whose own load is overtaken has what it shows once its load ends", async () => {
+  const { load, asked, taken } = fixture(true);
+  const seen = load().then(() => [...taken]);
+  const look = load();
+  asked[0]!.done("the page's own");
+  await new Promise((done) => setTimeout(done));
+  asked[1]!.done("the newest");
+  expect([await seen, await look]).toEqual([["the newest"], true]);
+
+  const overtaken = load();
+  const failed = expect(load()).rejects.toThrow("offline");
+  asked[2]!.done("late");
+  asked[3]!.fail(new Error("offline"));
+  await failed;
+  expect(await overtaken).toBe(false);
 });

@@ -14,9 +14,22 @@ import { askedNow } from "./asked.ts";
  */
 export class Latest {
   #running?: AbortController;
+  #newest?: Promise<boolean>;
+
+  /**
+   * `isShared`: several load the same, such as a page and a look after a payment. Whoever is overtaken then waits for the
+   * newest answer, as a page shows nothing without it.
+   */
+  constructor(private readonly isShared = false) {}
 
   /** Gives whether the answer was taken, or no longer counts; fails as the newest load does. */
-  async load<T>(ask: (signal: AbortSignal) => Promise<T>, take: (answer: T) => unknown): Promise<boolean> {
+  load<T>(ask: (signal: AbortSignal) => Promise<T>, take: (answer: T) => unknown): Promise<boolean> {
+    const loading = this.#load(ask, take);
+    this.#newest = loading;
+    return loading;
+  }
+
+  async #load<T>(ask: (signal: AbortSignal) => Promise<T>, take: (answer: T) => unknown): Promise<boolean> {
     this.cancel();
     const load = new AbortController();
     const { signal } = load;
@@ -31,8 +44,10 @@ export class Latest {
     } finally {
       unfollow();
     }
-    if (signal.aborted && this.#running === load) return this.load(ask, take);
-    return !signal.aborted;
+    if (!signal.aborted) return true;
+    if (this.#running === load) return this.#load(ask, take);
+    if (this.isShared && this.#running) await Promise.allSettled([this.#newest]);
+    return false;
   }
 
   /** What is under way no longer counts. */

@@ -15,7 +15,7 @@ class PackageStore {
   info?: PackageInfo;
   /** A purchase signs a contract that renews it. What the reader has chosen stays while their page is open. */
   autoRenew = true;
-  readonly #latest = new Latest();
+  readonly #latest = new Latest(true);
 
   constructor() {
     makeObservable(this, { info: observableRef, autoRenew: observable, offer: computed, set: action });

@@ -23,7 +23,7 @@ class CreditStore {
   isChecking = false;
   /** The missions whose coins have been paid out, each with the moment: an answer asked for before doesn't know of it. */
   readonly #collected = observable.map<string, number>();
-  readonly #latest = new Latest();
+  readonly #latest = new Latest(true);
   /** The app has said that there may be a contract, and nobody has asked the service since. */
   #isNews = false;
   #settling?: Promise<void>;

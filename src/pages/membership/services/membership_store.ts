@@ -46,7 +46,7 @@ class MembershipStore {
   /** How long the coupon still holds; empty once it no longer does. */
   couponRemainTime = "";
   isShy = false;
-  readonly #latest = new Latest();
+  readonly #latest = new Latest(true);
 
   constructor() {
     makeObservable(this, {
