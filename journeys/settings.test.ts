@@ -61,10 +61,19 @@ test("messages lead to where others speak, and count as seen when the reader tur
 });
 
 test("a guest on a page of a reader's own is offered the log-in, and sees it then", async ({ phone }) => {
+  const logIn = async () => {
+    await phone.tap("立即登录");
+    await phone.page.getByText("林小满").first().tap();
+  };
   await phone.open("/my/message", { user: "guest" });
-  await phone.tap("立即登录");
-  await phone.page.getByText("林小满").first().tap();
+  await logIn();
   await phone.see("赞了你的书评");
+
+  await phone.open("/my/account", { user: "guest" });
+  await phone.tap("消费记录");
+  await phone.rest();
+  await logIn();
+  await phone.see("订阅《"); // still on that tab
 });
 
 test("a new reader says what they like over the app's reader, which hears of it", async ({ phone }) => {

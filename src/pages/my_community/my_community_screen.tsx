@@ -58,10 +58,13 @@ interface MyCommunityScreenProps {
 }
 
 /** What the reader has posted and liked, and the ways to whom they follow and who follows them. */
-const MyCommunityScreen = (props: MyCommunityScreenProps) => <MyCommunity key={useReader()} {...props} />;
+function MyCommunityScreen({ initialTab }: MyCommunityScreenProps) {
+  const [tab, setTab] = useState(initialTab); // who logs in there stays there
+  return <MyCommunity key={useReader()} initialTab={tab} onTab={setTab} />;
+}
 export default own(MyCommunityScreen);
 
-function MyCommunity({ initialTab }: MyCommunityScreenProps) {
+function MyCommunity({ initialTab, onTab }: MyCommunityScreenProps & { onTab: (index: number) => void }) {
   const latest = useLatest();
   const offersLogin = useLoginOffer();
   const [counts, setCounts] = useState<Readonly<Record<number, string>>>({});
@@ -109,6 +112,7 @@ function MyCommunity({ initialTab }: MyCommunityScreenProps) {
               },
             ]}
             onChange={(index) => {
+              onTab(index);
               const elementId = (index ? KINDS.liked : KINDS.posts).title;
               node.child(new ReportableData({ element: "tab", elementType: "tabname", elementId })).reportTap();
             }}

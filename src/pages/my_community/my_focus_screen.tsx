@@ -20,10 +20,13 @@ interface MyFollowsScreenProps {
 }
 
 /** The tags, topics and people whom somebody follows. */
-const MyFocusScreen = (props: MyFollowsScreenProps) => <Focus key={useReader()} {...props} />;
+function MyFocusScreen({ userId, initialTab }: MyFollowsScreenProps) {
+  const [tab, setTab] = useState(initialTab); // who logs in there stays there
+  return <Focus key={useReader()} userId={userId} initialTab={tab} onTab={setTab} />;
+}
 export default own(MyFocusScreen);
 
-function Focus({ userId, initialTab }: MyFollowsScreenProps) {
+function Focus({ userId, initialTab, onTab }: MyFollowsScreenProps & { onTab: (index: number) => void }) {
   const counts = useOfReader(async () => {
     const { followTagCount, followTopicCount, followUserCount } = (await api.getFollowTagCountInfo(userId)).data;
     return [followTagCount, followTopicCount, followUserCount];
@@ -37,7 +40,8 @@ function Focus({ userId, initialTab }: MyFollowsScreenProps) {
     <FollowedTopics key="topics" type={2} userId={userId} onTotal={tell(1)} />,
     <FollowedUsers key="users" userId={userId} onTotal={tell(2)} />,
   ];
-  const report = (index: number) =>
+  const change = (index: number) => {
+    onTab(index);
     BIReport.report("myfollow", "A", {
       eventId: "zq_A_socialtagdetail_tab",
       uiName: "tab",
@@ -45,6 +49,7 @@ function Focus({ userId, initialTab }: MyFollowsScreenProps) {
       dt: "tabname",
       did: TITLES[index],
     });
+  };
   return (
     <Page title={userId === undefined ? "我的关注" : "TA的关注"}>
       <Reportable data={new ReportableData({ page: "myfollow", pageId: userId })}>
@@ -55,7 +60,7 @@ function Focus({ userId, initialTab }: MyFollowsScreenProps) {
             subTitle: countText(totals[i] ?? counts?.[i] ?? 0),
             scene: scenes[i],
           }))}
-          onChange={report}
+          onChange={change}
         />
       </Reportable>
     </Page>

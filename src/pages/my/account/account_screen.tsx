@@ -13,7 +13,10 @@ import { Consume } from "./consume.tsx";
 import { Recharge } from "./recharge.tsx";
 
 /** The reader's coins: how many, and where each came from or went. */
-const AccountScreen = () => <Account key={useReader()} />;
+function AccountScreen() {
+  const [tab, setTab] = useState(0); // who logs in there stays there
+  return <Account key={useReader()} initialTab={tab} onTab={setTab} />;
+}
 export default own(AccountScreen);
 
 export interface AccountAnswer {
@@ -21,7 +24,7 @@ export interface AccountAnswer {
   now: number;
 }
 
-function Account() {
+function Account({ initialTab, onTab }: { initialTab: number; onTab: (index: number) => void }) {
   const fade = useFade(60, 120);
   /** Every page of records brings it anew. */
   const [account, setAccount] = useState<AccountAnswer>();
@@ -36,6 +39,8 @@ function Account() {
       <FadingPage fade={fade} title="账户" className={css.page} isOnPicture>
         <div className={css.body}>
           <NormalTabifyTabs
+            initialIndex={initialTab}
+            onChange={onTab}
             header={header}
             tabs={[
               { title: "充值记录", scene: <Recharge onAnswer={setAccount} /> },
