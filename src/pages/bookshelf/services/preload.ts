@@ -14,7 +14,8 @@ export const preloadBookShelfBook = () =>
     void SettingManager.setSetting(SettingKey.preloaded, "1");
     const { code, data } = await api.preloadBook();
     if (code !== 0) return;
-    await BookShelfSyncManager.latest; // a book of the reader's own would lose its pin, on all their devices
+    // In place of the reader's own book a proposal would take its pin off, on all their devices.
+    if (!shelf.isKnown) await BookShelfSyncManager.latest;
     const userId = await shelf.askReader(); // a guest may have logged in meanwhile
     for (const book of data) await addBook(preloadedBook(book, userId));
   });
