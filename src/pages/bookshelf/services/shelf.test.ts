@@ -156,7 +156,7 @@ test("a book that can't be read keeps no other from the shelf, and is asked for 
   const found = [{ bookId: "1" }, { bookId: "2", bookName: 5 as unknown }];
   answers["/api/v1/bookshelf/sync"] = ({ body }) => {
     asked.push(body.lastSyncTime);
-    return { newBookList: [null], serverTime: 5, shelfInfo: { bookInfo: found, delBookId: [] } };
+    return { newBookList: [null], serverTime: 5, shelfInfo: { bookInfo: found, delBookId: [{}, null] } };
   };
   await BookShelfSyncManager.syncBookShelf();
   expect([shown(), BookShelfManager.isKnown]).toEqual([["1"], true]);

@@ -1,4 +1,4 @@
-import { answer, by, extras, id, int, list, model, one, text } from "#core/model/decode.ts";
+import { answer, by, extras, id, int, list, model, one, rawList, readEach, text } from "#core/model/decode.ts";
 
 /** A book as a synchronisation tells the service of it. */
 export interface SynchronizeBodyBookItemModel {
@@ -63,7 +63,7 @@ class SynchronizeResultModelDataShelfInfo extends model({
   bookInfo: extras(SynchronizeResultBookInfoModel).required,
   /** With those that can't be read. */
   bookCount: by((_, { bookInfo }): number => bookInfo.length),
-  delBookId: list(id).required,
+  delBookId: by((found) => readEach(rawList.required.read(found, {}), (bookId) => id.read(bookId, {}))),
 }) {}
 
 class SynchronizeResultModelData extends model({
