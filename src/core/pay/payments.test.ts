@@ -186,12 +186,16 @@ test("who looks at another app while their purchase comes hears of it when they 
   expect(said.mock.calls).toEqual([[WORDS.there]]);
 });
 
-test("nothing is sent once its page has gone or is covered", async () => {
-  void payments.sell(page, membership, async () => {
+test("nothing is sent once its page has gone or is covered, and its terms show over no other page", async () => {
+  const take = vi.fn(async () => {
     page.navigator.routes = [...page.navigator.routes, new Route(page.navigator, { content: null }, () => {})];
     return { send: cashier.send };
   });
+  void payments.sell(page, membership, take);
   await tick();
+  void payments.sell(page, membership, take);
+  await tick();
+  expect(take).toHaveBeenCalledOnce();
   expect(cashier.send).not.toHaveBeenCalled();
   expect(payments.standingOf(membership)).toBeUndefined();
 });

@@ -41,7 +41,7 @@ function agrees(context: PageContext) {
 export async function orderPackage(context: PageContext, offer: Offer): Promise<Order | undefined> {
   BIReport.report("benefitpackage", "A", { uiName: "packcoins" });
   const product = await findProduct(offer.product.id);
-  if (!product) return;
+  if (!product || !context.isInFront) return; // no terms over another page
   if (!device.isAndroid) {
     if (!(await agrees(context))) return;
     BIReport.report("confirmpaypop", "A", { uiName: "pay" });
