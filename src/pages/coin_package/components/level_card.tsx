@@ -46,7 +46,7 @@ export function LevelCard({ info, autoRenew }: { info: PackageInfo; autoRenew: b
               <button
                 type="button"
                 aria-label={`${dayRange}天，每日${returnAmount ?? "-"}币`}
-                onClick={() => i === current && setExplained(true)}
+                onClick={() => i === current && setExplained(!!toastMsg)}
               >
                 <ZqImage
                   src={`resources/imgs/level${coinsAt(i)}.png`}
