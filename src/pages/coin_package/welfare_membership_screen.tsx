@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { FadingPage } from "#components/page/fading_page.tsx";
 import { useFade } from "#components/page/use_fade.ts";
-import { Scroller, type ScrollerLoad, useRecord } from "#components/scroller/scroller.tsx";
+import { EmptyWidget, Scroller, type ScrollerLoad, useRecord } from "#components/scroller/scroller.tsx";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { HelpCenter } from "#core/help_center.ts";
 import { HttpError } from "#core/http/client.ts";
@@ -11,6 +11,7 @@ import { toastMessage } from "#core/http/on_error.ts";
 import { useBought } from "#core/pay/use_sale.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
 import { useNavigate } from "#core/use_navigate.ts";
+import { whenReaderLeaves } from "#core/user/reader.ts";
 import { wait } from "#packages/kt_foundation/wait.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
@@ -38,13 +39,15 @@ async function leaveIfRefused(context: PageContext, error: unknown) {
 }
 
 /** The coin package: what the reader has of it, or what it costs. */
-export default function WelfareMembershipScreen() {
+export default observer(function WelfareMembershipScreen() {
   const context = usePageContext();
   const navigate = useNavigate();
   const fade = useFade(0, 80);
   useEffect(() => {
-    packageStore.set({ autoRenew: true });
+    const begin = () => packageStore.set({ autoRenew: true });
+    begin();
     BIReport.report("benefitpackage", "P");
+    return whenReaderLeaves(begin);
   }, []);
   useBought(coinPackage, () => showBought(context));
   const load = async ({ signal }: ScrollerLoad) => {
@@ -58,15 +61,17 @@ export default function WelfareMembershipScreen() {
     return packageStore;
   };
   const { frame, record } = useRecord(load, { isTimed: true });
+  /** Absent also when a look after a payment has overtaken the page's own load, and failed. */
+  const info = record?.info;
   const records = (
     <button type="button" className={css.records} onClick={() => navigate("/my/newmembership/record")}>
       交易记录
     </button>
   );
   return (
-    <FadingPage fade={fade} trailing={records} isOnPicture={!!record}>
+    <FadingPage fade={fade} trailing={records} isOnPicture={!!info}>
       <div className={css.page}>
-        <Scroller {...frame} enablePullDown={false}>
+        <Scroller {...frame} isEmpty={!info} empty={<EmptyWidget />} enablePullDown={false}>
           <div>
             <div ref={fade.start} />
             <Cards />
@@ -75,7 +80,7 @@ export default function WelfareMembershipScreen() {
       </div>
     </FadingPage>
   );
-}
+});
 
 const Cards = observer(function Cards() {
   const navigate = useNavigate();
