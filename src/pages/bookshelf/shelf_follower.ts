@@ -158,7 +158,8 @@ export class ShelfFollower {
       return;
     }
     const isSynced = (await BookShelfSyncManager.catchUp())?.code === 0;
-    if (isSynced) void wait(PAUSE).then(() => this.isLoggedIn && this.#say("同步书架成功"));
+    // What has agreed a moment ago still does without a network, of which the reader has just been told.
+    if (isSynced && !DioManager.isOffline) void wait(PAUSE).then(() => this.isLoggedIn && this.#say("同步书架成功"));
     return isSynced;
   }
 
