@@ -6,7 +6,7 @@ import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { boughtBooks } from "#core/store/known_books.ts";
-import { whoActs } from "#core/user/user.ts";
+import { type Actor, whoActs } from "#core/user/user.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import type { Offer } from "./api.ts";
 import type { Book } from "./book.ts";
@@ -32,19 +32,21 @@ export const BuyButton = observer(function BuyButton({ book, recPageName, recNam
     if (book.isBuy === 1) boughtBooks.set(bookId, true); // for a payment from before the module was started anew, too
   }, [book, bookId]);
 
-  async function open() {
-    const buyer = await whoActs();
-    if (!buyer) return;
+  async function open(buyer: Actor) {
     await sale.load();
     if (context.isInFront && buyer.isPresent) await Modal.bottomSheet(() => <BuyDialog sale={sale} />, context);
   }
+  const tap = async () => {
+    const buyer = await whoActs();
+    if (buyer) await taps.run(() => open(buyer));
+  };
   return (
     <Button
       size="min"
       skin="primary"
       text={isBought ? "已购买" : "购买"}
       disabled={isBought || taps.isRunning}
-      onTap={() => void taps.run(() => open().catch(defaultOnError))}
+      onTap={() => void tap().catch(defaultOnError)}
     />
   );
 });

@@ -15,8 +15,11 @@ import { forgetWithReader, hasLeft, isSomebody, presentReader } from "./reader.t
 
 forgetWithReader(() => void Storage.removeItem(StorageKeys.reader));
 
-/** So long after a tap that brings the log-in another one is a mistake, in milliseconds. */
-const LOGGING_IN = 3000;
+/**
+ * So long after a tap that brings the log-in another one is a mistake, in milliseconds. Then it is from somebody who has left
+ * the log-in halfway, of which an app may never tell: no button waits for that.
+ */
+export const LOGGING_IN = 3000;
 
 /** What the app is asked just now of who may go on. */
 const asked = new Map<string, Promise<boolean>>();

@@ -14,8 +14,9 @@ import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
-import { whoActs } from "#core/user/user.ts";
+import { LOGGING_IN, whoActs } from "#core/user/user.ts";
 import { HiBridgeResult } from "#packages/hibridge/hibridge_result.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { Reportable, useReportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
 import css from "./gift_wall.module.css";
@@ -72,7 +73,7 @@ export default observer(function GiftWall({ bookId }: { bookId: string }) {
                 size="max"
                 skin="primary"
                 text="我也要送礼"
-                onTap={node.onTap(() => void taps.run(() => give(bookId)))}
+                onTap={node.onTap(() => void taps.run(() => within(LOGGING_IN, give(bookId))))}
               />
             </div>
           )}

@@ -111,7 +111,7 @@ const MyBooklist = observer(function MyBooklist() {
               onTap={() => confirmDelete(context, `删除选中的${ids.length}个书单吗`, () => taps.run(removeChosen))}
             />
           ) : (
-            tab === 0 && <BottomButton key="create" text="创建书单" onTap={() => void taps.run(create)} />
+            tab === 0 && <BottomButton key="create" text="创建书单" onTap={() => void create()} />
           )}
         </Page>
       )}

@@ -84,7 +84,6 @@ const Like = observer(function Like({ book, bookListId, index, info }: BookListB
   const { isLiked = book.isLike === 1, likeCount = book.likeCount } = bookStore.getItem(key) ?? {};
 
   async function like(node?: ReportableNode) {
-    if (!(await whoActs())) return;
     node?.reportTap();
     try {
       await api.likeBook(bookListId, book.bookId ?? "", !isLiked);
@@ -100,7 +99,7 @@ const Like = observer(function Like({ book, bookListId, index, info }: BookListB
       label={isLiked ? "取消点赞" : "点赞"}
       text={likeCount || (info?.isOwner === 1 ? "赞" : "点赞")}
       data={element("like", book, index)}
-      onTap={(node) => void taps.run(() => like(node))}
+      onTap={async (node) => (await whoActs()) && taps.run(() => like(node))}
     />
   );
 });

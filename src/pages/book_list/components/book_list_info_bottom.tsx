@@ -98,7 +98,6 @@ function Collect({ info, bookListId }: BookListInfoBottomProps) {
   const { isCollect: isCollected = false, collectCount: count = 0 } = info;
 
   async function collect(node?: ReportableNode) {
-    if (!(await whoActs())) return;
     if (!isCollected) node?.reportTap();
     try {
       await (isCollected ? api.cancelCollectBookList(bookListId) : api.collectBookList(bookListId));
@@ -118,7 +117,7 @@ function Collect({ info, bookListId }: BookListInfoBottomProps) {
       label={isCollected ? "取消收藏" : "收藏"}
       text={count || "收藏"}
       data={COLLECT}
-      onTap={(node) => void taps.run(() => collect(node))}
+      onTap={async (node) => (await whoActs()) && taps.run(() => collect(node))}
     />
   );
 }

@@ -3,7 +3,8 @@ import { hibridge } from "#core/channels/channels.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useNavigate } from "#core/use_navigate.ts";
-import { whoActs } from "#core/user/user.ts";
+import { LOGGING_IN, whoActs } from "#core/user/user.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import type { ShelfView } from "../shelf_view.ts";
 import css from "./shelf_header.module.css";
@@ -36,7 +37,7 @@ export const ShelfTrailingView = observer(function ShelfTrailingView({ view }: {
           </button>
         )}
       </Reportable>
-      <button type="button" onClick={() => void taps.run(openRecords)}>
+      <button type="button" onClick={() => void taps.run(() => within(LOGGING_IN, openRecords()))}>
         记录
       </button>
     </div>

@@ -2,7 +2,8 @@ import { useEffect, useState } from "react";
 import { BIReport } from "#core/bi_report/bi_report.ts";
 import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
-import { whoWrites } from "#core/user/user.ts";
+import { LOGGING_IN, whoWrites } from "#core/user/user.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { ppx, type Size } from "#packages/kt_ui/units.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { canPostVideos, refreshCommonConfig } from "../services/common_config.ts";
@@ -60,7 +61,7 @@ export function PostButton({ bottomOffset, onPost, onVideo }: PostButtonProps) {
         aria-label="发帖"
         aria-expanded={isOpen}
         onPointerDown={look} // where this page has got no answer, a later one may have
-        onClick={() => void taps.run(tap)}
+        onClick={() => void taps.run(() => within(LOGGING_IN, tap()))}
       >
         <span className={css.plus}>
           <SvgIcon name="resources/icons/icon_add.svg" width={ppx(16)} />

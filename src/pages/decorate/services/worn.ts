@@ -1,7 +1,7 @@
 import { OneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
-import { whoActs } from "#core/user/user.ts";
+import { whoPays } from "#core/user/user.ts";
 import { api } from "./api.ts";
 import { decorationUser, type Worn } from "./decoration_user.ts";
 import type { Bgc, Pendant } from "./decorations.ts";
@@ -16,8 +16,7 @@ export const isChanging = () => changes.isRunning;
 async function change(send: () => Promise<unknown>, success: string, failure: string, then: () => void) {
   let isChanged = false;
   await changes.run(async () => {
-    const actor = await whoActs();
-    if (!actor || actor.isNew) return; // what the page showed was not true for them
+    if (!(await whoPays({ fromPurchase: false }))) return; // what the page showed a guest is not true for who logs in
     try {
       await send();
     } catch (error) {
