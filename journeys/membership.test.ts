@@ -50,6 +50,19 @@ test("the card that was offered to a guest sells nothing to the member who logs 
   expect.now(await phone.asked("recharge")).toEqual([]);
 });
 
+test("who logs in on the membership's page over the card finds what they are offered once they are back", async ({
+  phone,
+}) => {
+  await phone.open("/modal/membership/memberPopWin?bookId=1&chapterId=2", { user: "guest", platform: "android" });
+  await phone.tap("连载书7天内更新章节需订阅，查看详情");
+  await phone.see("立即开通");
+  await phone.host((host) => host.change("user", "lapsed"));
+  await phone.tap("立即使用"); // of the coupon, as nothing else has opened there
+  await phone.tap("返回");
+  await phone.tap(phone.module.getByRole("button", { name: /退出$/ }));
+  await phone.module.getByRole("dialog", { name: "开通会员" }).getByText("开通会员免费读").waitFor();
+});
+
 test("the holder of an old card changes to the new one", async ({ phone }) => {
   await phone.open("/my/upgraded/membership", { user: "old", platform: "android" });
   await phone.tap("立即升级");

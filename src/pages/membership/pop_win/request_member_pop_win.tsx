@@ -16,6 +16,11 @@ import type { PopWinEnd, PopWinPlace } from "./pop_win_sheet.tsx";
 /** So long "you are a member already" can be read before its page goes, in milliseconds. */
 const READING = 2000;
 
+async function tellMember() {
+  Toast.show("你已开通会员");
+  await wait(READING);
+}
+
 /** Shows the card that the service asks for, and what follows on it. */
 async function show(context: PageContext, model: MemberPopWinModelData, place: PopWinPlace): Promise<void> {
   const { popWinType, popWinOpenMemberText = "", popWinImg = "" } = model;
@@ -33,10 +38,7 @@ async function show(context: PageContext, model: MemberPopWinModelData, place: P
   // By the phone's own button: the app has not closed the page, and who has bought the membership elsewhere goes on reading.
   const hasGoneBack = !end && place.inReader && context.isOpen && !membershipStore.isMember;
   if (end === "left" || hasGoneBack) hibridge.sendEvent("closeMemberShipDialog");
-  if (end === "already") {
-    Toast.show("你已开通会员");
-    await wait(READING);
-  }
+  if (end === "already") await tellMember();
   if (end === "bought" && popWinType === 1)
     await Modal.dialog(() => <MembershipRightsCard {...place} />, context, {
       label: "会员权益",
@@ -49,15 +51,18 @@ interface PopWinOptions {
   bookId?: string;
   chapterId?: string;
   closeOnTapBackdrop?: boolean;
+  /** The reader has logged in while somebody else was asked about: they may be a member. */
+  isNewReader?: boolean;
 }
 
 /** Offers the membership as the service wants it offered. Ends when nothing of that is left. */
 export async function requestMemberPopWin(context: PageContext, options: PopWinOptions = {}): Promise<void> {
-  const { bookId = "0", chapterId = "0", closeOnTapBackdrop = true } = options;
+  const { bookId = "0", chapterId = "0", closeOnTapBackdrop = true, isNewReader = false } = options;
   try {
     const asker = new Actor();
     const { data } = await memberApi.getMemberPopWin({ bookId, chapterId });
-    if (!asker.isPresent) return await requestMemberPopWin(context, options); // who has logged in may be a member
+    if (!asker.isPresent) return await requestMemberPopWin(context, { ...options, isNewReader: true });
+    if (isNewReader && data.isMember) return await tellMember();
     await show(context, data, { bookId, chapterId, inReader: !closeOnTapBackdrop });
   } catch (error) {
     ZqLogger.error(`the membership is not offered: ${error}`);
