@@ -2,6 +2,7 @@ import { action, computed, makeObservable, observable, observableRef, reaction, 
 import { defaultOnError } from "#core/http/on_error.ts";
 import { forgetWithReader, useOfReader } from "#core/user/reader.ts";
 import { isLogin } from "#core/user/user.ts";
+import { within } from "#packages/kt_foundation/within.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
 import { until } from "#platform/until.ts";
 import { lifecycle } from "#toolkit/lifecycle.ts";
@@ -21,6 +22,8 @@ type Balance = Partial<Awaited<ReturnType<typeof api.getUserRedBeanCount>>["data
 
 /** As long as the last bean is on the screen, in milliseconds: what comes by then belongs to the same gift. */
 const COMBO = 1750;
+/** So long a sheet waits at most for what the last one has given, in milliseconds. */
+const PATIENCE = 2000;
 
 /**
  * The reader's red beans. They are worth money: `count` is what the service has said last, less what has been tapped for
@@ -151,10 +154,10 @@ class Purse {
     deliveries.add(delivery);
   }
 
-  /** Sends it, and waits until all has arrived: before questions whose answers count it. */
+  /** Sends it, and waits a while until all has arrived: before questions whose answers count it. */
   async settle() {
     this.send();
-    await Promise.all(this.#deliveries);
+    await within(PATIENCE, Promise.all(this.#deliveries));
   }
 
   async #deliver({ receiver, count }: Gift) {

@@ -21,7 +21,11 @@ type Info = BookListRedbeanInfoModel["data"];
 export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { bookListId: string }) {
   const context = usePageContext();
   usePurse();
-  const asked = useOfReader(async (signal) => (await api.getRedBeanInfo(bookListId, signal)).data, {
+  const ask = async (signal: AbortSignal) => {
+    await purse.settle(); // beans from the last sheet may still be on their way
+    return (await api.getRedBeanInfo(bookListId, signal)).data;
+  };
+  const asked = useOfReader(ask, {
     about: bookListId,
     isFresh: true, // it sends readers without beans to where they get some
     onFailure: defaultOnError,

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { Loaded } from "#components/page/loaded.tsx";
 import { purse, usePurse } from "#components/red_beans/purse.ts";
-import { within } from "#packages/kt_foundation/within.ts";
 import { openSky } from "../burst.ts";
 import { api, type RedbeanInfo } from "../services/api.ts";
 import css from "./redbean_sheet.module.css";
@@ -10,15 +9,12 @@ import { RedbeanSheetTips } from "./redbean_sheet_tips.tsx";
 import { Targets } from "./targets.tsx";
 import { FIRST_ACT, GUEST, useAction } from "./use_action.ts";
 
-/** So long the sheet waits at most for what the last one has given, in milliseconds. */
-const PATIENCE = 2000;
-
 /** The sheet in which a tap gives a bean, and a hold many. */
 export function RedbeanSheetCenter({ bookId }: { bookId: string }) {
   usePurse(); // the balance is asked for together with the targets
   useEffect(openSky, []);
   const load = async () => {
-    await within(PATIENCE, purse.settle()); // beans from the last sheet may still be on their way
+    await purse.settle(); // beans from the last sheet may still be on their way
     return (await api.getRedBeanInfo(bookId)).data;
   };
   return (
