@@ -5,7 +5,7 @@ import { openToWrite } from "#core/keyboard/open_to_write.ts";
 import { Modal } from "#core/modal/modal.tsx";
 import { Toast } from "#core/modal/toast.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
-import { whoActs } from "#core/user/user.ts";
+import { type Actor, whoActs } from "#core/user/user.ts";
 import type { ReportableNode } from "#packages/reportable/reportable_node.ts";
 import { usePageContext } from "#toolkit/page_context.ts";
 import { api } from "../services/api.ts";
@@ -53,7 +53,7 @@ function OwnersCells(props: BookListInfoBottomProps) {
   const { info, bookListId } = props;
   const context = usePageContext();
   const addBook = () => {
-    if (info.isFull === 1) Toast.show(`最多添加${info.maxBookCount}部作品哦`);
+    if (info.isFull === 1) Toast.show(`最多添加${info.maxBookCount ?? info.bookCount}部作品哦`);
     else void openToWrite(context, `/booklist/${bookListId}/search`);
   };
   return (
@@ -95,9 +95,14 @@ function RedBeans({ info, bookListId }: BookListInfoBottomProps) {
 
 function Collect({ info, bookListId }: BookListInfoBottomProps) {
   const taps = useOneAtATime();
-  const { isCollect: isCollected = false, collectCount: count = 0 } = info;
+  const { isCollect: isCollected = false, collectCount = 0 } = info;
 
-  async function collect(node?: ReportableNode) {
+  async function collect(actor: Actor, node?: ReportableNode) {
+    const load = async () => (await api.getBookListDetail(bookListId, 1)).data.info;
+    const theirs = await actor.theirs(info, load);
+    // Who has logged in on the way may have collected it long ago, or made it themselves.
+    if (!theirs || theirs.isOwner === 1 || !!theirs.isCollect !== isCollected) return;
+    const { collectCount: count = 0 } = theirs;
     if (!isCollected) node?.reportTap();
     try {
       await (isCollected ? api.cancelCollectBookList(bookListId) : api.collectBookList(bookListId));
@@ -110,14 +115,18 @@ function Collect({ info, bookListId }: BookListInfoBottomProps) {
     });
     if (!isCollected) Toast.show("收藏成功");
   }
+  async function tap(node?: ReportableNode) {
+    const actor = await whoActs();
+    if (actor) await taps.run(() => collect(actor, node));
+  }
   return (
     <Cell
       icon={isCollected ? "icon_stared" : "icon_star"}
       iconColor={isCollected ? "var(--primary1)" : undefined}
       label={isCollected ? "取消收藏" : "收藏"}
-      text={count || "收藏"}
+      text={collectCount || "收藏"}
       data={COLLECT}
-      onTap={async (node) => (await whoActs()) && taps.run(() => collect(node))}
+      onTap={(node) => void tap(node)}
     />
   );
 }
