@@ -150,4 +150,12 @@ test("the app's page of a book founds a list with it, and is there again afterwa
   await phone.open("/my/booklist");
   await phone.tap("从这本开始");
   await phone.see("一切从它开始");
+
+  await phone.open("/booklistSquare");
+  await phone.tap("从这本开始");
+  await choose(phone, "删除");
+  await phone.tap(phone.module.getByRole("button", { name: "删除", exact: true }).last());
+  await phone.see("删除成功");
+  await phone.see("最新书单");
+  await expect(() => shown(phone, "从这本开始").count()).toBe(0);
 });

@@ -5,6 +5,7 @@ import { Facts } from "#components/book_item/texts.tsx";
 import type { BookList } from "#components/book_list/book_list.ts";
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
 import { Page } from "#components/page/page.tsx";
+import { useDropGone } from "#components/scroller/drop_gone.ts";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { RankNum } from "#components/user_info/user_info.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
@@ -12,6 +13,7 @@ import { Reportable } from "#packages/reportable/reportable.tsx";
 import { Kept } from "#toolkit/kept.tsx";
 import css from "./book_list_read_bean_rank_screen.module.css";
 import { api } from "./services/api.ts";
+import { isDeleted } from "./services/stores.ts";
 
 const tabs = [
   { title: "周榜", type: 1, desc: "上周书单获红豆数排行" },
@@ -56,10 +58,11 @@ export default function BookListReadBeanRankScreen({ type }: { type?: string }) 
 }
 
 function RedBeanRankTab({ type }: { type: RankType }) {
-  const { frame, items } = useScrollerList(({ pageIndex }) => api.getRedBeanRankList(type, pageIndex), {
+  const { frame, items, removeItems } = useScrollerList(({ pageIndex }) => api.getRedBeanRankList(type, pageIndex), {
     isTimed: true,
     idOf: (bookList) => bookList.bookListId,
   });
+  useDropGone({ items, removeItems }, isDeleted);
   const pageType = type === 1 ? "week" : "total";
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "booklistredbeanrank", pageType })} isVisibleReporter>

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { BookListFields, BookListItem } from "#components/book_list/book_list_item.tsx";
 import { DefaultBookListController } from "#components/book_list/default_book_list_controller.tsx";
+import { useDropGone } from "#components/scroller/drop_gone.ts";
 import { LazyList, Scroller, ScrollerEmpty, useScrollerList } from "#components/scroller/scroller.tsx";
 import { HeaderTabs } from "#components/tabify/header_tabs.tsx";
 import { openToWrite } from "#core/keyboard/open_to_write.ts";
@@ -16,6 +17,7 @@ import css from "./book_list_screen.module.css";
 import { BookListRecommendCard } from "./components/recommend_card.tsx";
 import { api } from "./services/api.ts";
 import type { BookListInfoModel } from "./services/models.ts";
+import { isDeleted } from "./services/stores.ts";
 
 const tabs = [
   { title: "最新书单", name: "newest", order: 4, pageType: "new" },
@@ -63,7 +65,7 @@ function Actions() {
 
 function TabView({ order, pageType }: (typeof tabs)[number]) {
   const [data, setData] = useState<BookListInfoModel["data"]>();
-  const { frame, items } = useScrollerList(
+  const { frame, items, removeItems } = useScrollerList(
     async ({ pageIndex, signal }) => {
       const { data } = await api.getBookList(order, pageIndex);
       if (!signal.aborted) setData(data);
@@ -71,6 +73,7 @@ function TabView({ order, pageType }: (typeof tabs)[number]) {
     },
     { isTimed: true, idOf: (bookList) => bookList.bookListId },
   );
+  useDropGone({ items, removeItems }, isDeleted);
   return (
     <Reportable data={new ReportableData({ eventType: "P", page: "booklistsquare", pageType })} isVisibleReporter>
       <Scroller

@@ -2,6 +2,7 @@ import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { api } from "./services/api.ts";
 import type { Choice } from "./services/choice.ts";
 import type { BooklistListModel } from "./services/models.ts";
+import { bookListStore } from "./services/stores.ts";
 
 /** The two kinds of lists that a reader has. */
 export const KINDS = [
@@ -10,7 +11,10 @@ export const KINDS = [
     empty: "创建书单，向全世界安利你的喜欢",
     fields: { updateTime: true, redBean: true, commentCount: true },
     load: (_pageIndex: number) => api.getMyBookList(),
-    remove: api.delBatch,
+    async remove(ids: readonly string[]) {
+      await api.delBatch(ids);
+      for (const id of ids) bookListStore.change(id, { isDeleted: true });
+    },
   },
   {
     title: "我收藏的",

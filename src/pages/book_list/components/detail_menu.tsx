@@ -11,6 +11,7 @@ import { api } from "../services/api.ts";
 import { RECOMMENDED, whyNotEditable } from "../services/editable.ts";
 import type { BookListInfo } from "../services/models.ts";
 import { shareBookList } from "../services/share.ts";
+import { bookListStore } from "../services/stores.ts";
 import css from "./detail_menu.module.css";
 
 function edit(context: PageContext, info: BookListInfo | undefined) {
@@ -30,6 +31,7 @@ function askToDelete(context: PageContext, { id = "", isRec }: BookListInfo) {
     } catch (error) {
       return defaultOnError(error);
     }
+    bookListStore.change(id, { isDeleted: true });
     Toast.show("删除成功");
     context.close();
   };

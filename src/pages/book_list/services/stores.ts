@@ -1,4 +1,5 @@
 import type { Book } from "#components/book_item/book.ts";
+import type { BookList } from "#components/book_list/book_list.ts";
 import { LikedStore } from "#components/like_button/liked_store.ts";
 import { BaseStore } from "#core/store/base_store.ts";
 import { forgetWithReader } from "#core/user/reader.ts";
@@ -25,9 +26,12 @@ class BookStore extends LikedStore<KnownBook> {
 }
 
 /** What is known of each list: the service's last word, and what the reader has changed since. */
-export const bookListStore = new BaseStore<BookListInfo>();
+export const bookListStore = new BaseStore<BookListInfo & { isDeleted: boolean }>();
 export const bookStore = new BookStore();
 export const { keyOf } = BookStore;
+
+/** Whether its owner has deleted it here: lists that were loaded before still hold it. */
+export const isDeleted = ({ bookListId }: BookList) => !!bookListStore.getItem(bookListId)?.isDeleted;
 
 // Pages show old answers until they have loaded anew: these must not let the next reader act as the owner.
 forgetWithReader(() => bookListStore.updateAll({ isOwner: 0, isCollect: false }));
