@@ -65,7 +65,7 @@ export default observer(function MembershipBenefit({ pageType, origin }: Members
       turnTo(other.current, page);
     };
     const lead = () => {
-      if (leader.current === name) return;
+      if (leader.current === name || !length) return;
       leader.current = name;
       turnBoth(Math.round(placeOf(own.current!))); // the other one may still be on its way elsewhere
     };
