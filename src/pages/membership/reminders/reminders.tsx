@@ -39,13 +39,17 @@ function readSaving(text: string) {
   return { caption, amount: "", amountTail: "" };
 }
 
-/** Where a reminder is under way, none begins. */
-const asking = new Set<string>();
-async function once(name: string, remind: () => Promise<boolean>) {
-  if (asking.has(name)) return false;
-  asking.add(name);
+const asking = new Map<string, Promise<boolean>>();
+/** One at a time: what is asked for a page that readers leave meanwhile shows nothing, and the next page asks after it. */
+async function inTurn(name: string, isSeen: () => boolean, remind: () => Promise<boolean>) {
+  while (asking.has(name)) {
+    await Promise.allSettled([asking.get(name)]);
+    if (!isSeen()) return false;
+  }
+  const reminder = remind();
+  asking.set(name, reminder);
   try {
-    return await remind();
+    return await reminder;
   } finally {
     asking.delete(name);
   }
@@ -53,7 +57,7 @@ async function once(name: string, remind: () => Promise<boolean>) {
 
 /** Reminds a member, in the store, that the membership runs out. Gives whether it has. */
 export const requestBookCityExpire: PagePopup = (context, isSeen) =>
-  once("renew", async () => {
+  inTurn("renew", isSeen, async () => {
     const user = await currentUser();
     if (Date.now() < ((await Storage.getIfReady(expireKey(user), int)) ?? 0)) return false;
     const offer = await ask("bookCityExpire");
@@ -86,7 +90,7 @@ export const requestFallMemberCoupon = (
   pageId: string,
   { origin, isSeen = () => context.isInFront }: { origin?: string; isSeen?: () => boolean } = {},
 ) =>
-  once("coupon", async () => {
+  inTurn("coupon", isSeen, async () => {
     const user = await currentUser();
     if ((await remainCouponCardPoppedUp(user)).hasCouponCardPoppedUp) return false;
     const offer = await ask("fallMemberCoupon");
