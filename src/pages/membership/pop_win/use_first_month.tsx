@@ -27,6 +27,7 @@ const CONTRACT = {
 } as const;
 /** So soon after one tap another is a mistake, in milliseconds. */
 const PAUSE = 2000;
+const FAILED = "开通失败，请稍后重试";
 
 /** The purchase of a first month, on the card that sells it: the card closes with what came of it. */
 export function useFirstMonth(autoRenew: boolean) {
@@ -48,7 +49,10 @@ export function useFirstMonth(autoRenew: boolean) {
     return true;
   });
 
-  const fail = () => void Modal.dialog(() => <MembershipFailed />, context, { closeButtonOffset: 10 });
+  const fail = () => {
+    if (!context.isOnTop) return Toast.show(FAILED); // they are on another page by now
+    void Modal.dialog(() => <MembershipFailed />, context, { closeButtonOffset: 10 });
+  };
 
   const order = async (): Promise<Order | undefined> => {
     if (DioManager.isOffline) return void Toast.show(NO_NETWORK);
@@ -90,7 +94,7 @@ function MembershipFailed() {
   return (
     <div className={css.failure}>
       <h2>开通失败</h2>
-      <p>开通失败，请稍后重试</p>
+      <p>{FAILED}</p>
       <Button mode="linear" skin="primary" text="继续开通会员" onTap={goOn} />
     </div>
   );
