@@ -115,13 +115,13 @@ test("previews are leafed through, and the one that shows stays when somebody el
 });
 
 test("a pack of emoticons that could not load is all there after another try", async ({ phone }) => {
-  await phone.fail("/api/v1/emoji", "status");
-  await phone.open("/decorate/emojiPreview?packageId=1003");
+  await phone.fail("/api/v1/", "status");
+  await phone.open("/decorate/emojiPreview?packageId=1003", { user: "member" });
   await phone.see("点击重试");
   await phone.heal();
   await phone.tap("点击重试");
   await phone.see("月兔会员限定");
-  await phone.tap("开通会员");
+  await phone.tap("移除");
 });
 
 test("the first tab leads to an item in its own tab, and nobody finds on what another reader tried on", async ({

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { ColorfulBuilder } from "#components/colorful_view/colorful_view.tsx";
 import { ZqImage } from "#components/image/image.tsx";
 import { emoticonStore } from "#components/keyboard/emoticon_store.ts";
@@ -7,7 +7,7 @@ import { defaultOnError } from "#core/http/on_error.ts";
 import { Loading } from "#core/modal/loading.tsx";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { useLatest } from "#core/store/latest.ts";
-import { useReader } from "#core/user/reader.ts";
+import { useOfReader } from "#core/user/reader.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { VisibilityWrapper } from "#packages/visibility_wrapper/visibility_wrapper.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -56,16 +56,12 @@ export default function EmojiPreview(props: EmojiPreviewProps) {
   const { details, load } = useDetails(props);
   const { name, desc, emojiType } = details;
   const wasHidden = useRef(false);
-  const reader = useReader();
-  const beginChoice = () => void emoticonStore.beginChoice().catch(defaultOnError);
-  useEffect(beginChoice, [reader]);
+  useOfReader(() => emoticonStore.beginChoice(), { isFresh: true, onFailure: defaultOnError });
   const onInvisible = () => {
     wasHidden.current = true;
   };
   const onVisible = () => {
-    if (!wasHidden.current) return;
-    beginChoice();
-    void load(); // the reader may have become a member
+    if (wasHidden.current) void load(); // the reader may have become a member
   };
   const data = new ReportableData({ eventType: "P", page: "dressup", element: elements.emoji });
   return (
