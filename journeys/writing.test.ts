@@ -110,3 +110,21 @@ test("a review waits for its reader until it is sent, and is not offered again o
   await phone.see("发表成功");
   await phone.see("0/2000");
 });
+
+test("who becomes a member for a background may use the members' emoticons too", async ({ phone }) => {
+  await phone.open("/velt/demo?section=inputers", { user: "reader", platform: "android" });
+  await phone.tap("写评论");
+  await phone.tap(button(phone, "表情"));
+  await phone.tap(phone.module.getByRole("tab", { name: "表情包3" }));
+  await phone.see("成为会员");
+  await phone.tap(button(phone, "评论装扮"));
+  await phone.tap(phone.module.getByRole("button", { name: "书堆成山" }));
+  await phone.tap("成为会员");
+  await phone.tap("立即开通");
+  await phone.page.getByRole("button", { name: "付款", exact: true }).click();
+  await phone.see("立即续费");
+  await phone.host((host) => host.back());
+  await phone.tap(button(phone, "表情"));
+  await phone.tap(button(phone, "谢谢打赏"));
+  await phone.see("1/500");
+});

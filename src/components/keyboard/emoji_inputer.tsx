@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Badge } from "#components/badge/badge.tsx";
+import { PurchasedEvent } from "#components/events/purchased_event.ts";
 import { ZqImage } from "#components/image/image.tsx";
 import { Emoji } from "#components/rich_text/emoji.ts";
 import { Application } from "#core/application.ts";
@@ -75,6 +76,7 @@ export const EmojiInputer = observer(function EmojiInputer({ isOpen, onEmoji, on
     hasAsked.current = true;
     void emoticonStore.load();
   }, [isOpen]);
+  useEffect(() => Application.eventBus.on(PurchasedEvent, () => void emoticonStore.load()), []); // a new member may use them all
   useEffect(() => {
     if (isOpen) for (const pack of packs) pack.load().catch(defaultOnError); // so that a tap on its tab shows its pictures at once
   }, [packs, isOpen]);
