@@ -29,7 +29,7 @@ export function MembershipRenewCard({ caption, amount, amountTail, books = [] }:
           <b>{amount}</b>
           {amountTail}
         </p>
-        <p className={css.loss}>您的会员即将到期，将无法享以下作品畅读</p>
+        <p className={css.loss}>您的会员即将到期{books.length > 0 && "，将无法享以下作品畅读"}</p>
         <div className={css.books}>
           <DefaultBookController value={{}}>
             {books.slice(0, 3).map((book) => (
