@@ -32,7 +32,7 @@ const [NEVER_BOUGHT, LAPSED] = [0, 2];
 
 async function leaveIfRefused(context: PageContext, error: unknown) {
   const cause = error instanceof HttpError ? error.cause : undefined;
-  if (!(cause instanceof UnexpectCodeError) || cause.code !== NOT_FOR_THEM) return;
+  if (!(cause instanceof UnexpectCodeError) || cause.code !== NOT_FOR_THEM || !context.isInFront) return;
   toastMessage(cause);
   await wait(READING);
   if (context.isInFront) context.close();

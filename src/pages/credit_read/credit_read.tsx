@@ -40,7 +40,7 @@ const CreditReadScreen = observer(function CreditReadScreen() {
       await creditStore.load();
     } catch (error) {
       const cause = error instanceof HttpError && error.cause;
-      if (cause instanceof UnexpectCodeError && cause.code === REFUSED) {
+      if (cause instanceof UnexpectCodeError && cause.code === REFUSED && context.isInFront) {
         toastMessage(cause);
         void wait(READING).then(leave);
       }
@@ -48,9 +48,9 @@ const CreditReadScreen = observer(function CreditReadScreen() {
     }
     const { credit, hasContract } = creditStore;
     if (!credit || hasContract) return;
-    if (!device.isAndroid) {
+    if (!device.isAndroid && context.isInFront) {
       Toast.show("仅限在安卓端查看或开通哦～");
-      leave();
+      context.close();
     }
     if (credit.creditInfo.debtStatus !== 1 && !offerOf(credit)) throw new Error("The service offers no credit.");
   };
