@@ -3,7 +3,7 @@ import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { orTell } from "#core/http/on_error.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { type DetailPage, DetailPages, idOf, keepPage, renewStart } from "./services/detail_pages.ts";
+import { type DetailPage, DetailPages, hasMoreBelow, idOf, keepPage, renewStart } from "./services/detail_pages.ts";
 import type { BookListInfo } from "./services/models.ts";
 import { bookListStore } from "./services/stores.ts";
 
@@ -25,6 +25,8 @@ export function useDetail(bookListId: string) {
       await latest.load(load, (start) => {
         keepPage(bookListId, start);
         setItems((old) => renewStart(old, start));
+        if (frame.noMore && hasMoreBelow(renewStart(items, start), start))
+          void controller.requestRefresh({ needMove: false });
       });
     } catch (error) {
       ZqLogger.error(`A book list stays as it was: ${error}`);
