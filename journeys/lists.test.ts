@@ -27,6 +27,22 @@ test("a list pages on near its end, and begins anew when it is pulled", async ({
   await expect(() => pages(phone)).toBe("1,2,1");
 });
 
+test("pictures that a bad network has lost come when the list is pulled", async ({ phone }) => {
+  let isBad = true;
+  await phone.page.route("**/pictures/avatar/**", (route) => (isBad ? route.abort() : route.continue()));
+  await phone.open("/book/5/comments");
+  const heads = () =>
+    phone.module
+      .locator("article img[src*=avatar]")
+      .evaluateAll((all) =>
+        all.map((it) => (it as HTMLImageElement).naturalWidth > 0 && it.checkVisibility({ visibilityProperty: true })),
+      );
+  await expect(heads).toContain(false);
+  isBad = false;
+  await phone.drag(down);
+  await expect(heads).not.toContain(false);
+});
+
 test("what grows above the screen does not push the rows in sight", async ({ phone }) => {
   await phone.open("/velt/demo?section=lists");
   await phone.tap("一页一页");

@@ -1,5 +1,6 @@
 import { type SyntheticEvent, useState } from "react";
 import { asset } from "#core/asset.ts";
+import { atNextTry } from "#core/user/until_answered.ts";
 import type { Size } from "#packages/kt_ui/units.ts";
 import css from "./image.module.css";
 
@@ -15,11 +16,16 @@ interface ZqImageProps {
   className?: string;
 }
 
-const hide = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
-  currentTarget.style.visibility = "hidden"; // otherwise the browser draws its sign for a broken picture
-};
+function hide({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
+  image.style.visibility = "hidden"; // otherwise the browser draws its sign for a broken picture
+  atNextTry(() => {
+    if (!image.isConnected) return;
+    image.onload = () => image.style.removeProperty("visibility");
+    image.setAttribute("src", image.src); // browsers don't try again by themselves
+  });
+}
 
-/** A picture. Its place is kept before it comes, and when it never does. */
+/** A picture. Its place is kept before it comes, and when it never does. One that has failed is tried again with the lists. */
 export function ZqImage({ src, alt = "", width, height, fit = "cover", className = "" }: ZqImageProps) {
   const style = { width, height, objectFit: fit };
   if (!src) return <span className={`${css.image} ${className}`} style={style} />;

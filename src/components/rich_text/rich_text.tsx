@@ -1,6 +1,7 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { asset } from "#core/asset.ts";
 import { isOwnAddress } from "#core/http/own_address.ts";
+import { atNextTry } from "#core/user/until_answered.ts";
 import { ppx } from "#packages/kt_ui/units.ts";
 import { Emoji } from "./emoji.ts";
 import type { Img } from "./img.ts";
@@ -39,6 +40,7 @@ const EmojiImage = ({ emoji }: { emoji: Emoji }) => (
 /** A picture of the service's; in its place what it says, when it doesn't come or is a stranger's. */
 function InlineImage({ img, maxWidth }: { img: Img; maxWidth?: number }) {
   const [hasFailed, setHasFailed] = useState(false);
+  useEffect(() => (hasFailed ? atNextTry(() => setHasFailed(false)) : undefined), [hasFailed]);
   if (hasFailed || !isOwnAddress(img.url)) return `[${img.alt}]`;
   const { width, height } = img.getSize(maxWidth);
   const style = { width: ppx(width), height: ppx(height) };

@@ -9,6 +9,19 @@ const tries = observable.box(1);
 /** A list begins anew, or another tab shows: what pages still lack is asked for again. */
 export const askAgain = () => runInAction(() => tries.set(tries.get() + 1));
 
+/** Calls back once, when a list begins anew or the network is back: what has failed to load may come then. */
+export function atNextTry(again: () => void) {
+  const stop = reaction(
+    () => connectivity() !== "none" && tries.get(),
+    (isChance) => {
+      if (!isChance) return;
+      stop();
+      again();
+    },
+  );
+  return stop;
+}
+
 interface Asker {
   page: PageContext | null;
   signal: AbortSignal;
