@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from "mobx";
 import { paragraphcommentCntStore, paragraphKey } from "#components/comment/paragraph_counts.ts";
 import { isMood, type MoodId } from "#components/mood/moods.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
-import { hasLeft, presentReader } from "#core/user/reader.ts";
+import { forgetWithReader, hasLeft, presentReader } from "#core/user/reader.ts";
 import { api } from "#pages/book_comment/services/api.ts";
 
 export interface Paragraph {
@@ -103,4 +103,17 @@ export class MoodChoice {
     this.choose(known);
     this.isNew = this.#hasSent;
   });
+}
+
+/** The last at each paragraph, by `paragraphKey`. */
+const choices = new Map<string, MoodChoice>();
+forgetWithReader(() => choices.clear());
+
+/** For a sheet that opens: it goes on with a choice that an earlier one has left on its way to the service. */
+export function moodAt(paragraph: Paragraph) {
+  const key = paragraphKey(paragraph);
+  const last = choices.get(key);
+  const choice = last?.isUnsent ? last : new MoodChoice(paragraph);
+  choices.set(key, choice);
+  return choice;
 }

@@ -95,3 +95,22 @@ test("what is written before the counts are there is in them, and the app hears 
   await sheet.end();
   expect([sheet.counts[0], told.at(-1)]).toEqual([34, "reloadSummaries"]);
 });
+
+test("a mood that is still on its way shows in the paragraph's next sheet, and the app hears of it", async () => {
+  const place = { bookId: "1", chapterId: "2", paragraphId: "6", paragraphContent: "雨", isVipChapter: "0", isHot: 0 };
+  const emotionList = Array.from({ length: 6 }, (_, i) => ({ emotionId: `${i + 1}`, emotionCnt: 0, isLike: 0 }));
+  vi.spyOn(api, "getEmotionList").mockResolvedValue({ data: { emotionList, commentCnt: 0 } } as never);
+  const sheet = new ParagraphSheet(place);
+  await sheet.load();
+  let take = () => {};
+  send.mockReturnValueOnce(new Promise((done) => (take = () => done({} as never))));
+  sheet.mood.toggle(2);
+  told.length = 0;
+  const end = sheet.end();
+
+  const next = new ParagraphSheet(place);
+  await next.load();
+  take();
+  await end;
+  expect([next.mood.chosen, next.mood.isUnsent, next.counts[2], told.at(-1)]).toEqual([2, false, 1, "reloadSummaries"]);
+});

@@ -10,7 +10,7 @@ import { hibridge } from "#core/channels/channels.ts";
 import { Latest } from "#core/store/latest.ts";
 import { isLogin } from "#core/user/user.ts";
 import { api } from "#pages/book_comment/services/api.ts";
-import { MoodChoice, type Paragraph } from "./mood_choice.ts";
+import { type MoodChoice, moodAt, type Paragraph } from "./mood_choice.ts";
 
 export interface ParagraphPlace extends Paragraph {
   /** "1": readers pay for the chapter. */
@@ -49,7 +49,7 @@ export class ParagraphSheet {
 
   constructor(readonly place: ParagraphPlace) {
     this.key = paragraphKey(place);
-    this.mood = new MoodChoice(place);
+    this.mood = moodAt(place);
     makeObservable(this, { isLogin: observable, reader: observableRef, meet: action });
   }
 
