@@ -1,7 +1,7 @@
 import { Comment } from "#components/comment/comment.ts";
 import { Reply } from "#components/comment/reply.ts";
 import { User } from "#components/user_info/user.ts";
-import { answer, by, flag, int, list, type ModelOf, model, one, text } from "#core/model/decode.ts";
+import { answer, by, extras, flag, int, list, type ModelOf, model, one, text } from "#core/model/decode.ts";
 
 const page = { total: int, isLast: int };
 const comments = list(Comment).or([]);
@@ -19,14 +19,14 @@ export class BookRole extends model({
 export class BookFan extends model({ userId: text, userAvatar: text }) {}
 
 export class BookRoleInfoModel extends answer(
-  one(model({ roleList: list(BookRole).required, fansGroup: list(BookFan).required })).required,
+  one(model({ roleList: extras(BookRole).required, fansGroup: extras(BookFan).required })).required,
 ) {}
 
 /** One line of the strip of gifts. */
 export class BookGift extends model({ nickName: text, avatar: text, comment: text, isAuthor: int, authorId: text }) {}
 
 export class CommentInfoModel extends answer(
-  one(model({ giftSquare: list(BookGift).required, total: int, isLast: flag, items: comments })).required,
+  one(model({ giftSquare: extras(BookGift).required, total: int, isLast: flag, items: comments })).required,
 ) {}
 
 export class GiftListModel extends answer(one(model({ total: int, isLast: flag, items: comments })).required) {}
@@ -40,7 +40,7 @@ export class ChapterInfoModel extends answer(one(model({ ...page, items: comment
 export class ChapterCommentListModel extends answer(one(model({ ...page, isAuthor: int, items: comments })).required) {}
 
 export class ParagraphCommentListModel extends answer(
-  one(model({ ...page, isAuthor: int, items: comments, hotCommentList: comments })).required,
+  one(model({ ...page, isAuthor: int, items: comments, hotCommentList: extras(Comment).or([]) })).required,
 ) {}
 
 export class AuthorCommentModel extends answer(ifAny(Comment)) {}
