@@ -12,7 +12,8 @@ import { BookShelfSyncManager } from "./services/book_shelf_sync_manager.ts";
 import { TableBook } from "./services/db/table_book.ts";
 import { TableSetting } from "./services/db/table_setting.ts";
 import { BaseInfoModel } from "./services/models/answers.ts";
-import { shelf } from "./services/shelf.ts";
+import { SettingManager } from "./services/setting_manager.ts";
+import { readAllBook, shelf } from "./services/shelf.ts";
 import { ShelfFollower } from "./shelf_follower.ts";
 import { ShelfView } from "./shelf_view.ts";
 
@@ -104,4 +105,18 @@ test("who sees only some books, as the first synchronisation has failed, is told
   await TableBook.replaceBatch([{ bookId: "5", userId: "11" }]);
   await new ShelfFollower(new ShelfView()).open();
   await vi.waitFor(() => expect(toast.mock.calls).toEqual([["书架同步失败，请稍后重试"]]));
+});
+
+test("a new phone shows its filters also when most books come after the shelf has opened", async () => {
+  reader = "12";
+  forgetReader();
+  catchUp.mockResolvedValue(undefined);
+  await TableBook.replaceBatch([{ bookId: "5", userId: "12" }]);
+  const view = new ShelfView();
+  await new ShelfFollower(view).open();
+  expect([view.books.length, view.isShowFloatBar]).toEqual([1, false]);
+  await TableBook.replaceBatch(Array.from({ length: 13 }, (_, i) => ({ bookId: `${i + 1}`, userId: "12" })));
+  await readAllBook();
+  await SettingManager.setSettingByUser("12", "1");
+  await vi.waitFor(() => expect(view.isShowFloatBar).toBe(true));
 });

@@ -85,6 +85,8 @@ export class ShelfFollower {
     if (!shelf.isLoaded) await readAllBook();
     // To a new phone books come from three sides: one after the other they would push those before away from a finger.
     const isUpToDate = Promise.all([serveHost(), this.#update(), preloadBookShelfBook()]);
+    // On a weak network most books of a new phone come after the shelf has opened.
+    if (!shelf.isKnown) void when(() => shelf.isKnown).then(() => this.#view.open());
     const hasBooks = () => this.#view.books.length > 0;
     void isUpToDate.then(([, isSynced]) => {
       // Only proposals, or what the app has kept, may be there: the reader's own books are not gone.
@@ -127,7 +129,6 @@ export class ShelfFollower {
     void readAllBook();
     if (this.isLoggedIn) void BookShelfSyncManager.syncBookShelf(); // also what has come elsewhere a moment ago
     const isSynced = await this.#update();
-    if (isSynced) await this.#view.open(); // after a failed start most books have come only now
     if (isSynced === false) this.#tellFailure();
   }
 

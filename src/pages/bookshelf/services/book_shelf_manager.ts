@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { mergeBookShelf } from "./adoption.ts";
 import { addBookByBookId } from "./book_changes.ts";
 import { syncReadProgressAndUnReadNum, syncSerialInfo } from "./book_news.ts";
@@ -9,12 +10,18 @@ import { attempt, readAllBook, shelf } from "./shelf.ts";
 import { getBookShelfTopIds, getShelfAllShowBook } from "./shown_books.ts";
 import { UserManager } from "./user_manager.ts";
 
+async function askForNews() {
+  await syncReadProgressAndUnReadNum();
+  await syncSerialInfo();
+}
+
 /** Brings the shelf up to date, and reads it. */
 async function initBookShelf() {
   if (UserManager.checkLogin(await shelf.askReader())) await BookShelfSyncManager.catchUp();
-  await syncReadProgressAndUnReadNum();
-  await syncSerialInfo();
+  await askForNews();
   await readAllBook();
+  // On a new phone without a network there were none yet to ask about.
+  if (!shelf.isKnown) void when(() => shelf.isKnown).then(askForNews);
 }
 
 /**

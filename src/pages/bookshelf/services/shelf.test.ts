@@ -176,6 +176,17 @@ test("a book that can't be read keeps no other from the shelf, and is asked for 
   expect([(await synchronise())?.code, BookShelfManager.isKnown]).toEqual([-20009, false]);
 });
 
+test("a new phone that starts without a network asks about the books as soon as it has them", async () => {
+  await shelfOf();
+  await BookShelfManager.loginInit();
+  const bookInfo = [{ bookId: "8", bookName: "新书" }];
+  answers["/api/v1/bookshelf/sync"] = () => ({ ...nothing, serverTime: 7, shelfInfo: { bookInfo, delBookId: [] } });
+  answers["/api/v3/book/memberSerialInfos"] = () => ({ items: [{ bookId: "8", memberSerialExpiredTime: 99 }] });
+  vi.setSystemTime((now += 100_000));
+  await BookShelfSyncManager.catchUp();
+  await vi.waitFor(() => expect(shelf.books.get("8")?.memberSerialExpiredTime).toBe(99));
+});
+
 test("an answer for a reader who has gone is dropped; one that fails leaves the marks for the next", async () => {
   await shelfOf({ bookId: "1", status: -1 });
   const first = reader;
