@@ -42,7 +42,9 @@ export function useDetail(bookListId: string) {
     sight: { onRevisible: () => void renew() },
     removeBook(bookId: string) {
       removeItems(({ type, data }) => type === "book" && data.bookId === bookId);
-      void renew(); // the list has room again, and the books below have moved up a page
+      bookListStore.count(bookListId, "bookCount", -1);
+      bookListStore.change(bookListId, { isFull: 0 });
+      void renew(); // the books below have moved up a page
     },
   };
 }
