@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
 import { Page } from "#components/page/page.tsx";
-import { Scroller, useRecord } from "#components/scroller/scroller.tsx";
+import { EmptyWidget, Scroller, useRecord } from "#components/scroller/scroller.tsx";
 import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
@@ -69,7 +69,7 @@ const CreditReadScreen = observer(function CreditReadScreen() {
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
       <div className={`${css.page} ${hasContract ? "" : css.forSale}`}>
         <Page backgroundColor="transparent" trailing={credit && <Menu reload={reload} />}>
-          <Scroller {...frame} isEmpty={frame.isEmpty || !credit} enablePullDown={false}>
+          <Scroller {...frame} isEmpty={frame.isEmpty || !credit} empty={<EmptyWidget />} enablePullDown={false}>
             <div className={css.body}>
               {credit && hasContract && <CreditReadReceive credit={credit} />}
               {credit && !hasContract && device.isAndroid && (
