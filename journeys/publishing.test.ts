@@ -55,6 +55,20 @@ test("a post is there again until it is sent, whatever comes between, and is sen
   await phone.see("0/20000");
 });
 
+test("emoji give way to the phone's keyboard when the title is written, and come back for the text", async ({
+  phone,
+}) => {
+  const [emoji, happy] = ["表情", "高兴"].map((name) => phone.module.getByRole("button", { name, exact: true }));
+  await phone.open("/community/sendpost", { user: "member" });
+  await text(phone).waitFor();
+  await phone.tap(emoji!);
+  await phone.tap(happy!);
+  await phone.tap(phone.module.getByRole("textbox", { name: "标题" }));
+  await phone.tap(emoji!);
+  await phone.tap(happy!);
+  await phone.see("2/20000");
+});
+
 test("a topic that is founded while posting goes into the post", async ({ phone }) => {
   await phone.open("/community/sendpost", { user: "member" });
   await text(phone).waitFor();

@@ -30,6 +30,7 @@ export class UgcInputerController {
       setLimits: action,
       setAllowEmpty: action,
       pick: action,
+      closePanel: action,
     });
   }
 
@@ -70,6 +71,12 @@ export class UgcInputerController {
 
   focus() {
     this.pick("");
+  }
+
+  /** Another field has the focus, and the phone's keyboard with it. */
+  closePanel() {
+    this.pickerName = "";
+    if (this.field) this.field.inputMode = "";
   }
 
   saveCaret() {

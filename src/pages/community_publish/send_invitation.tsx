@@ -28,7 +28,8 @@ const PICKERS = [emojiPicker];
 
 const TitleRow = observer(function TitleRow() {
   const field = useRef<HTMLInputElement>(null);
-  const { draft } = useUgcInputer();
+  const inputer = useUgcInputer();
+  const { draft } = inputer;
   const { title } = draft.written;
   const { length } = title.trim();
   return (
@@ -41,6 +42,7 @@ const TitleRow = observer(function TitleRow() {
           placeholder="起个标题吧(选填)"
           value={title}
           onChange={({ target }) => draft.change({ title: target.value })}
+          onFocus={() => inputer.closePanel()}
           onClick={() => reportEdit("edittitle")}
         />
       </ExtendedFocusNode>
