@@ -1,4 +1,4 @@
-import { answer, int, list, map, model, one, text } from "#core/model/decode.ts";
+import { answer, extras, int, list, map, model, one, text } from "#core/model/decode.ts";
 
 /** A pack of emoticons, from the service or as it is stored on the device. */
 export class PackInfo extends model({
@@ -18,7 +18,7 @@ export class EmoticonPackModelData extends model({
   lastCreateTime: int.or(0),
   userInfo: one(PackUserInfo).required,
   useInfo: map.required,
-  items: list(PackInfo).or([]),
+  items: extras(PackInfo).or([]),
 }) {}
 
 export class EmoticonPackModel extends answer(one(EmoticonPackModelData).required) {}
@@ -43,7 +43,7 @@ export class Decorate extends model({
   type: int,
 }) {}
 
-class Decorates extends model({ items: list(Decorate).or([]) }) {}
+class Decorates extends model({ items: extras(Decorate).or([]) }) {}
 
 export class DecorateUserInfo extends model({
   /** The background in use. */
