@@ -16,7 +16,8 @@ interface ZqImageProps {
   className?: string;
 }
 
-function hide({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
+/** For a picture that has failed. */
+export function hideUntilLoaded({ currentTarget: image }: SyntheticEvent<HTMLImageElement>) {
   image.style.visibility = "hidden"; // otherwise the browser draws its sign for a broken picture
   atNextTry(() => {
     if (!image.isConnected) return;
@@ -37,7 +38,7 @@ export function ZqImage({ src, alt = "", width, height, fit = "cover", className
       src={asset(src)}
       alt={alt}
       decoding="async"
-      onError={hide}
+      onError={hideUntilLoaded}
     />
   );
 }
@@ -47,5 +48,5 @@ let plays = 0;
 /** Plays a moving picture from its first frame each time it appears: the same address would go on where it was. */
 export function PlayedImage({ src, className }: { src: string; className?: string }) {
   const [play] = useState(() => ++plays);
-  return <img className={className} src={`${asset(src)}?${play}`} alt="" onError={hide} />;
+  return <img className={className} src={`${asset(src)}?${play}`} alt="" onError={hideUntilLoaded} />;
 }

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { hideUntilLoaded } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
@@ -41,7 +42,13 @@ export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }:
           >
             {(node) => (
               <button type="button" className={css.cell} onClick={node.onTap(() => onEmoticon(emoticon))}>
-                <img src={`${emoticon.url}?imageMogr2/format/webp`} alt="" loading="lazy" decoding="async" />
+                <img
+                  src={`${emoticon.url}?imageMogr2/format/webp`}
+                  alt=""
+                  loading="lazy"
+                  decoding="async"
+                  onError={hideUntilLoaded}
+                />
                 <span>{emoticon.alt}</span>
               </button>
             )}

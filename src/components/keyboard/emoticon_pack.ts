@@ -42,8 +42,9 @@ export class EmoticonPack {
   async #load() {
     const { data } = await api.getEmojiList(this.info.packId);
     const size = this.isBig ? 144 : 72;
+    const items = data.items.filter(({ emojiSmallImage }) => emojiSmallImage); // without a picture nothing would come of a tap
     runInAction(() => {
-      this.emoticons = data.items.map((item) => new Emoticon(item, size));
+      this.emoticons = items.map((item) => new Emoticon(item, size));
     });
   }
 }
