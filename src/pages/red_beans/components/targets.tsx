@@ -102,13 +102,14 @@ export const Targets = observer(function Targets({ bookId, info }: TargetsProps)
     );
   };
   if (!items.length) return ScrollerEmpty.normal("暂无数据");
+  const isBookAlone = items.length === 1 && isBook(items[0]!);
   return (
     <div className={css.targets} data-single={items.length === 1 || undefined} onScroll={() => tip.hide()}>
       {items.map((target) => (
         <TargetTile
           key={target.roleId}
-          title={items.length === 1 ? "送本作品红豆" : target.name}
-          popularity={items.length === 1 ? undefined : popularityOf(target, given.byRole[target.roleId])}
+          title={isBookAlone ? "送本作品红豆" : target.name}
+          popularity={isBookAlone ? undefined : popularityOf(target, given.byRole[target.roleId])}
           onTap={(tile) => void tap(target, tile)}
           onHold={(tile) => press(target, tile)}
           onEnd={() => hold.end()}
