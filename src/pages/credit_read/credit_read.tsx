@@ -22,13 +22,16 @@ import { CreditReadBuy } from "./components/credit_read_buy.tsx";
 import { CreditReadReceive } from "./components/credit_read_receive.tsx";
 import { Logo } from "./components/logo.tsx";
 import css from "./credit_read.module.css";
-import { offerOf } from "./services/api.ts";
+import { type CreditRead, offerOf } from "./services/api.ts";
 import { creditContract, creditStore } from "./services/credit_store.ts";
 
 /** The reader may not have the credit. */
 const REFUSED = -45001;
 /** So long the reason can be read before the page goes, in milliseconds. */
 const READING = 800;
+
+/** Who owes money sees how much, also where no contract is offered. */
+const hasOffer = (credit: CreditRead) => credit.creditInfo.debtStatus === 1 || !!offerOf(credit);
 
 /** Reading first and paying later: what it gives and the way to it, or what the reader has of it. */
 const CreditReadScreen = observer(function CreditReadScreen() {
@@ -52,7 +55,7 @@ const CreditReadScreen = observer(function CreditReadScreen() {
       Toast.show("仅限在安卓端查看或开通哦～");
       context.close();
     }
-    if (credit.creditInfo.debtStatus !== 1 && !offerOf(credit)) throw new Error("The service offers no credit.");
+    if (!hasOffer(credit)) throw new Error("The service offers no credit.");
   };
   const { frame, reload } = useRecord(load, { isTimed: true });
   useBought(creditContract, () => {
@@ -63,8 +66,9 @@ const CreditReadScreen = observer(function CreditReadScreen() {
     return true;
   });
   const [old] = useState(() => creditStore.credit); // what the last visit has left, which may no longer hold
-  const credit = frame.isEmpty && creditStore.credit === old ? undefined : creditStore.credit;
-  const hasContract = !!credit && creditStore.hasContract;
+  const known = frame.isEmpty && creditStore.credit === old ? undefined : creditStore.credit;
+  const hasContract = !!known && creditStore.hasContract;
+  const credit = known && (hasContract || hasOffer(known)) ? known : undefined;
   return (
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
       <div className={`${css.page} ${hasContract ? "" : css.forSale}`}>
