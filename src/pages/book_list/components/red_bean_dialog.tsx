@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Button } from "#components/button/button.tsx";
 import { giveRedBean } from "#components/red_beans/give.tsx";
 import { purse, usePurse } from "#components/red_beans/purse.ts";
@@ -21,6 +21,10 @@ type Info = BookListRedbeanInfoModel["data"];
 export const RedBeanDialog = observer(function RedBeanDialog({ bookListId }: { bookListId: string }) {
   const context = usePageContext();
   usePurse();
+  const isOwn = bookListStore.getItem(bookListId)?.isOwner === 1;
+  useEffect(() => {
+    if (isOwn) context.close(); // it has come out that the guest who logged in over the sheet has made the list
+  }, [isOwn, context]);
   const ask = async (signal: AbortSignal) => {
     await purse.settle(); // beans from the last sheet may still be on their way
     return (await api.getRedBeanInfo(bookListId, signal)).data;
