@@ -72,7 +72,7 @@ export const EmojiInputer = observer(function EmojiInputer({ isOpen, onEmoji, on
   const hasAsked = useRef(false);
   useEffect(() => emoticonStore.seeNews(), []); // an earlier keyboard has told of them
   useEffect(() => {
-    if (!isOpen || (hasAsked.current && emoticonStore.isKnown)) return;
+    if (!isOpen || (hasAsked.current && emoticonStore.isMember !== undefined)) return;
     hasAsked.current = true;
     void emoticonStore.load();
   }, [isOpen]);

@@ -14,21 +14,25 @@ interface EmoticonGridProps {
   onEmoticon: (emoticon: Emoticon) => void;
 }
 
-const MemberGuide = observer(function MemberGuide() {
+function MemberGuide() {
   const context = usePageContext();
   const open = async () => {
     await Application.router.navigateTo(context, "/my/upgraded/membership");
     await emoticonStore.load();
   };
-  if (emoticonStore.isMember) return null;
   return (
     <GuideLayer name="表情包" desc="开通会员即可使用本套表情评论" buttonText="成为会员" onTap={() => void open()} />
   );
-});
+}
 
 /** The pictures of one pack. */
 export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }: EmoticonGridProps) {
-  const { emoticons, info, isBig } = pack;
+  const { emoticons, info, isBig, isForMembers } = pack;
+  const { isMember } = emoticonStore;
+  const tap = (emoticon: Emoticon) => {
+    if (isForMembers && isMember === undefined) void emoticonStore.load();
+    else onEmoticon(emoticon);
+  };
   return (
     <>
       <div className={`${css.grid} ${isBig ? css.big : ""}`}>
@@ -41,7 +45,7 @@ export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }:
             isVisibleReporter
           >
             {(node) => (
-              <button type="button" className={css.cell} onClick={node.onTap(() => onEmoticon(emoticon))}>
+              <button type="button" className={css.cell} onClick={node.onTap(() => tap(emoticon))}>
                 <img
                   src={`${emoticon.url}?imageMogr2/format/webp`}
                   alt=""
@@ -55,7 +59,7 @@ export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }:
           </Reportable>
         ))}
       </div>
-      {pack.isForMembers && <MemberGuide />}
+      {isForMembers && isMember === false && <MemberGuide />}
     </>
   );
 });

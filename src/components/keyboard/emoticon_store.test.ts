@@ -44,7 +44,7 @@ test("forgets the packs with their reader", async () => {
   await emoticonStore.load();
   expect(shown()).toHaveLength(4);
   forgetReader();
-  expect([shown(), emoticonStore.isMember]).toEqual([[], false]);
+  expect([shown(), emoticonStore.isMember]).toEqual([[], undefined]);
 });
 
 test("a pack's pictures load once, under a name that a text can hold", async () => {

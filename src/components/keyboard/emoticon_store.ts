@@ -29,7 +29,8 @@ type Entry = ReturnType<typeof entryOf>;
 /** The emoticons in the keyboard. They outlive it, so that it shows them at once when it opens again. */
 class EmoticonStore {
   packs: readonly EmoticonPack[] = [];
-  isMember = false;
+  /** Nothing until the service has told: the shop learns of the packs alone. */
+  isMember?: boolean;
   /** There are packs that the reader has not been told of. */
   hasNews = false;
   /** Whether `packs` are known for this reader: there may be none. */
@@ -90,7 +91,7 @@ class EmoticonStore {
   forget() {
     runInAction(() => {
       this.packs = [];
-      this.isMember = false;
+      this.isMember = undefined;
       this.hasNews = false;
       this.isKnown = false;
     });
