@@ -1,7 +1,7 @@
 import { Book } from "#components/book_item/book.ts";
 import { BookList, redBean } from "#components/book_list/book_list.ts";
 import { Comment } from "#components/comment/comment.ts";
-import { answer, by, flag, int, list, type ModelOf, model, one, text } from "#core/model/decode.ts";
+import { answer, by, extras, flag, int, list, type ModelOf, model, one, text } from "#core/model/decode.ts";
 
 const texts = list(text);
 
@@ -51,7 +51,7 @@ export class BookListInfoModel extends answer(
     model({
       /** The ranking by red beans, as the square shows it. */
       blRedBeanRank: one(model({ title: text, coverBookIdList: texts })),
-      bookListRec: list(BookListRec).required,
+      bookListRec: extras(BookListRec).required,
       list: one(model(pageOf(BookList))).required,
     }),
   ).required,
@@ -72,7 +72,7 @@ export class OtherBookList extends model({
 }) {}
 
 export class BookListOtherModel extends answer(
-  one(model({ isLast: int, items: list(OtherBookList).required })).required,
+  one(model({ isLast: int, items: extras(OtherBookList).required })).required,
 ) {}
 
 export class BookListCommentInfoModel extends answer(
