@@ -1,4 +1,5 @@
 import { ActionMenu } from "#components/action_menu/action_menu.tsx";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { defaultOnError } from "#core/http/on_error.ts";
 import { confirmDelete } from "#core/modal/confirm_delete.ts";
 import { Toast } from "#core/modal/toast.tsx";
@@ -31,16 +32,19 @@ const isOwn = (comment?: Comment) => !!comment?.isOwn;
 export function CommentMenu(props: CommentMenuProps) {
   const { comment, kind, load, remove, warning, onDeleted, complaint } = props;
   const context = usePageContext();
-  const deleteIt = async (comment: Comment) => {
-    try {
-      await deleteComment(comment, kind, remove());
-    } catch (error) {
-      return defaultOnError(error);
-    }
-    Toast.show("删除成功");
-    onDeleted?.();
-  };
+  const deletions = useOneAtATime();
+  const deleteIt = (comment: Comment) =>
+    deletions.run(async () => {
+      try {
+        await deleteComment(comment, kind, remove());
+      } catch (error) {
+        return defaultOnError(error);
+      }
+      Toast.show("删除成功");
+      onDeleted?.();
+    });
   const tap = async () => {
+    if (deletions.isRunning) return; // another question would outlast the comment, and keep its page open
     const actor = await whoWrites({ withKeyboard: false });
     if (!actor) return;
     const known = await actor.theirs(comment, load);
