@@ -17,3 +17,13 @@ test.each([
   await offerFor({} as PageContext, Comment.fromJson(json), { remove: async () => {}, report: () => {} });
   expect(opened.mock.calls[0]![1].map(({ text }) => text)).toEqual(offered);
 });
+
+test("a second tap before the service has answered deletes nothing more", async () => {
+  vi.spyOn(ZqData, "ktguid", "get").mockResolvedValue("10001");
+  const opened = vi.spyOn(Modal, "actionSheet").mockReset().mockResolvedValue(undefined);
+  const remove = vi.fn(() => new Promise(() => {}));
+  const comment = Comment.fromJson({ isOwn: 1 });
+  for (const _ of [1, 2]) await offerFor({} as PageContext, comment, { remove, report: () => {} });
+  for (const [, [deletion]] of opened.mock.calls) deletion!.onTap?.({ close() {} } as PageContext);
+  expect(remove).toHaveBeenCalledTimes(1);
+});

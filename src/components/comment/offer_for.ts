@@ -19,6 +19,21 @@ interface Offers {
 const isReaders = async ({ isOwn, userInfo: { userId } }: Comment | Reply) =>
   isOwn === 1 || (!!userId && userId === (await getCurrentUserId()));
 
+/** What is deleted, or about to be: a second tap on a slow network would count it twice, or bring an error. */
+const leaving = new WeakSet<Comment | Reply>();
+
+async function deleteOnce(words: Comment | Reply, remove: () => Promise<unknown>) {
+  if (leaving.has(words)) return;
+  leaving.add(words);
+  try {
+    await remove();
+    Toast.show("删除成功");
+  } catch (error) {
+    leaving.delete(words);
+    defaultOnError(error);
+  }
+}
+
 /** What can be done with a comment or an answer that is held. */
 export async function offerFor(context: PageContext, words: Comment | Reply, { isHost, remove, report }: Offers) {
   const deletion = {
@@ -26,7 +41,7 @@ export async function offerFor(context: PageContext, words: Comment | Reply, { i
     color: "var(--primary1)",
     onTap(sheet: PageContext) {
       sheet.close();
-      remove().then(() => Toast.show("删除成功"), defaultOnError);
+      void deleteOnce(words, remove);
     },
   };
   const complaint = {
