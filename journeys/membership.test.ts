@@ -3,7 +3,9 @@ import { expect, test } from "./phone.ts";
 test("what is paid is what the chosen offer shows, and it is paid once", async ({ phone }) => {
   await phone.open("/my/upgraded/membership", { user: "reader", platform: "android" });
   await phone.see("立即开通");
-  await phone.module.getByRole("button", { name: "3个月" }).dblclick();
+  const quarter = phone.module.getByRole("button", { name: "3个月" });
+  await quarter.evaluate((view) => glanceAt(view));
+  await quarter.dblclick();
   await phone.module.getByRole("button", { name: "3个月", pressed: true }).waitFor(); // not the next one
   await phone.tap(phone.module.getByRole("button", { name: "12个月" }));
   await phone.tap(phone.module.getByRole("button", { name: "自动续费", exact: true }));
