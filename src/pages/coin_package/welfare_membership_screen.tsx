@@ -43,6 +43,7 @@ export default observer(function WelfareMembershipScreen() {
   const context = usePageContext();
   const navigate = useNavigate();
   const fade = useFade(0, 80);
+  const [isAgreed, setAgreed] = useState(true); // stays over a log-in
   useEffect(() => {
     const begin = () => packageStore.set({ autoRenew: true });
     begin();
@@ -74,7 +75,7 @@ export default observer(function WelfareMembershipScreen() {
         <Scroller {...frame} isEmpty={!info} empty={<EmptyWidget />} enablePullDown={false}>
           <div>
             <div ref={fade.start} />
-            <Cards />
+            <Cards isAgreed={isAgreed} onChange={setAgreed} />
           </div>
         </Scroller>
       </div>
@@ -82,9 +83,8 @@ export default observer(function WelfareMembershipScreen() {
   );
 });
 
-const Cards = observer(function Cards() {
+const Cards = observer(function Cards(terms: ProvisionProps) {
   const navigate = useNavigate();
-  const [isAgreed, setAgreed] = useState(true);
   const { info, offer } = packageStore;
   if (!info || !offer) return null;
   const { status } = info.memberInfo;
@@ -95,8 +95,8 @@ const Cards = observer(function Cards() {
       <div className={css.band} />
       {isForSale && (
         <div>
-          <BuyCard offer={offer} isAgreed={isAgreed} />
-          <Provision isAgreed={isAgreed} onChange={setAgreed} />
+          <BuyCard offer={offer} isAgreed={terms.isAgreed} />
+          <Provision {...terms} />
         </div>
       )}
       {!isForSale && status !== undefined && <ReceiveCard info={info} />}
