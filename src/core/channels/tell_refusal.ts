@@ -17,6 +17,6 @@ export function wordsOfRefusal(error: unknown) {
 /** Tells the reader why the app has not done something: in its own words, if it has any. */
 export const tellRefusal = (error: unknown, otherwise = "网络异常") => Toast.show(wordsOfRefusal(error) || otherwise);
 
-/** As `tellRefusal`, for what a page has asked by itself: whoever has left it is told nothing. */
+/** As `tellRefusal`, for what a page has asked by itself: whoever is on another page by then is told nothing. */
 export const tellRefusalOn = (page: PageContext) => (error: unknown) =>
-  page.isGone ? void wordsOfRefusal(error) : tellRefusal(error);
+  page.isInSight ? tellRefusal(error) : void wordsOfRefusal(error);

@@ -38,7 +38,7 @@ export default observer(function MembershipScreen({ buyYear, origin }: Membershi
     // What it costs is asked for beside what the reader is.
     const products = membershipStore.loadProducts().catch(tellRefusalOn(context));
     await membershipStore.load();
-    if (!membershipStore.products) void Loading.during(context, products, { timeOut: 10 });
+    if (!membershipStore.products && context.isInFront) void Loading.during(context, products, { timeOut: 10 });
     return true;
   };
   const { frame, record } = useRecord(load, { isTimed: true });
