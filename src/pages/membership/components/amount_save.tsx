@@ -6,7 +6,7 @@ import css from "./dialogs.module.css";
 /** What the membership has saved the reader so far. */
 export function AmountSave() {
   const saved = useOfReader(async () => (await memberApi.getUpgradeMemberAmount()).data);
-  const [whole, part] = (saved?.total ?? "-").split(".");
+  const [whole, part] = (saved?.total || "-").split(".");
   return (
     <div className={css.card}>
       <ZqImage className={css.bird} src="resources/imgs/upgraded_membership_normal_bird.png" />

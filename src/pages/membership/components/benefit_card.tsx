@@ -25,10 +25,11 @@ export function BenefitCard({ benefit }: { benefit: MembershipBenefitItem }) {
       />
       <div className={css.card}>
         <h2 className={isYearMember ? css.year : ""}>
-          {title}·{subTitle}
+          {title}
+          {subTitle && `·${subTitle}`}
         </h2>
         <p>{desc}</p>
-        <ZqImage className={css.picture} src={imgUrl} fit="contain" />
+        {imgUrl && <ZqImage className={css.picture} src={imgUrl} fit="contain" />}
         {btnText && btnLink && <Button skin="primary" text={btnText} onTap={() => void open()} />}
       </div>
     </div>

@@ -35,7 +35,7 @@ export function TitleShow({ member, isLoggedIn }: { member: SuperMemberInfo; isL
       <ZqImage className={css.picture} src={title} fit="contain" />
       <button type="button" className={css.saving} onClick={() => void explain()}>
         {status && <span>{status}</span>}
-        {member.amount ?? "平均节省41.90元/月"}
+        {member.amount || "平均节省41.90元/月"}
         <SvgIcon name="resources/icons/menu_right_arrow.svg" width={ppx(4)} height={ppx(8)} />
       </button>
     </div>

@@ -105,7 +105,7 @@ function CardFace({ card, isYear }: { card: Card; isYear: boolean }) {
           <SvgIcon name="resources/icons/membership_star.svg" width={ppx(size)} height={ppx(size * 1.25)} />
         </span>
       ))}
-      <p className={css.saving}>{card.amount ?? "平均为每位会员节省41.90元/月"}</p>
+      <p className={css.saving}>{card.amount || "平均为每位会员节省41.90元/月"}</p>
       <p className={css.name}>{card.userName}</p>
       <p className={css.status}>{card.status ?? "未登录"}</p>
     </div>
