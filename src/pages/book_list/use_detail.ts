@@ -3,7 +3,7 @@ import { useScrollerList } from "#components/scroller/scroller.tsx";
 import { orTell } from "#core/http/on_error.ts";
 import { useLatest } from "#core/store/latest.ts";
 import { ZqLogger } from "#packages/zq_logger/zq_logger.ts";
-import { type DetailPage, DetailPages, hasMoreBelow, idOf, keepPage, renewStart } from "./services/detail_pages.ts";
+import { type DetailPage, DetailPages, idOf, keepPage, renewStart } from "./services/detail_pages.ts";
 import type { BookListInfo } from "./services/models.ts";
 import { bookListStore } from "./services/stores.ts";
 
@@ -23,9 +23,12 @@ export function useDetail(bookListId: string) {
     const load = (signal: AbortSignal) => pages.loadBooks(1, signal);
     try {
       await latest.load(load, (start) => {
+        const { isOwner, bookCount: count = 0 } = start.info;
+        const hasGrown = count > (bookListStore.getItem(bookListId)?.bookCount ?? count);
         keepPage(bookListId, start);
         setItems((old) => renewStart(old, start));
-        if (frame.noMore && hasMoreBelow(renewStart(items, start), start))
+        // Owners who had been at the end have put a book there. By its number, as rows may lack some that can't be read.
+        if (hasGrown && isOwner === 1 && frame.noMore && !start.hasAllBooks)
           void controller.requestRefresh({ needMove: false });
       });
     } catch (error) {

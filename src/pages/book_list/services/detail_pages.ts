@@ -70,9 +70,3 @@ export function renewStart(
   const below = lastKnown < 0 ? [] : old.slice(lastKnown + 1);
   return [...items, ...below.filter(({ type }) => type !== "book" || !hasAllBooks)];
 }
-
-/** Whether the owner, who had come to the end of the list, has put a book there that the first page doesn't bring. */
-export const hasMoreBelow = (
-  books: readonly BookListDetailItem[],
-  { info, hasAllBooks }: { info: BookListInfo; hasAllBooks: boolean },
-) => info.isOwner === 1 && !hasAllBooks && books.length < (info.bookCount ?? 0);
