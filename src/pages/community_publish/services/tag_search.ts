@@ -10,8 +10,9 @@ export function useTagSearch() {
   const latest = useLatest();
   const [debouncer] = useState(() => new Debouncer(PAUSE));
   const [found, setFound] = useState<readonly FoundTag[]>([]);
-  /** What nobody has answered yet. */
-  const [failed, setFailed] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
+  /** What the reader has typed last. */
+  const typed = useRef("");
   /** What was asked for last. */
   const asked = useRef("");
   const list = useRef<HTMLDivElement>(null);
@@ -25,11 +26,11 @@ export function useTagSearch() {
         (signal) => topicApi.searchTag(keyword, signal),
         ({ data }) => {
           setFound(data.socialTagList);
-          setFailed(undefined);
+          setFailed(false);
         },
       );
     } catch (error) {
-      setFailed(keyword);
+      setFailed(true);
       if (asked.current === keyword) asked.current = ""; // the same word may be tried again
       throw error;
     }
@@ -37,15 +38,16 @@ export function useTagSearch() {
   /** `isAnew`: also for the same word, as there may be more of it now. */
   function search(text: string, isAnew = false) {
     const keyword = text.trim();
+    typed.current = keyword;
     debouncer.cancel();
     if (keyword && (isAnew || keyword !== asked.current)) return debouncer.run(() => void ask(keyword));
     if (keyword) return;
     asked.current = "";
     latest.cancel();
     setFound([]);
-    setFailed(undefined);
+    setFailed(false);
   }
   /** There after a failure that has left nothing to see. */
-  const retry = failed && !found.length ? () => ask(failed) : undefined;
+  const retry = hasFailed && !found.length ? () => ask(typed.current) : undefined;
   return { found, list, search, retry };
 }
