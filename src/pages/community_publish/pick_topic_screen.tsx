@@ -85,7 +85,6 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
   };
 
   const send = async () => {
-    if (!(await whoActs())) return;
     const hide = Loading.show(context, { timeOut: SENDING });
     setSending(true);
     const hasType6 = params.content.includes('"type":6'); // what reports count; books are of another type
@@ -105,6 +104,9 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
     context.close();
     Toast.show("发出去了哦");
     await context.route.gone; // until the app has closed it, a tap would send the post again
+  };
+  const tap = async () => {
+    if (await whoActs()) await taps.run(send);
   };
   return (
     <Page title="选择话题/标签">
@@ -130,7 +132,7 @@ export default function PickTopicScreen({ tabId }: { tabId: string }) {
         />
       </div>
       <div className={css.foot}>
-        <Button text="发表" size="lg" skin="primary" mode="linear" onTap={() => void taps.run(send)} />
+        <Button text="发表" size="lg" skin="primary" mode="linear" onTap={() => void tap()} />
       </div>
     </Page>
   );

@@ -32,15 +32,18 @@ export async function manageContract(context: PageContext, info: PackageInfo) {
   BIReport.report(PAGE, "P", { eventId: `zq_P_${PAGE}` });
   if (!(await dialog)) return;
   const isSure = await Modal.dialog<boolean>(() => <Management info={info} isAgain />, context, { label: TITLE });
-  if (!isSure || !reader.isPresent) return;
-  const { contractCode } = info.memberInfo;
+  if (isSure && reader.isPresent) void end(context, info, reader); // the app may never answer
+}
+
+async function end(context: PageContext, { memberInfo: { contractCode } }: PackageInfo, reader: Actor) {
   try {
     const ending = nativeBridge.appChannel.invoke("member.benefit.contract.delete", { contractCode });
     await Loading.during(context, ending, { timeOut: COVER });
   } catch (error) {
     return tellRefusal(error);
   }
-  if (reader.isPresent) packageStore.forgetContract();
+  if (!reader.isPresent) return;
+  packageStore.forgetContract();
   Toast.show("取消签约成功");
 }
 
