@@ -45,7 +45,14 @@ const cheer = (count: number) => (count > 9 ? "加油！！" : count > 4 ? "太�
 /** Cheers over whoever gets beans, and counts them, until they go out. */
 export const RedbeanSheetTips = observer(function RedbeanSheetTips() {
   const { gift, place } = tip;
-  useEffect(() => () => tip.hide(), []); // the next sheet may be opened before the gift has gone out
+  useEffect(() => {
+    const hide = () => tip.hide();
+    addEventListener("resize", hide); // on a turned phone whoever gets the beans stands elsewhere
+    return () => {
+      removeEventListener("resize", hide);
+      hide(); // the next sheet may be opened before the gift has gone out
+    };
+  }, []);
   if (!gift || gift !== purse.gift) return null;
   const { x, y, isHigh } = place;
   const left = isHigh ? `max(${x}px, ${ppx(200)})` : x; // the number of beans stays in sight
