@@ -111,6 +111,17 @@ test("a review waits for its reader until it is sent, and is not offered again o
   await phone.see("0/2000");
 });
 
+test("a members' emoticon is written also when the service is slow to say who is one", async ({ phone }) => {
+  await phone.open("/decorate/emojiPreview?packageId=1001", { user: "member" });
+  await phone.see("移除");
+  await phone.fail("/api/v1/decoration/myEmojiPack", "slow");
+  await phone.host((host) => host.open("/modal/book/7/comments/send"));
+  await phone.tap(button(phone, "表情"));
+  await phone.tap(phone.module.getByRole("tab", { name: "表情包3" }));
+  for (let i = 0; i < 3; i++) await phone.tap(button(phone, "谢谢打赏"));
+  await phone.see("1/2000");
+});
+
 test("who becomes a member for a background may use the members' emoticons too", async ({ phone }) => {
   await phone.open("/velt/demo?section=inputers", { user: "reader", platform: "android" });
   await phone.tap("写评论");

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { hideUntilLoaded } from "#components/image/image.tsx";
 import { Application } from "#core/application.ts";
+import { useOneAtATime } from "#core/debounce/one_at_a_time.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { Reportable } from "#packages/reportable/reportable.tsx";
 import { usePageContext } from "#toolkit/page_context.ts";
@@ -29,9 +30,14 @@ function MemberGuide() {
 export const EmoticonGrid = observer(function EmoticonGrid({ pack, onEmoticon }: EmoticonGridProps) {
   const { emoticons, info, isBig, isForMembers } = pack;
   const { isMember } = emoticonStore;
+  const context = usePageContext();
+  const asking = useOneAtATime(); // each load overtakes the one before
   const tap = (emoticon: Emoticon) => {
-    if (isForMembers && isMember === undefined) void emoticonStore.load();
-    else onEmoticon(emoticon);
+    if (!isForMembers || isMember !== undefined) return onEmoticon(emoticon);
+    void asking.run(async () => {
+      await emoticonStore.load();
+      if (emoticonStore.isMember && context.isInFront) onEmoticon(emoticon);
+    });
   };
   return (
     <>
