@@ -72,7 +72,7 @@ const CreditReadScreen = observer(function CreditReadScreen() {
   return (
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
       <div className={`${css.page} ${hasContract ? "" : css.forSale}`}>
-        <Page color="transparent" trailing={credit && <Menu reload={reload} />}>
+        <Page color="transparent" trailing={known && <Menu reload={reload} />}>
           <Scroller {...frame} isEmpty={frame.isEmpty || !credit} empty={<EmptyWidget />} enablePullDown={false}>
             <div className={css.body}>
               {credit && hasContract && <CreditReadReceive credit={credit} />}
