@@ -7,6 +7,7 @@ import { HttpError } from "#core/http/client.ts";
 import { UnexpectCodeError } from "#core/http/error.ts";
 import { toastMessage } from "#core/http/on_error.ts";
 import { Toast } from "#core/modal/toast.tsx";
+import { payments } from "#core/pay/payments.ts";
 import { useBought } from "#core/pay/use_sale.ts";
 import { ReportableData } from "#core/reportable/reportable_data.ts";
 import { SvgIcon } from "#core/svg_icon.tsx";
@@ -68,7 +69,8 @@ const CreditReadScreen = observer(function CreditReadScreen() {
   const [old] = useState(() => creditStore.credit); // what the last visit has left, which may no longer hold
   const known = frame.isEmpty && creditStore.credit === old ? undefined : creditStore.credit;
   const hasContract = !!known && creditStore.hasContract;
-  const credit = known && (hasContract || hasOffer(known)) ? known : undefined;
+  const isOpening = !!payments.standingOf(creditContract); // its button looks after it
+  const credit = known && (hasContract || isOpening || hasOffer(known)) ? known : undefined;
   return (
     <Reportable data={new ReportableData({ page: "wechatcreditcard" })}>
       <div className={`${css.page} ${hasContract ? "" : css.forSale}`}>
