@@ -65,10 +65,10 @@ const PostCommentScreen = observer(function PostCommentScreen(props: PostComment
     goneCode: COMMENT_GONE,
     onGone: () => commentStore.delete(commentId),
   });
-  const { frame, items, first, anchor, goToAnchor, showAnew } = useReplies(async ({ pageIndex, signal }) =>
-    pageIndex > 1
-      ? postApi.getReplyList(commentId, pageIndex)
-      : loadWith(postApi.getReplyList(commentId, 1, replyId), signal),
+  const { frame, items, first, anchor, goToAnchor, showAnew } = useReplies(async (request) =>
+    request.pageIndex > 1
+      ? postApi.getReplyList(commentId, request.pageIndex)
+      : loadWith(postApi.getReplyList(commentId, 1, replyId), request),
   );
   const isLoaded = !!first;
   useEffect(() => {

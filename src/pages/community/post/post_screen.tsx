@@ -72,9 +72,9 @@ const PostScreen = observer(function PostScreen(props: PostScreenProps) {
     goneCode: POST_GONE,
     onGone: () => postStore.update(postId, { isDeleted: true }),
   });
-  const { frame, items, first, anchor, goToAnchor, showAnew } = useComments(async ({ pageIndex, signal }) => {
-    const page = postApi.getCommentList(postId, pageIndex);
-    return pageIndex > 1 || (isSheet && post) ? page : loadWith(page, signal);
+  const { frame, items, first, anchor, goToAnchor, showAnew } = useComments(async (request) => {
+    const page = postApi.getCommentList(postId, request.pageIndex);
+    return request.pageIndex > 1 || (isSheet && post) ? page : loadWith(page, request);
   });
   useEffect(() => {
     if (post && !isSheet) timing?.report(true, { isLocalCache: true }); // the page's time ends with the first report

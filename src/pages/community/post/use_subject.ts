@@ -18,6 +18,11 @@ interface SubjectOptions<Subject> {
   onGone: () => void;
 }
 
+interface ListRequest {
+  signal: AbortSignal;
+  tell?: (error: unknown) => void;
+}
+
 /** What a page is about: a post or a comment on it, which readers can answer. */
 export function useSubject<Subject extends Post | Comment>(options: SubjectOptions<Subject>) {
   const { load, goneCode, onGone } = options;
@@ -31,8 +36,11 @@ export function useSubject<Subject extends Post | Comment>(options: SubjectOptio
       setTimeout(() => context.close(), READING);
     },
   });
-  /** Loads the subject together with the first page of its comments, whose list shows the failure of either. */
-  const loadWith = async <Page>(firstPage: Promise<Page>, signal: AbortSignal) => {
+  /**
+   * Loads the subject together with the first page of its comments, whose list shows the failure of either. `tell`: what
+   * the list wants done with it, instead of telling the reader.
+   */
+  const loadWith = async <Page>(firstPage: Promise<Page>, { signal, tell = leave }: ListRequest) => {
     const loading = load();
     try {
       const [found, page] = await Promise.all([loading, firstPage]);
@@ -44,7 +52,7 @@ export function useSubject<Subject extends Post | Comment>(options: SubjectOptio
         () => error,
         (ownError) => ownError,
       );
-      if (!signal.aborted) leave(reason);
+      if (!signal.aborted) tell(reason);
       throw reason;
     }
   };
