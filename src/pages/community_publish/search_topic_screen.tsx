@@ -28,7 +28,7 @@ const elementOf = ({ isNew, socialTagId }: FoundTag, isTopic: boolean) =>
 export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: boolean }) {
   const context = usePageContext();
   const [text, setText] = useState("");
-  const { found, list, search, retry } = useTagSearch();
+  const { found, list, search, searchAgain, retry } = useTagSearch();
   const [isFounding, setFounding] = useState(false);
   const taps = useOneAtATime();
   useCloseWithWriter();
@@ -36,11 +36,9 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
   /** By its own name: on a slow network the reader has typed on. */
   const isTopic = ({ socialTagName }: FoundTag) => canCreateTopic && socialTagName.length > TAG_LENGTH;
 
-  const look = (typed: string, isAnew?: boolean) =>
-    search(canCreateTopic ? typed : typed.trim().slice(0, TAG_LENGTH), isAnew);
   const type = (typed: string) => {
     setText(typed);
-    look(typed);
+    search(canCreateTopic ? typed : typed.trim().slice(0, TAG_LENGTH));
   };
   const choose = async (item: FoundTag) => {
     const { isNew, socialTagId, socialTagName } = item;
@@ -48,7 +46,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
     if (isTopic(item)) {
       const url = `/community/topicCreate?titleName=${encodeURIComponent(socialTagName)}`;
       const topic = await Application.router.navigateTo(context, url);
-      return topic instanceof Tag ? context.close(topic) : look(text, true); // it may have been founded without an answer
+      return topic instanceof Tag ? context.close(topic) : searchAgain(); // it may have been founded without an answer
     }
     setFounding(true);
     try {
@@ -56,7 +54,7 @@ export default function SearchTopicScreen({ canCreateTopic }: { canCreateTopic: 
       context.close(Tag.of(data.socialTagId, socialTagName));
     } catch (error) {
       defaultOnError(error);
-      look(text, true); // it may be there by now
+      searchAgain(); // it may be there by now
     } finally {
       setFounding(false);
     }

@@ -35,19 +35,20 @@ export function useTagSearch() {
       throw error;
     }
   }
-  /** `isAnew`: also for the same word, as there may be more of it now. */
-  function search(text: string, isAnew = false) {
+  function search(text: string) {
     const keyword = text.trim();
     typed.current = keyword;
     debouncer.cancel();
-    if (keyword && (isAnew || keyword !== asked.current)) return debouncer.run(() => void ask(keyword));
+    if (keyword && keyword !== asked.current) return debouncer.run(() => void ask(keyword));
     if (keyword) return;
     asked.current = "";
     latest.cancel();
     setFound([]);
     setFailed(false);
   }
+  /** For the same word, too: there may be more of it now. */
+  const searchAgain = () => void ask(typed.current);
   /** There after a failure that has left nothing to see. */
-  const retry = hasFailed && !found.length ? () => ask(typed.current) : undefined;
-  return { found, list, search, retry };
+  const retry = hasFailed && !found.length ? searchAgain : undefined;
+  return { found, list, search, searchAgain, retry };
 }
