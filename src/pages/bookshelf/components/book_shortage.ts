@@ -47,11 +47,10 @@ export class BookShortage {
     const userId = (await ZqData.ktguid) ?? "";
     const kept = await Storage.getIfReady(LIST, inJson(one(Kept)));
     if (kept?.userId === userId) void this.#show(kept.books);
-    const mayTurn = await this.#isFirstToday();
     const { data } = await api.bookShortageList();
     await this.#show(data.bookList);
     void Storage.setItem(LIST, JSON.stringify({ userId, books: this.books }));
-    if (mayTurn && this.books.length >= SHOWN) this.#turn();
+    if (this.books.length >= SHOWN && (await this.#isFirstToday())) this.#turn();
   }
 
   end() {
