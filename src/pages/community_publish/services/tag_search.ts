@@ -47,7 +47,9 @@ export function useTagSearch() {
     setFailed(false);
   }
   /** For the same word, too: there may be more of it now. */
-  const searchAgain = () => void ask(typed.current);
+  const searchAgain = () => {
+    if (typed.current) void ask(typed.current);
+  };
   /** There after a failure that has left nothing to see. */
   const retry = hasFailed && !found.length ? searchAgain : undefined;
   return { found, list, search, searchAgain, retry };
