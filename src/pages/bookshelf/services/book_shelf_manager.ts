@@ -17,7 +17,10 @@ async function askForNews() {
 
 /** Brings the shelf up to date, and reads it. */
 async function initBookShelf() {
-  if (UserManager.checkLogin(await shelf.askReader())) await BookShelfSyncManager.catchUp();
+  if (UserManager.checkLogin(await shelf.askReader())) {
+    void BookShelfSyncManager.catchUp();
+    await BookShelfSyncManager.latest; // proposals for a new phone begin another one, 5 s later
+  }
   await askForNews();
   await readAllBook();
   // On a new phone without a network there were none yet to ask about.
