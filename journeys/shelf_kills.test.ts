@@ -123,10 +123,11 @@ test("whatever is cut short, no book is lost, none comes twice, and what was not
     expect.now(deleted.length ? [left] : [left, before]).toContainEqual(after);
 
     const elsewhere = ids(300, first + 100);
-    await service(phone, { add: elsewhere, delete: after.slice(0, 5) });
+    const goneElsewhere = after.slice(0, Math.max(5, after.length - 300)); // a phone shows 3000 books at most
+    await service(phone, { add: elsewhere, delete: goneElsewhere });
     await cutShort(app, "await shelf.loginInit()");
     app = await recover(phone);
-    await expect(() => service(phone)).toEqual([...after.slice(5), ...elsewhere].toSorted());
+    await expect(() => service(phone)).toEqual([...after.slice(goneElsewhere.length), ...elsewhere].toSorted());
     await app.page.close();
 
     await service(phone, { adopts: true });
