@@ -38,8 +38,8 @@ test("the books without end begin under a heading, which leads nowhere from shor
   });
   const ask = vi.spyOn(api, "getFinishedMore");
   ask.mockImplementation(async (_type, _tag, pageIndex) => FinishedMoreModel.fromJson(more(pageIndex)));
-  const read = ({ props }: any) => props.index ?? [props.children.props.title, props.children.props.actionUrl];
-  const load = async (tab: typeof romance, page: number) => (await loadFinished(tab, page)).items.map(read);
+  const load = async (tab: typeof romance, page: number) =>
+    (await loadFinished(tab, page)).items.map(({ props }: any) => props.index ?? [props.title, props.actionUrl]);
   expect(await load(romance, 2)).toEqual([["好书", RANK], 0]);
   expect(await load(short, 2)).toEqual([["好书", undefined], 0]);
   expect(await load(romance, 3)).toEqual([10]);

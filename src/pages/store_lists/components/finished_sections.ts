@@ -12,7 +12,6 @@ import { Tag } from "#components/tag_item/tag.ts";
 import { readEach } from "#core/model/decode.ts";
 import { api } from "#pages/book_store/services/api.ts";
 import type { FinishedModelData } from "#pages/book_store/services/models/themed_list.ts";
-import { asTallAsBooks } from "./list_heading.tsx";
 import { ownPick, ranks } from "./sections.ts";
 
 export interface FinishedTab {
@@ -65,5 +64,5 @@ export async function loadFinished({ operationTagType, type }: FinishedTab, page
   const { data } = await api.getFinishedMore(operationTagType, type, pageIndex - 1);
   const head = isShort ? heading({ title: data.title }) : heading(data, rankUrl(data));
   const options = { blockId: "getFinishedMore", fields: "authorName,wordsCount,tags" };
-  return { items: moreBooks(data, options, asTallAsBooks(head)), isLast: data.isLast };
+  return { items: moreBooks(data, options, head), isLast: data.isLast };
 }
