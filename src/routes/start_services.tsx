@@ -16,12 +16,13 @@ import { NativeFontLoader } from "#packages/native_font_adapter/native_font_load
 import { device } from "#platform/device.ts";
 import { lazyPage } from "#toolkit/lazy_page.tsx";
 import { lifecycle } from "#toolkit/lifecycle.ts";
+import { CallError } from "#wire/port_link.ts";
 import { serveHost } from "./app_handler.ts";
 import { bookShelf, startBookShelf } from "./book_shelf.tsx";
 import { registerEventRouter } from "./hibridge_router.ts";
 import { preloadPages } from "./page.tsx";
 import { routes } from "./routes.tsx";
-import { isHostMissing } from "./uncaught_errors.ts";
+import { handleUncaught, isHostMissing } from "./uncaught_errors.ts";
 import { createRouter } from "./zq_router.ts";
 
 const InputSheet = lazyPage(async () => (await import("#components/input_sheet/input_sheet.tsx")).InputSheet);
@@ -56,6 +57,7 @@ export async function startServices() {
     () => preloadPages(/^\/modal\/book/),
   ); // nobody waits for it then
   await nativeBridge.appChannel.invoke("login.isLogin", undefined, AbortSignal.timeout(PATIENCE)).catch((error) => {
-    if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);
+    if (error instanceof CallError) handleUncaught(error);
+    else if (!isHostMissing(error)) console.warn(`velt: the host does not answer as it should: ${error}`);
   });
 }
