@@ -76,6 +76,12 @@ test("results say whom the present reader follows", async ({ phone }) => {
   await phone.see("已关注");
 });
 
+test("what is said about a character leads to them, not to the book below", async ({ phone }) => {
+  await phone.open("/search?keyword=沈昭宁");
+  await phone.tap("十年不败的女将军，最怕的是嫁衣的盘扣。");
+  await expect(() => phone.requested("/role/getRoleInfo")).toHaveLength(1);
+});
+
 test("suggestions that can't be loaded over the results are tried again", async ({ phone }) => {
   await phone.open("/search?keyword=一品");
   await phone.see("一品仵作");
